@@ -1,0 +1,128 @@
+import { now } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
+import { UserStore } from '@/core/user/UserStore';
+import { NETWORK_FAILED, send } from '@/platform/http';
+import { isIos } from '@/platform/os';
+import { responseCache } from '@/platform/responseCache';
+import { DemoFlag, settings } from '@/settings';
+import { addressOf, type Query } from './address';
+import { type Answer, noteHttpStatus } from './answer';
+import { convert } from './convert';
+
+const IOS_BUILD = 1996;
+const ANDROID_BUILD = 265;
+/** A cached answer that expires within this many milliseconds is as good as expired. */
+const EXPIRY_MARGIN = 60;
+const LEAST_CACHE_SECONDS = 10;
+const LEAST_CACHE_LENGTH = 100;
+
+type Json = Record<string, unknown>;
+
+function headers(token: string | null): Record<string, string> {
+  return {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    ...(token ? { 'X-Vantor-Token-Id': token } : {}),
+  };
+}
+
+async function readCache<T>(address: string): Promise<Answer<T> | undefined> {
+  try {
+    const text = await responseCache?.get(address);
+    if (!text?.startsWith('{')) return undefined;
+    const entry = JSON.parse(text) as Json;
+    return Date.parse(String(entry.expires)) > Date.now() + EXPIRY_MARGIN
+      ? processResponse<Answer<T>>(entry)
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Writes the answer with its cache fields; these stay on the answer that goes to the caller. */
+function keep(address: string, answer: Json, ttl: number, duration: number): void {
+  const loaded = now();
+  const expires = loaded.add(ttl, 'second').toISOString();
+  Object.assign(answer, { ttl, cached: true, loaded_at: loaded.format(), expires, request_duration: duration });
+  const text = JSON.stringify(answer);
+  if (text.length > LEAST_CACHE_LENGTH)
+    responseCache?.set(address, text, `${expires.slice(0, 19)}Z`).catch(() => undefined);
+}
+
+async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
+  if (cacheSeconds && !force && isIos && !DemoFlag) {
+    const cached = await readCache<T>(address);
+    if (cached) return cached;
+  }
+  const token = UserStore.getAuthToken();
+  try {
+    const sent = Date.now();
+    const response = await send(address, { method: 'GET', headers: headers(token) });
+    const answer = (await response.json()) as Json;
+    // Somebody else is signed in by now, or nobody: what was asked for the other person is not theirs.
+    if (UserStore.getAuthToken() !== token) return {};
+    const worthKeeping =
+      isIos &&
+      response.ok &&
+      cacheSeconds > LEAST_CACHE_SECONDS &&
+      answer.status !== 'not-ok' &&
+      Object.keys(answer).length > 0;
+    if (worthKeeping) keep(address, answer, cacheSeconds, Date.now() - sent);
+    answer.cached = false;
+    const converted = processResponse<Answer<T>>(answer);
+    noteHttpStatus(converted, response.status);
+    return converted;
+  } catch (error) {
+    if (error instanceof Error && error.message === NETWORK_FAILED && UserStore.getAuthToken() === token)
+      UserActions.receiveOffline(error);
+    return {};
+  }
+}
+
+async function write<T>(
+  method: 'POST' | 'DELETE',
+  path: string,
+  query: Query | null | undefined,
+  body?: unknown,
+): Promise<Answer<T>> {
+  if (!path) throw new Error('There is no such address');
+  const request: RequestInit = { method, headers: headers(UserStore.getAuthToken()) };
+  if (body !== undefined) request.body = JSON.stringify(body);
+  const response = await send(ApiClient.uri(path, query), request);
+  const answer = processResponse<Answer<T>>(await response.json());
+  noteHttpStatus(answer, response.status);
+  return answer;
+}
+
+export function processResponse<T>(value: unknown): T {
+  return convert(value) as T;
+}
+
+/**
+ * The one way to the back end. Write paths with `path` of `./address`, which encodes their variables.
+ * GETs never fail: without a usable answer they give an empty record. Writes fail when the network or
+ * the answer does, and complete when the back end refuses: test their answers with `isRefused`.
+ */
+export const ApiClient = {
+  async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
+    return path ? get<T>(ApiClient.uri(path, query), cacheSeconds, force) : {};
+  },
+  async getJsonFromWebsite<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
+    return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
+  },
+  postJson: <T>(path: string, query?: Query | null, body?: unknown): Promise<Answer<T>> =>
+    write<T>('POST', path, query, body),
+  deleteJson: <T>(path: string, query?: Query | null): Promise<Answer<T>> => write<T>('DELETE', path, query),
+  processResponse,
+
+  uri: (path: string, query?: Query | null): string => addressOf(settings.apiBase, path, query),
+  quorvelUri: (path: string, query?: Query | null): string => addressOf(settings.websiteBase, path, query),
+  getBase: (): string => settings.apiBase,
+  getWebviewBase: (): string => settings.websiteBase,
+  getChangelog: (): string => settings.changelog,
+  getCurrentVersion: (): string => (isIos ? '5.13' : '5.10'),
+  getCurrentIosBuild: (): number => IOS_BUILD,
+  getCurrentAndroidBuild: (): number => ANDROID_BUILD,
+  isLocal: (): boolean => false,
+  placesDaysPerIncrement: (): number => 4,
+};

@@ -1,0 +1,38 @@
+import type { DateTime } from '@/core/time';
+
+/** What the client adds to an answer, and what every answer may say of itself. */
+export interface AnswerInfo {
+  status?: string | boolean;
+  error?: string;
+  cached?: boolean;
+  /** Whole seconds since a cached answer was loaded. */
+  age?: number;
+  ttl?: number;
+  loadedAt?: DateTime;
+  expires?: DateTime;
+  requestDuration?: number;
+}
+
+/** Nothing is certain to be in an answer: a failed GET is an empty one. */
+export type Answer<T = object> = Partial<T> & AnswerInfo;
+
+const HTTP_STATUS = Symbol('HTTP status');
+
+/** Kept aside, since some callers count an answer's members. */
+export function noteHttpStatus(answer: unknown, status: number): void {
+  if (status >= 400 && typeof answer === 'object' && answer !== null)
+    Object.defineProperty(answer, HTTP_STATUS, { value: status });
+}
+
+/** Whether the back end refused: then nothing was stored, and the caller goes on as after a failure. */
+export function isRefused(answer: unknown): boolean {
+  if (typeof answer !== 'object' || answer === null) return true;
+  const { status, error, [HTTP_STATUS]: httpStatus } = answer as AnswerInfo & { [HTTP_STATUS]?: number };
+  return status === 'not-ok' || Boolean(error) || httpStatus !== undefined;
+}
+
+/** The reason of a refusal, as an error for a store's `receiveError` or an alert. */
+export function refusal(answer: unknown): Error {
+  const error = (answer as AnswerInfo | null)?.error;
+  return new Error(typeof error === 'string' && error ? error : 'The request was refused');
+}

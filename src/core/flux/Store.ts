@@ -1,0 +1,76 @@
+import type { Payloads } from './actions';
+import { dispatcher } from './dispatcher';
+
+type Listener = () => void;
+
+/**
+ * A store's fields are its state, its methods named `onReceive…` handle the actions of the set that
+ * it binds, and its other public methods are its getters. Type the set: `extends Store<typeof MoodActions>`.
+ */
+export abstract class Store<Set extends object> {
+  private readonly listeners = new globalThis.Set<Listener>();
+  private revision = 0;
+
+  /** Ties every action of the set to the handler of its name; others pass this store by. */
+  protected bindActions(set: Set): void {
+    const byAction = new Map<string, (payload: unknown) => void>();
+    for (const action of Object.keys(set)) {
+      const name = `on${action.charAt(0).toUpperCase()}${action.slice(1)}`;
+      const handler = (this as unknown as Record<string, ((payload: unknown) => void) | undefined>)[name];
+      if (!handler) continue;
+      byAction.set(action, (payload) => {
+        handler.call(this, payload);
+        this.emitChange();
+      });
+    }
+    dispatcher.bind(set, byAction);
+  }
+
+  private emitChange(): void {
+    this.revision += 1;
+    // A listener may close a screen, and with it other listeners.
+    for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
+  }
+
+  listen(listener: Listener): void {
+    this.listeners.add(listener);
+  }
+  unlisten(listener: Listener): void {
+    this.listeners.delete(listener);
+  }
+  /** Grows with every handled action. */
+  getRevision(): number {
+    return this.revision;
+  }
+}
+
+type HandlerName<S> = `on${Capitalize<keyof S & string>}`;
+type ActionOf<S, H> = { [K in keyof S & string]: H extends `on${Capitalize<K>}` ? K : never }[keyof S & string];
+type Handlers<T, S> = {
+  [H in keyof T as H extends `onReceive${string}` ? H : never]: H extends HandlerName<S>
+    ? (payload: Payloads<S>[ActionOf<S, H>]) => void
+    : 'there is no such action in the set';
+};
+
+type Offered<T> = {
+  [K in keyof T as K extends `onReceive${string}` | 'reset'
+    ? never
+    : T[K] extends (...args: never[]) => unknown
+      ? K
+      : never]: T[K];
+};
+/** A store as the rest of the app sees it: getters and `listen`, no fields, no handlers. */
+export type StoreOf<T> = Offered<T>;
+export type AnyStore = Pick<Store<object>, 'listen' | 'unlisten' | 'getRevision'>;
+
+type Bound<T> = T extends Store<infer S> ? S : never;
+
+/** Makes the one instance of a store. Its handlers must take what the actions of its set carry. */
+export function createStore<T extends AnyStore>(
+  Class: (new () => T) & (T extends Handlers<T, Bound<T>> ? unknown : Handlers<T, Bound<T>>),
+  name: string,
+): StoreOf<T> {
+  const store = new Class();
+  Object.defineProperty(store, 'displayName', { value: name });
+  return store;
+}

@@ -1,0 +1,66 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Flux, payload, Store, useStores } from '.';
+
+const CountActions = Flux.createActions('CountActions', {
+  receiveCount: payload<number>(),
+  receiveFault: payload(),
+  receiveNested: payload(),
+  receiveUnheard: payload(),
+});
+
+class CountStoreModel extends Store<typeof CountActions> {
+  private count = 0;
+  constructor() {
+    super();
+    this.bindActions(CountActions);
+  }
+  onReceiveCount(count: number) {
+    this.count = count;
+  }
+  onReceiveFault() {
+    throw new Error('broken handler');
+  }
+  onReceiveNested() {
+    CountActions.receiveCount(1);
+  }
+  getCount() {
+    return this.count;
+  }
+}
+const CountStore = Flux.createStore(CountStoreModel, 'CountStore');
+
+test('every handled action is one change, a payload that changes nothing too', () => {
+  const changed = jest.fn();
+  CountStore.listen(changed);
+  CountActions.receiveCount(3);
+  CountActions.receiveCount(3);
+  CountActions.receiveUnheard();
+  CountStore.unlisten(changed);
+  CountActions.receiveCount(4);
+  expect(changed).toHaveBeenCalledTimes(2);
+  expect(CountStore.getCount()).toBe(4);
+});
+
+test('a dispatch inside a dispatch is refused, and a fault leaves the dispatcher usable', () => {
+  expect(() => CountActions.receiveNested()).toThrow('Cannot dispatch receiveCount');
+  expect(() => CountActions.receiveFault()).toThrow('broken handler');
+  CountActions.receiveCount(9);
+  expect(CountStore.getCount()).toBe(9);
+});
+
+const build = jest.fn(() => CountStore.getCount());
+const stores = [CountStore];
+function Count() {
+  return <Text>{useStores(stores, build, [])}</Text>;
+}
+
+test('a screen is built once for many changes', () => {
+  render(<Count />);
+  build.mockClear();
+  act(() => {
+    for (let i = 0; i < 20; i++) CountActions.receiveCount(i);
+  });
+  expect(screen.getByText('19')).toBeTruthy();
+  expect(build).toHaveBeenCalledTimes(1);
+});

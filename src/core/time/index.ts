@@ -1,0 +1,10 @@
+import { DateTime } from './DateTime';
+
+export { DateTime, type Unit, type UnitName } from './DateTime';
+export { ordinal, setClockFormats } from './format';
+export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
+
+/** The present, on the device's own clock. */
+export const now = (): DateTime => DateTime.at(Date.now());
+
+export const fromUnix = (seconds: number): DateTime => DateTime.at(seconds * 1000);

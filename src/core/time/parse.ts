@@ -1,0 +1,89 @@
+import { DateTime } from './DateTime';
+
+/**
+ * Minutes east of UTC, read once: every time of an answer is shown at this offset for the whole run,
+ * so that records of one day stay on one day even when the clocks change while the app is open.
+ */
+export const deviceOffset = -new Date().getTimezoneOffset();
+
+const DIGIT = 48;
+const digits = (text: string, from: number, count: number): number => {
+  let value = 0;
+  for (let i = from; i < from + count; i++) {
+    const digit = text.charCodeAt(i) - DIGIT;
+    if (!(digit >= 0 && digit <= 9)) return Number.NaN;
+    value = value * 10 + digit;
+  }
+  return value;
+};
+const DAYS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
+
+/** Reads the day at the start of a text; not a number when there is no such day. */
+function dayOf(text: string): number {
+  if (text.charCodeAt(4) !== 45 || text.charCodeAt(7) !== 45) return Number.NaN;
+  const year = digits(text, 0, 4);
+  const month = digits(text, 5, 2);
+  const day = digits(text, 8, 2);
+  if (!(month >= 1 && month <= 12 && day >= 1 && day <= (DAYS[month - 1] ?? 0))) return Number.NaN;
+  if (month === 2 && day === 29 && !(year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0))) return Number.NaN;
+  if (year < 100) return new Date(0).setUTCFullYear(year, month - 1, day);
+  return Date.UTC(year, month - 1, day);
+}
+
+/** What stands behind the time of day: nothing, "Z" or an offset. Gives minutes, or not a number. */
+function offsetOf(text: string, from: number): number {
+  if (from === text.length) return 0;
+  const sign = text.charCodeAt(from);
+  if ((sign === 90 || sign === 122) && from + 1 === text.length) return 0;
+  if (sign !== 43 && sign !== 45) return Number.NaN;
+  const hours = digits(text, from + 1, 2);
+  const rest = text.length - from - 3;
+  const minutes =
+    rest === 0
+      ? 0
+      : rest === 2
+        ? digits(text, from + 3, 2)
+        : rest === 3 && text[from + 3] === ':'
+          ? digits(text, from + 4, 2)
+          : Number.NaN;
+  return hours <= 18 && minutes < 60 ? (hours * 60 + minutes) * (sign === 45 ? -1 : 1) : Number.NaN;
+}
+
+/** The instant that a whole text names as an ISO date-time, or not a number. Without an offset it is UTC. */
+export function isoInstant(text: string): number {
+  const { length } = text;
+  if (length < 16 || length > 40 || text.charCodeAt(10) !== 84 || text.charCodeAt(13) !== 58) return Number.NaN;
+  const day = dayOf(text);
+  const hour = digits(text, 11, 2);
+  const minute = digits(text, 14, 2);
+  if (!(hour <= 23 && minute <= 59)) return Number.NaN;
+  let end = 16;
+  let ms = 0;
+  if (text.charCodeAt(16) === 58) {
+    const second = digits(text, 17, 2);
+    if (!(second <= 59)) return Number.NaN;
+    ms = second * 1000;
+    end = 19;
+    if (text.charCodeAt(19) === 46) {
+      const from = ++end;
+      while (text.charCodeAt(end) - DIGIT >= 0 && text.charCodeAt(end) - DIGIT <= 9) end++;
+      if (end === from) return Number.NaN;
+      ms += Math.floor(Number(`0.${text.slice(from, end)}`) * 1000 + 1e-6);
+    }
+  }
+  return day + hour * 3_600_000 + minute * 60_000 + ms - offsetOf(text, end) * 60_000;
+}
+
+/** A date-time of an answer, or undefined for any other text. */
+export function parseDateTime(text: string): DateTime | undefined {
+  const instant = isoInstant(text);
+  return Number.isNaN(instant) ? undefined : DateTime.at(instant, deviceOffset, text);
+}
+
+/** Local midnight of a "YYYY-MM-DD" text, whatever follows it; undefined when there is no such day. */
+export function parseDay(text: string): DateTime | undefined {
+  const day = new Date(dayOf(text));
+  return Number.isNaN(day.getTime())
+    ? undefined
+    : DateTime.local(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());
+}

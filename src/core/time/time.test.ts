@@ -1,0 +1,46 @@
+import { DateTime, deviceOffset, isoInstant, parseDateTime, parseDay } from '.';
+
+test.each([
+  ['2021-03-04T08:00:00Z', '2021-03-04T08:00:00.000Z'],
+  ['2021-03-04T08:00', '2021-03-04T08:00:00.000Z'],
+  ['2021-03-04T08:00:01.250+02:00', '2021-03-04T06:00:01.250Z'],
+  ['2020-02-29T23:59:59-0530', '2020-03-01T05:29:59.000Z'],
+])('%s is one instant', (text, expected) => {
+  expect(parseDateTime(text)?.toISOString()).toBe(expected);
+});
+
+test.each([
+  '2021-02-29T08:00:00Z',
+  '2021-03-04',
+  'see 2021-03-04T08:00:00Z',
+  '2021-03-04T08:00:00Z.png',
+  '2021-03-04T24:00:00Z',
+  '2021-13-04T08:00:00Z',
+  '2021-03-04T08:00:00+',
+])('%s is no date-time', (text) => {
+  expect(isoInstant(text)).toBeNaN();
+});
+
+test('days step on the calendar across a clock change, hours in real time', () => {
+  const evening = DateTime.local(2026, 2, 7, 20); // the clocks go forward in the night
+  expect(evening.add(1, 'day').format('YYYY-MM-DD HH:mm Z')).toBe('2026-03-08 20:00 -04:00');
+  expect(evening.add(24, 'hour').format('YYYY-MM-DD HH:mm')).toBe('2026-03-08 21:00');
+  expect(evening.add(1, 'day').diff(evening, 'day')).toBe(1);
+  expect(evening.endOf('day').isSame(evening, 'day')).toBe(true);
+});
+
+test('months end where they end', () => {
+  const last = DateTime.local(2026, 0, 31);
+  expect(last.add(1, 'month').dayKey()).toBe('2026-02-28');
+  expect(DateTime.local(2026, 2, 31).diff(last, 'month')).toBe(2);
+  expect(DateTime.local(2026, 2, 30).diff(last, 'month')).toBe(1);
+  expect(last.diff(DateTime.local(2026, 2, 31), 'month', true)).toBe(-2);
+});
+
+test('formats follow the clock that the time is read on', () => {
+  const time = DateTime.at(Date.UTC(2026, 11, 25, 0, 5), 330);
+  expect(time.format('dddd, MMMM Do YYYY [at] h:mm a Z')).toBe('Friday, December 25th 2026 at 5:35 am +05:30');
+  expect(time.toUtc().format('W E HH:mm')).toBe('52 5 00:05');
+  expect(parseDateTime('2026-07-01T12:00:00Z')?.utcOffset()).toBe(deviceOffset);
+  expect(parseDay('1990-04-12T00:00:00Z')?.format('YYYY-MM-DD HH:mm')).toBe('1990-04-12 00:00');
+});

@@ -1,0 +1,13 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** The device's key-value store of strings. In a browser it is the page's local storage. */
+export const deviceStore = {
+  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
+  set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
+  remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+  async clear(): Promise<void> {
+    // `clear` of the library fails on an iPhone whose store was never written; removing key by key does not.
+    const keys = await AsyncStorage.getAllKeys();
+    await AsyncStorage.multiRemove([...keys]);
+  },
+};

@@ -1,0 +1,30 @@
+/**
+ * Everything that differs from build to build: addresses, account ids and keys. Each can be set in
+ * the environment of the build under the name given here; the values written here are those of the
+ * local back end. Only whole `process.env.EXPO_PUBLIC_…` expressions reach the bundle.
+ */
+const backend = process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/';
+
+export const settings = {
+  /** Ends in "v1/": all data endpoints lie below it. */
+  apiBase: process.env.EXPO_PUBLIC_API_BASE ?? `${backend}v1/`,
+  /** Ends in "/": the website, its JSON documents and the pages that the app embeds. */
+  websiteBase: process.env.EXPO_PUBLIC_WEBSITE_BASE ?? backend,
+  changelog: process.env.EXPO_PUBLIC_CHANGELOG ?? `${backend}changelog/`,
+  /** Pictures that the app shows but does not ship. */
+  mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`,
+  /** Audio, video and pictures that people have uploaded. */
+  mediaStorage: process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`,
+  uploadStorage: process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`,
+  venueIconHost: process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`,
+  demo: {
+    /** A demo build shows canned data instead of asking the back end. */
+    on: process.env.EXPO_PUBLIC_DEMO === 'true',
+    token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
+    userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
+    username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
+  },
+} as const;
+
+/** Read when a module is loaded: a build is a demo build or it is not. */
+export const DemoFlag = settings.demo.on;

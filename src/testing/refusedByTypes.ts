@@ -1,0 +1,32 @@
+import { Flux, payload, Store } from '@/core/flux';
+
+/**
+ * Mistakes that must not compile. Nothing runs this file: the type check fails when one of them
+ * compiles after all.
+ */
+const CountActions = Flux.createActions('CountActions', { receiveCount: payload<number>() });
+
+class CountStoreModel extends Store<typeof CountActions> {
+  onReceiveCount(_count: number) {}
+}
+const CountStore = Flux.createStore(CountStoreModel, 'CountStore');
+
+class WrongPayload extends Store<typeof CountActions> {
+  onReceiveCount(_count: string) {}
+}
+class UnknownAction extends Store<typeof CountActions> {
+  onReceiveElse() {}
+}
+
+export function mistakes() {
+  // @ts-expect-error the payload is a number
+  CountActions.receiveCount('3');
+  // @ts-expect-error there is no such action
+  CountActions.receiveNothing();
+  // @ts-expect-error handlers are not for callers
+  CountStore.onReceiveCount(3);
+  // @ts-expect-error the handler takes something else than the action carries
+  Flux.createStore(WrongPayload, 'WrongPayload');
+  // @ts-expect-error the set has no such action
+  Flux.createStore(UnknownAction, 'UnknownAction');
+}
