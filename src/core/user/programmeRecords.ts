@@ -1,0 +1,143 @@
+import type { DateTime } from '@/core/time';
+
+/** A fact about a user that the back end keeps: the newest record of a slug counts. */
+export interface Attribute {
+  slug?: string;
+  title?: string;
+  /** Times are Unix seconds as text. */
+  value?: string;
+  createdTime?: DateTime;
+  userId?: string;
+}
+
+/** A goal of the labs. */
+export interface Benefit {
+  id?: string;
+  slug?: string;
+  description?: string;
+  metrics?: string;
+}
+
+export interface Habit {
+  id?: string;
+  benefitId?: string;
+  title?: string;
+  /** An emoji. */
+  icon?: string;
+  description?: string;
+  instructions?: string;
+  frequency?: string;
+  duration?: string | number;
+  resourceLinks?: string | string[];
+}
+
+/** Stars from 1 to 5, given at the end of an experiment. */
+export interface HabitReview {
+  id?: string;
+  rating?: number;
+  ease?: number;
+  effect?: number;
+  description?: string;
+}
+
+export interface ExperimentLogEntry {
+  id?: string;
+  time?: DateTime;
+  activity?: string;
+  duration?: number;
+  amount?: number;
+  difficulty?: number;
+  intensity?: number;
+}
+
+export interface ExperimentNote {
+  id?: string;
+  time?: DateTime;
+  text?: string;
+}
+
+/** One person's trial of a habit. */
+export interface Experiment {
+  id?: string;
+  userId?: string;
+  habitId?: string;
+  habit?: Habit;
+  startTime?: DateTime;
+  endTime?: DateTime;
+  intention?: string;
+  iteration?: number;
+  success?: boolean | number | null;
+  logEntries?: ExperimentLogEntry[];
+  notes?: ExperimentNote[];
+  review?: HabitReview[];
+  startValues?: Record<string, number>;
+  endValues?: Record<string, number>;
+  deltaValues?: Record<string, number>;
+}
+
+export interface ChapterGuide {
+  title?: string;
+  url?: string;
+  image?: string;
+}
+
+export interface ChapterInsight {
+  /** From 1. */
+  number?: number;
+  title?: string;
+  description?: string;
+  recommendation?: string;
+  tip?: string;
+  daysToFinish?: number;
+  optional?: boolean;
+  final?: boolean;
+  locked?: boolean;
+  chapter?: string;
+  /** Added by `getChapterInsight`. */
+  chapterInfo?: AcademyChapter;
+}
+
+export interface AcademyChapter {
+  slug?: string;
+  title?: string;
+  longTitle?: string;
+  subtitle?: string;
+  intro?: string;
+  color?: string;
+  /** An emoji. */
+  icon?: string;
+  guides?: ChapterGuide[];
+  insights?: ChapterInsight[];
+  /** Added by `getAcademy`: names of pictures. */
+  iconImage?: string;
+  iconImageGrey?: string;
+}
+
+export interface ChapterStatus {
+  current: boolean;
+  /** Unix seconds as text. */
+  finished?: string;
+  finishedTime: DateTime | false;
+  unlocked: boolean;
+}
+
+/** One step of the coaching roadmap. */
+export interface RoadmapEntry {
+  n: number;
+  attribute: Attribute;
+  rawTitle: string;
+  section: string;
+  title: string;
+  finished: boolean;
+  description?: string;
+  current: boolean;
+  icon?: string;
+  academyChapter: AcademyChapter | false;
+}
+
+export interface Roadmap {
+  chapters: RoadmapEntry[];
+  current: Partial<RoadmapEntry>;
+  /** Not a number while no chapter is set. */
+  currentChapterNumber: number;
+}

@@ -1,0 +1,195 @@
+import type { DateTime } from '@/core/time';
+
+export * from './programmeRecords';
+
+export type Units = 'imperial' | 'metric' | 'canada' | 'british';
+
+export interface DisplayPreferences {
+  /** Imperial when absent. */
+  units?: Units;
+  hideWeight?: boolean;
+  hideAge?: boolean;
+}
+
+/** The person's privacy and notification switches. */
+export interface VaultConfiguration {
+  hideVisit?: boolean;
+  hideWeight?: boolean;
+  hideAge?: boolean;
+  hideComputer?: boolean;
+  stopDailyNotification?: boolean;
+  stopWeeklyNotification?: boolean;
+  stopMonthlyNotification?: boolean;
+  stopPlacesNotification?: boolean;
+  stopGoalNotification?: boolean;
+  stopStepsGoalNotification?: boolean;
+  stopInsightNotification?: boolean;
+  workoutNotification?: boolean;
+  socialNotification?: boolean;
+  walksAsWorkouts?: boolean;
+}
+
+export interface User {
+  id?: string;
+  username?: string;
+  name?: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  /** The e-mail address is confirmed. */
+  verified?: boolean;
+  photoUrl?: string;
+  cover?: { source?: string };
+  /** Whole hours east of UTC; a text or a number, so compare `Number(timezone)`. */
+  timezone?: string | number;
+  /** Roles and programme flags: ask `UserHelpers`. */
+  tags?: string[];
+  displayPreferences?: DisplayPreferences;
+  vaultConfiguration?: VaultConfiguration;
+  /** The service whose step counts are used. */
+  stepsService?: string;
+  visibility?: string;
+  /** A local calendar date. */
+  birthday?: DateTime;
+  ageYear?: number;
+  ageRemainder?: number;
+  gender?: string;
+  createdTime?: DateTime;
+  facebookId?: string | null;
+  theme?: { slug?: string };
+  beta?: boolean;
+
+  /** Added by `UserStore` when the viewer arrives: */
+  lastReceived?: DateTime;
+  /** With a fraction. */
+  daysSinceSignup?: number;
+  blurredBackground?: string;
+  /** The record was made from a row of a leaderboard; true when that was the public one. */
+  fromPublicLeaderboard?: boolean;
+}
+
+/** The signed-in person. */
+export interface Viewer extends User {
+  id: string;
+}
+
+export interface UserStepEntry {
+  /** The server's calendar date. */
+  date?: string;
+  steps?: number;
+  service?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+}
+
+/** A row of the friends' or the public step board, as received. */
+export interface BoardRow {
+  id?: string;
+  username?: string;
+  name?: string;
+  gender?: string;
+  birthday?: DateTime;
+  photoUrl?: string;
+  steps?: UserStepEntry[];
+}
+
+/**
+ * What the store knows about a person. People met through friends, boards and look-ups are wrapped:
+ * their record is `user`. Team members, colleagues and suggestions are the bare record itself.
+ */
+export interface UserEntry extends User {
+  user?: User;
+  steps?: UserStepEntry[];
+  friend?: boolean;
+  public?: boolean;
+  rebuilt?: boolean;
+  you?: boolean;
+  group?: boolean;
+  company?: boolean;
+}
+
+export interface LeaderboardEntry {
+  person?: User;
+  steps?: number;
+  service?: string;
+  endTime?: DateTime;
+  average?: number;
+  dayCount?: number;
+  self?: boolean;
+  you?: boolean;
+}
+
+export interface FriendRequest {
+  id?: string;
+  name?: string;
+  photoUrl?: string;
+}
+
+/** A Facebook friend who uses the app too. */
+export interface FacebookFriendEntry {
+  id?: string;
+  user?: User;
+  accounts?: unknown[];
+  requested?: boolean;
+}
+
+export interface PendingChallenge {
+  id?: string;
+  challengerId?: string;
+  challengeeId?: string;
+  /** Added by the getters: */
+  status?: 'accepted' | 'rejected';
+  from?: UserEntry;
+  to?: UserEntry;
+}
+
+export interface Competition {
+  id?: string;
+  userIdOne?: string;
+  userIdTwo?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+  scoreOne?: number;
+  scoreTwo?: number;
+  winner?: string;
+  /** In the detail form only: the scored fields and both scores. */
+  fields?: string[];
+  scoreA?: number;
+  scoreB?: number;
+  /** Added by the getters: whole seconds to the end, negative once over. */
+  remaining?: number;
+  otherPerson?: UserEntry;
+}
+
+export interface DnaMarker {
+  id?: string;
+  chromosome?: string | number;
+  genotype?: string;
+  trait?: string;
+  message?: string;
+}
+
+export interface DnaSection {
+  id: number;
+  title: number;
+  data: DnaMarker[];
+}
+
+export interface ReferralEntry {
+  id?: string;
+  user?: User;
+}
+
+export interface ReferralRedemption {
+  id?: string;
+  itemName?: string;
+  pointCost?: number;
+}
+
+/** The website's notice that the back end is under maintenance, or this app too old. */
+export interface MaintenanceNotice {
+  status?: string | boolean;
+  incident?: string;
+  iosMinBuildAllowed?: number;
+  iosLatestBuildNotes?: string;
+}
