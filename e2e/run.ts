@@ -1,0 +1,33 @@
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+import { BACKEND, BUILD } from './app';
+import { findBrowser } from './browser';
+
+/** Builds the app for the browser and walks the journeys through it. Name one to walk it alone; `--built` takes the last build. */
+const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+const journeys = readdirSync('e2e')
+  .filter((file) => file.endsWith('.journey.ts'))
+  .filter((file) => wanted.length === 0 || wanted.some((word) => file.includes(word)))
+  .map((file) => `e2e/${file}`);
+
+function run(args: string[], env: Record<string, string>): void {
+  const { status } = spawnSync(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+if (!findBrowser()) {
+  if (process.env.CI) {
+    console.error('The journeys need Chromium or Chrome, and none was found.');
+    process.exit(1);
+  }
+  console.warn('LEFT OUT: the journeys. They need Chromium or Chrome on the path, or its place in CHROMIUM.');
+  process.exit(0);
+}
+if (!process.argv.includes('--built')) {
+  run(['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', BUILD], {
+    EXPO_PUBLIC_BACKEND: BACKEND,
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+  });
+}
+run(['--import', 'tsx', '--test', '--test-concurrency=4', ...journeys], {});
