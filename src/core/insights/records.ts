@@ -1,0 +1,116 @@
+import type { DateTime } from '@/core/time';
+
+export interface HealthScoreRecord {
+  id?: string;
+  userId?: string;
+  /** 0 to 100. */
+  totalScore?: number;
+  createdTime?: DateTime;
+  /**
+   * From factor to a score of 0 to 100, but `sleepSeconds`, `rhrBpm`, `hrvMs`, `bodyfatPercent` and
+   * `pounds` are measures.
+   */
+  scoreBreakdown?: Record<string, number | undefined>;
+}
+
+export interface HealthScoreFactor {
+  type?: string;
+  message?: string;
+  score?: number;
+  icon?: string;
+}
+
+/** Each 0 to 100. */
+export interface HealthScoreGrades {
+  steps?: number;
+  sleep?: number;
+  mind?: number;
+  workouts?: number;
+  food?: number;
+}
+
+export interface HealthScoreAnalysis {
+  /** 0 to 100. */
+  accuracy?: number;
+  accuracyReasons?: { type?: string; text?: string }[];
+  grades?: HealthScoreGrades;
+  good?: HealthScoreFactor[];
+  ok?: HealthScoreFactor[];
+  bad?: HealthScoreFactor[];
+  missing?: HealthScoreFactor[];
+}
+
+export interface ScoreDiff {
+  category?: string;
+  delta?: number;
+}
+
+export interface HealthScoreDelta {
+  delta: number;
+  message: string;
+  reason?: string;
+  diffs: ScoreDiff[];
+}
+
+export interface HealthScoreAlert {
+  /** "ok": there is no alert. */
+  status?: string;
+  type?: string;
+  title?: string;
+  details?: string;
+  recommendation?: string;
+}
+
+export interface InsightQuestion {
+  id?: string;
+  question?: string;
+  answer?: string;
+  trainerId?: string;
+}
+
+/** Written by a coach. */
+export interface Insight {
+  id?: string;
+  title?: string;
+  description?: string;
+  recommendation?: string;
+  recommendationText?: string;
+  category?: string;
+  slug?: string;
+  insightType?: string;
+  /** Higher is more urgent. */
+  severityScore?: number;
+  createdTime?: DateTime;
+  /** Hidden until then. */
+  publishTime?: DateTime;
+  readTime?: DateTime;
+  rating?: number;
+  questions?: InsightQuestion[];
+  /** Added by the store: */
+  opened?: boolean;
+  subcategory?: string;
+}
+
+/** An item of a coach chat. */
+export interface XFeedItem {
+  id?: string;
+  authorId?: string;
+  /** "image", "journal" … */
+  type?: string;
+  message?: string;
+  /** The item that this one answers. */
+  subjectId?: string;
+  createdTime?: DateTime;
+}
+
+/** One of a coach's clients. */
+export interface Client {
+  id?: string;
+  name?: string;
+  firstName?: string;
+  photoUrl?: string;
+  coachUnread?: number;
+  /** Unix seconds. */
+  xLastopen?: string | number;
+  missing?: number;
+}

@@ -1,0 +1,32 @@
+import type { DateTime } from '@/core/time';
+
+/** A song that was played, as the screens read it. */
+export interface Song {
+  id?: string;
+  name?: string;
+  artist?: string;
+  album?: string;
+  /** The address of the cover. */
+  art?: string;
+  service?: string;
+  startTime?: DateTime;
+}
+
+/** A song of the connected music service, as received. */
+export interface ReceivedSong {
+  id?: string;
+  title?: string;
+  artist?: { name?: string; artistArt?: string };
+  album?: { name?: string; albumArt?: string };
+  service?: string;
+  startTime?: DateTime;
+}
+
+/** A song of a listening history, as received. */
+export interface Track {
+  id?: string;
+  name?: string;
+  artist?: string;
+  albumArt?: string;
+  startTime?: DateTime;
+}

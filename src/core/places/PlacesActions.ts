@@ -1,0 +1,33 @@
+import { Flux, payload } from '@/core/flux';
+import type { DateTime } from '@/core/time';
+import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
+
+interface Visits {
+  userId: string;
+  visits: Visit[];
+}
+interface OneTravel {
+  userId: string;
+  travel: Travel;
+}
+interface PlacesNear {
+  latitude: number | string;
+  longitude: number | string;
+  places?: NearbyPlace[];
+}
+
+export const PlacesActions = Flux.createActions('PlacesActions', {
+  receiveGVisits: payload<unknown>(),
+  receiveLegacyVisits: payload<Visits>(),
+  receiveSmartVisits: payload<Visits>(),
+  receivePassportFetched: payload<{ userId: string; year: string; fetchedAt: DateTime }>(),
+  receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
+  receiveNearbyPlaces: payload<PlacesNear>(),
+  receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
+  receiveTravels: payload<{ userId: string; travels: Travel[] }>(),
+  receiveTravelUpdate: payload<OneTravel>(),
+  receiveGVisitDeleted: payload<Visits>(),
+  receiveTravelDeleted: payload<OneTravel>(),
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});

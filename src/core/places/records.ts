@@ -1,0 +1,110 @@
+import type { DateTime } from '@/core/time';
+
+export interface PlaceCategory {
+  id?: string;
+  foursquareId?: string;
+  name?: string;
+  shortName?: string;
+  pluralName?: string;
+  /** An address to which a size and ".png" are added. */
+  iconPrefix?: string;
+  /** Custom categories only. */
+  color?: string;
+  /** Filled in on the phone. */
+  parent?: PlaceCategory;
+}
+
+/** What a visit was identified as. */
+export interface Identification {
+  name?: string;
+  city?: string;
+  country?: string;
+  categoryList?: PlaceCategory[];
+  locationId?: string;
+  streetAddress?: string;
+  latitude?: number;
+  longitude?: number;
+  /** "user" for a custom place. */
+  source?: string;
+}
+
+/** A stay at one place. */
+export interface Visit {
+  id?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+  latitude?: number;
+  longitude?: number;
+  /** Seconds. */
+  duration?: number;
+  /** Absent or empty: not identified. */
+  name?: string;
+  city?: string;
+  state?: string;
+  country?: string;
+  /** The main one first. */
+  categories?: PlaceCategory[];
+  categoryIconPrefix?: string;
+  categoryName?: string;
+  locationId?: string;
+  service?: string;
+  source?: string;
+  identification?: Identification;
+  createdTime?: DateTime;
+  /** Set on the phone: */
+  type?: 'visit';
+  key?: string;
+  truncatedStart?: boolean;
+  truncatedEnd?: boolean;
+}
+
+export interface TravelPoint {
+  lat: number;
+  lon: number;
+  /** Unix seconds. */
+  time?: number;
+}
+
+/** A movement between two places. */
+export interface Travel {
+  id?: string;
+  userId?: string;
+  service?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+  /** A travel mode, at times followed by "-smoothed". */
+  activity?: string;
+  /** Metres. */
+  distance?: number;
+  points?: TravelPoint[];
+  /** Set on the phone: */
+  type?: 'travel';
+  key?: string;
+  sampled?: TravelPoint[];
+  /** Longitude before latitude. */
+  geoJsonCoordinates?: [number, number][];
+}
+
+/** A venue that a visit may have been to. */
+export interface NearbyPlace {
+  name?: string;
+  /** Metres from the asked point. */
+  distance?: number;
+  locationId?: { id?: string };
+  categoryList?: PlaceCategory[];
+  country?: string;
+  streetAddress?: string;
+  source?: string;
+  /** Added on the phone: the number of own visits. */
+  visits?: number;
+  isAirport?: boolean;
+}
+
+export interface PassportCity {
+  city?: string;
+  country?: string;
+  countryCode?: string;
+  /** Day keys. */
+  daysSeen?: string[];
+  topPlaces?: { name?: string; latitude?: number; longitude?: number }[];
+}

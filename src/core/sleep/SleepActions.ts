@@ -1,0 +1,14 @@
+import { Flux, payload } from '@/core/flux';
+import type { Night, ScoredNight, SleepItem, SleepPrediction, SleepScore } from './records';
+
+export const SleepActions = Flux.createActions('SleepActions', {
+  receiveSleep: payload<{ userId?: string; sleeps?: SleepItem[]; rewrite?: boolean }>(),
+  receiveSmartSleep: payload<{ userId: string; nights?: Night[] }>(),
+  receiveSleepScore: payload<{ userId: string; score: SleepScore; night: Night }>(),
+  receiveSleepFetched: payload<{ userId: string; date: string }>(),
+  receiveSleepPredictions: payload<{ userId: string; predictions?: SleepPrediction[] }>(),
+  receiveSleepScores: payload<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
+  receiveSleepReset: payload(),
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});

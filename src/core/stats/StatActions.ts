@@ -1,0 +1,25 @@
+import { Flux, payload } from '@/core/flux';
+import type { FeedComment, SocialFeedItem, Stat } from './records';
+
+export const StatActions = Flux.createActions('StatActions', {
+  receiveViewerStats: payload<Stat[] | undefined>(),
+  receiveViewerStatsFetched: payload(),
+  receiveSingleStat: payload<Stat | undefined>(),
+  receiveFriendsFeedItems: payload<{ items?: SocialFeedItem[]; yourself?: boolean }>(),
+  receiveFriendsFeedFetched: payload(),
+  receivePublicFeedItems: payload<{ items?: SocialFeedItem[] }>(),
+  receivePublicFeedFetched: payload(),
+  receiveIndividualFeedItem: payload<{ item?: SocialFeedItem }>(),
+  receiveFeedItemDeleted: payload<string>(),
+  receiveFeedItemLike: payload<string>(),
+  receiveFeedItemUnlike: payload<string>(),
+  receiveFeedItemComment: payload<FeedComment>(),
+  /** Unix seconds. */
+  receiveFeedOpened: payload<number>(),
+  receiveStatLayout: payload<unknown>(),
+  /** The slug of the card. */
+  receiveStatImageDeletion: payload<string>(),
+  receiveImageDeleted: payload<string>(),
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});
