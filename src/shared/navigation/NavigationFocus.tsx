@@ -1,0 +1,50 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { type ComponentType, useEffect, useState } from 'react';
+import { analytics } from '@/platform/analytics';
+import type { RouteName } from './routes';
+
+type FocusListener = (focused: string | undefined) => void;
+
+const listeners: FocusListener[] = [];
+
+function focusedName(state: NavigationState | PartialState<NavigationState> | undefined): string | undefined {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route?.state ? focusedName(route.state) : route?.name;
+}
+
+/** Called after every change of the stack. */
+export function updateFocus(state: NavigationState | undefined): void {
+  const focused = focusedName(state);
+  try {
+    analytics.logScreenView(focused);
+  } catch (error) {
+    console.log('Screen view was not logged', error);
+  }
+  // Screens close during the loop, and take their listeners with them.
+  for (const listener of [...listeners]) if (listeners.includes(listener)) listener(focused);
+}
+
+export interface Focus {
+  isComponentFocused: boolean;
+}
+
+/**
+ * Tells a screen whether its route is in front, and redraws it after every change of the stack, also
+ * when that stays the same. Without a route name it only does the latter.
+ */
+export function withNavigationFocus<P extends object>(
+  Screen: ComponentType<P & Focus>,
+  route?: RouteName,
+): ComponentType<P> {
+  return function ScreenWithFocus(own) {
+    const [focus, setFocus] = useState<Focus>({ isComponentFocused: true });
+    useEffect(() => {
+      const listener: FocusListener = (focused) => setFocus({ isComponentFocused: route === focused });
+      listeners.push(listener);
+      return () => {
+        listeners.splice(listeners.indexOf(listener), 1);
+      };
+    }, []);
+    return <Screen {...own} {...focus} />;
+  };
+}

@@ -1,0 +1,44 @@
+import type { NavigationAction, NavigationState } from '@react-navigation/native';
+import type { ParamsOf, RouteName } from './routes';
+import { open } from './stack';
+
+export interface Container {
+  dispatch(action: NavigationAction): void;
+  /** Absent until the first screen is drawn. */
+  getRootState(): NavigationState | undefined;
+}
+
+const RETRY = 500;
+let container: Container | undefined;
+
+/** The one navigator, for code outside any screen. Screens use the `navigation` that they are given. */
+export const NavigationService = {
+  setTopLevelNavigator(navigator: Container): void {
+    container = navigator;
+  },
+  isMounted: (): boolean => container !== undefined,
+
+  /** Waits for the navigator where there is none yet. */
+  navigate<R extends RouteName>(route: R, ...[params]: ParamsOf<R>): void {
+    const state = container?.getRootState();
+    if (container && state) open(container, state, route, params);
+    else setTimeout(() => NavigationService.navigate(route, ...([params] as ParamsOf<R>)), RETRY);
+  },
+  dispatch(action: NavigationAction): void {
+    container?.dispatch(action);
+  },
+
+  getRootState: (): NavigationState | undefined => container?.getRootState(),
+  /** The route at the bottom of the stack. */
+  getZeroIndexRoute(): RouteName | undefined {
+    const first = container?.getRootState()?.routes[0];
+    if (!first) console.warn("getZeroIndexRoute method didn't work correctly");
+    return first?.name as RouteName | undefined;
+  },
+  /** The route in front. */
+  getCurrentRoute(): RouteName | undefined {
+    const last = container?.getRootState()?.routes.at(-1);
+    if (!last) console.warn("getCurrentRoute method didn't work correctly");
+    return last?.name as RouteName | undefined;
+  },
+};

@@ -1,0 +1,16 @@
+import type { Opened } from './opened';
+
+export interface CoachRoutes {
+  Clients: Opened;
+  Coach: Opened & { section?: string; userId: string };
+  Consult: Opened & { userId?: string };
+  Waitlist: Opened;
+  XFeed: Opened & {
+    ownerId: string;
+    /** From the link path "xfeed/:id". */
+    id?: string;
+    tab?: string;
+    /** False while messages are on their way; absent means true. */
+    canSwipeBack?: boolean;
+  };
+}

@@ -1,0 +1,33 @@
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+import type { Opened } from './opened';
+
+export interface DayRoutes {
+  Day: Opened & {
+    /** Any time of the day to show. */
+    date: DateTime;
+    title?: string;
+    /** Somebody else's day, which can only be read. */
+    guest?: User;
+    tab?: string;
+    toPlaces?: boolean;
+    /** A paged day takes the place of the one before it, without a transition. */
+    switching?: boolean;
+  };
+  Details: Opened & {
+    section: string;
+    period: 'day' | 'week' | 'month' | 'year' | 'event';
+    /** The day, the span's first day or the workout's start. */
+    date: DateTime;
+    end?: DateTime;
+    /** The workout, or a record with nothing but its id. */
+    item?: { id?: string };
+    sportType?: 'run' | 'bike' | 'gym';
+    guest?: User | false;
+    layout?: string;
+    title?: string;
+  };
+  Report: Opened & { userId: string; year?: number; type?: string };
+  Dodedodez: Opened & { ownerId: string; type: 'run' | 'bike' | 'gym'; id: string };
+  WeeklyReport: Opened;
+}

@@ -1,0 +1,32 @@
+import type { AcademyRoutes } from './academy';
+import type { AccountRoutes } from './account';
+import type { CoachRoutes } from './coach';
+import type { DayRoutes } from './day';
+import type { FoodRoutes } from './food';
+import type { HealthRoutes } from './health';
+import type { PlacesRoutes } from './places';
+import type { ShellRoutes } from './shell';
+import type { SocialRoutes } from './social';
+import type { TrackingRoutes } from './tracking';
+
+export type { Opened } from './opened';
+
+/** Every route of the app with what it is opened with. Each area keeps its own in the file beside this one. */
+export interface RouteParams
+  extends ShellRoutes,
+    DayRoutes,
+    HealthRoutes,
+    FoodRoutes,
+    CoachRoutes,
+    PlacesRoutes,
+    AcademyRoutes,
+    TrackingRoutes,
+    SocialRoutes,
+    AccountRoutes {}
+
+export type RouteName = keyof RouteParams;
+
+/** The arguments after a route's name: its parameters, which may stay away when all of them may. */
+export type ParamsOf<R extends RouteName> = object extends RouteParams[R]
+  ? [params?: RouteParams[R]]
+  : [params: RouteParams[R]];

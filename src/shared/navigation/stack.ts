@@ -1,0 +1,46 @@
+import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
+import { alert } from '@/platform/alert';
+import { navigationKey } from './navigationKey';
+import type { RouteName } from './routes';
+
+/** Where actions go to: the container, or the handle that the navigator gives a screen. */
+interface Target {
+  dispatch(action: NavigationAction): void;
+}
+
+/** A press must not feel dead while the screen that it leads to is still being built. */
+function isThere(state: NavigationState, route: RouteName): boolean {
+  if (state.routeNames.includes(route)) return true;
+  alert('Coming soon', 'This screen is on its way.');
+  return false;
+}
+
+/** Returns to the entry that bears the key and gives it the new parameters, or puts it on top. */
+export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
+  if (!isThere(state, route)) return;
+  const key = navigationKey(route, params);
+  const held = state.routes.findIndex((entry) => entry.key === key);
+  const below = held < 0 ? state.routes : state.routes.slice(0, held);
+  target.dispatch(
+    CommonActions.reset({ ...state, index: below.length, routes: [...below, { key, name: route, params }] }),
+  );
+}
+
+export function push(target: Target, state: NavigationState, route: RouteName, params?: object): void {
+  if (isThere(state, route)) target.dispatch(StackActions.push(route, params));
+}
+
+export function replace(
+  target: Target,
+  state: NavigationState,
+  source: string | undefined,
+  route: RouteName,
+  params?: object,
+): void {
+  if (isThere(state, route))
+    target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
+}
+
+/** Throws the history away: the stack then holds this one route. */
+export const resetAction = (route: RouteName, params?: object): NavigationAction =>
+  CommonActions.reset({ index: 0, routes: [{ name: route, params }] });

@@ -1,0 +1,93 @@
+import type { NavigationAction, NavigationState } from '@react-navigation/native';
+import { type ComponentType, useState } from 'react';
+import { inBrowser } from '@/platform/os';
+import { type Navigation, NavigationContext } from './Navigation';
+import { NavigationService } from './NavigationService';
+import type { RouteName } from './routes';
+import { push, replace, resetAction } from './stack';
+
+/** Each throws the whole history away and starts again at one route. */
+export interface Resets {
+  resetToBeginning: () => void;
+  resetToHome: () => void;
+  resetToBackgrounded: () => void;
+  resetToLoggedOut: () => void;
+}
+
+/** The navigator's own handle of one entry of the stack. */
+interface Handle {
+  dispatch(action: NavigationAction): void;
+  getState(): NavigationState;
+  canGoBack(): boolean;
+  goBack(): void;
+  setParams(params: object): void;
+  isFocused(): boolean;
+  addListener(event: 'transitionEnd', listener: (event: { data: { closing: boolean } }) => void): () => void;
+}
+export interface RouteHandles {
+  navigation: Handle;
+  route: { key: string; params?: object };
+}
+
+/** Longer than any opening animation: some entries come in without one and never tell that they did. */
+const LONGEST_OPENING = 700;
+
+function navigationOf(handle: Handle, key: string): Navigation {
+  return {
+    navigate: NavigationService.navigate,
+    push: (route, ...[params]) => push(handle, handle.getState(), route, params),
+    replace: (route, ...[params]) => replace(handle, handle.getState(), key, route, params),
+    canGoBack: () => handle.canGoBack(),
+    goBack: () => {
+      if (handle.canGoBack()) handle.goBack();
+    },
+    setParams: (params) => handle.setParams(params),
+    isFocused: () => handle.isFocused(),
+    onOpened(run) {
+      const stop = () => {
+        clearTimeout(timer);
+        unlisten();
+      };
+      const opened = () => {
+        stop();
+        run();
+      };
+      // Browsers don't animate: there the first frame is the opening.
+      const timer = setTimeout(opened, inBrowser ? 16 : LONGEST_OPENING);
+      const unlisten = handle.addListener('transitionEnd', (event) => {
+        if (!event.data.closing) opened();
+      });
+      return stop;
+    },
+  };
+}
+
+function resetsOf(handle: Handle): Resets {
+  const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
+  return {
+    resetToBeginning: () => resetTo('Start'),
+    resetToHome: () => resetTo('Home'),
+    resetToBackgrounded: () => {
+      console.log('Resetting app to backgrounded state..');
+      resetTo('Backgrounded');
+    },
+    resetToLoggedOut: () => resetTo('LoggedOut'),
+  };
+}
+
+/**
+ * Makes a screen out of a component: it receives the four resets, the route's parameters and its
+ * `navigation` as properties, later ones winning. The route table wraps every screen in it.
+ */
+export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<RouteHandles> {
+  return function ScreenWithReset({ navigation: handle, route, ...own }) {
+    const [resets] = useState(() => resetsOf(handle));
+    const [navigation] = useState(() => navigationOf(handle, route.key));
+    const props = { ...resets, ...route.params, ...own, navigation } as unknown as P;
+    return (
+      <NavigationContext.Provider value={navigation}>
+        <Screen {...props} />
+      </NavigationContext.Provider>
+    );
+  };
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+
+type Handle = ReturnType<typeof setTimeout>;
+
+export interface Timers {
+  /** Runs once after so many milliseconds; nothing runs once the screen is closed. */
+  after(ms: number, run: () => void): Handle;
+  every(ms: number, run: () => void): Handle;
+  /** Stops one timer, or all of them. */
+  clear(handle?: Handle): void;
+}
+
+class ScreenTimers implements Timers {
+  private readonly pending = new Set<Handle>();
+  closed = false;
+
+  after = (ms: number, run: () => void): Handle => {
+    const handle = setTimeout(() => {
+      this.pending.delete(handle);
+      if (!this.closed) run();
+    }, ms);
+    this.pending.add(handle);
+    return handle;
+  };
+  every = (ms: number, run: () => void): Handle => {
+    const handle = setInterval(() => {
+      if (!this.closed) run();
+    }, ms);
+    this.pending.add(handle);
+    return handle;
+  };
+  // Clearing a timeout clears an interval too: both count their handles in one row.
+  clear = (handle?: Handle): void => {
+    for (const each of handle === undefined ? this.pending : [handle]) {
+      clearTimeout(each);
+      this.pending.delete(each);
+    }
+  };
+}
+
+/** A screen's timers. They end when it closes, and answers that come later start no new ones. */
+export function useTimers(): Timers {
+  const [timers] = useState(() => new ScreenTimers());
+  useEffect(() => {
+    timers.closed = false;
+    return () => {
+      timers.closed = true;
+      timers.clear();
+    };
+  }, [timers]);
+  return timers;
+}

@@ -1,0 +1,7 @@
+import type { RouteTable } from '@/shared/navigation';
+
+/**
+ * Every route that has a screen. A feature joins with one import and one line; a route that is not
+ * here opens nothing and says that it is on its way.
+ */
+export const routes: RouteTable = {};
