@@ -1,0 +1,88 @@
+import type { LucideIconData } from 'lucide-react-native';
+
+export type ShapeName =
+  | 'path'
+  | 'circle'
+  | 'ellipse'
+  | 'rect'
+  | 'line'
+  | 'polyline'
+  | 'polygon'
+  | 'g'
+  | 'defs'
+  | 'linearGradient'
+  | 'radialGradient'
+  | 'stop'
+  | 'clipPath'
+  | 'text';
+
+export type Shape = readonly [name: ShapeName, attributes: Record<string, string | number>, inside?: Shape[] | string];
+
+/** A picture as data: nothing is drawn, and no drawing code is loaded, until a `Picture` shows it. */
+export interface Drawing {
+  width: number;
+  height: number;
+  /** What `TINT` stands for until the caller gives a tint. */
+  color: string;
+  /** How it fills a room of another shape: whole, cropped or stretched. */
+  fit: 'contain' | 'cover' | 'stretch';
+  shapes: Shape[];
+}
+
+/** Written in place of a colour: the tint of the picture. */
+export const TINT = 'tint';
+
+interface IconLook {
+  color?: string;
+  /** A disc behind the icon, in one colour or from one to another; a tint leaves it out. */
+  ground?: string | readonly [from: string, to: string];
+  /** Natural size in points. */
+  size?: number;
+  /** Solid instead of outlined. */
+  solid?: boolean;
+  stroke?: number;
+}
+
+function strokes(data: LucideIconData, { solid, stroke = 1.75 }: IconLook, color: string): Shape {
+  return [
+    'g',
+    {
+      fill: solid ? color : 'none',
+      stroke: color,
+      strokeWidth: stroke,
+      strokeLinecap: 'round',
+      strokeLinejoin: 'round',
+    },
+    data.node.map(([name, { key: _, ...attributes }]) => [name, attributes] as unknown as Shape),
+  ];
+}
+
+/** An icon of the icon set: a line drawing in one colour, or white on a disc. */
+export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
+  const { color = '#ffffff', ground, size = 32 } = look;
+  const base = { width: size, height: size, color, fit: 'contain' } as const;
+  if (!ground) return { ...base, shapes: [['g', { transform: `scale(${size / 24})` }, [strokes(data, look, TINT)]]] };
+  const [from, to] = typeof ground === 'string' ? [ground, ground] : ground;
+  return {
+    ...base,
+    shapes: [
+      ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(from, to)]]],
+      ['circle', { cx: size / 2, cy: size / 2, r: size / 2, fill: 'url(#ground)' }],
+      [
+        'g',
+        { transform: `translate(${size * 0.22} ${size * 0.22}) scale(${(size * 0.56) / 24})` },
+        [strokes(data, look, TINT)],
+      ],
+    ],
+  };
+}
+
+/** Evenly spread stops of a gradient. */
+export function stops(...colors: string[]): Shape[] {
+  return colors.map((stopColor, index) => ['stop', { offset: index / Math.max(1, colors.length - 1), stopColor }]);
+}
+
+/** A small vector picture; it crops like a photo. */
+export function scene(width: number, height: number, shapes: Shape[], color = '#ffffff'): Drawing {
+  return { width, height, color, fit: 'cover', shapes };
+}

@@ -1,0 +1,36 @@
+import type { Drawing } from './drawing';
+import { icons } from './icons';
+
+export type { Drawing, Shape, ShapeName } from './drawing';
+export { TINT } from './drawing';
+
+/** Small and wanted at once: part of the start-up bundle. */
+const atHand = { icons };
+
+/** Heavier, and on screens that load later: each folder comes when its first picture shows. */
+const onDemand = {};
+
+type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };
+
+/** The path of a picture that ships with the app. A name that does not exist does not compile. */
+export type PictureName = { [F in keyof Folders]: `${F}/${keyof Folders[F] & string}` }[keyof Folders];
+
+const loaded = new Map<string, Record<string, Drawing>>(Object.entries(atHand));
+
+function split(name: PictureName): [folder: string, file: string] {
+  const slash = name.indexOf('/');
+  return [name.slice(0, slash), name.slice(slash + 1)];
+}
+
+/** The drawing, when its folder is loaded. */
+export function findDrawing(name: PictureName): Drawing | undefined {
+  const [folder, file] = split(name);
+  return loaded.get(folder)?.[file];
+}
+
+/** Loads the folder of a picture, after which `findDrawing` finds it. */
+export async function loadDrawing(name: PictureName): Promise<void> {
+  const [folder] = split(name);
+  const load = (onDemand as Record<string, () => Promise<Record<string, Drawing>>>)[folder];
+  if (load && !loaded.has(folder)) loaded.set(folder, await load());
+}

@@ -1,0 +1,130 @@
+import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AlertButton } from './types';
+
+export interface AlertQuestion {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+type Props = AlertQuestion & { onAnswer: (onPress: (() => void) | undefined) => void };
+
+export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
+  const panel = useRef<View>(null);
+  const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
+  const preferred = buttons.findLastIndex(({ style }) => style !== 'cancel' && style !== 'destructive');
+  // Escape answers as the cancel button does, or as the only button: an alert never closes unanswered.
+  const dismissing = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
+
+  useEffect(() => {
+    const pressable = buttonsOf(panel.current);
+    (pressable[preferred] ?? pressable[0])?.focus();
+  }, [preferred]);
+
+  const handleKey = (event: KeyboardEvent) => {
+    event.stopPropagation();
+    if (event.key === 'Escape' && dismissing) onAnswer(dismissing.onPress);
+    if (event.key !== 'Tab') return;
+    event.preventDefault();
+    const pressable = buttonsOf(panel.current);
+    const current = pressable.indexOf(document.activeElement as HTMLElement);
+    pressable.at((current + (event.shiftKey ? -1 : 1)) % pressable.length)?.focus();
+  };
+
+  return (
+    <View
+      ref={panel}
+      style={styles.cover}
+      role="alertdialog"
+      aria-modal
+      aria-label={title}
+      {...({ onKeyDown: handleKey } as object)}
+    >
+      <View style={styles.panel}>
+        <Text style={styles.title}>{title}</Text>
+        {message ? <Text style={styles.message}>{message}</Text> : null}
+        <View style={[styles.buttons, stacked && styles.buttonsStacked]}>
+          {buttons.map((button, index) => (
+            <Pressable
+              // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of an open alert never change
+              key={index}
+              role="button"
+              accessibilityLabel={button.text}
+              onPress={() => onAnswer(button.onPress)}
+              style={({ pressed }) => [
+                styles.button,
+                !stacked && styles.buttonBeside,
+                index === preferred && styles.buttonPreferred,
+                pressed && styles.buttonPressed,
+              ]}
+            >
+              <Text
+                style={[
+                  styles.buttonText,
+                  index === preferred && styles.textPreferred,
+                  button.style === 'destructive' && styles.textDestructive,
+                ]}
+              >
+                {button.text}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function buttonsOf(panel: unknown): HTMLElement[] {
+  return panel instanceof HTMLElement ? [...panel.querySelectorAll<HTMLElement>('[role="button"], button')] : [];
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: 'rgba(2,7,11,0.72)',
+    animationKeyframes: [{ '0%': { opacity: 0 }, '100%': { opacity: 1 } }],
+    animationDuration: '150ms',
+  } as object,
+  panel: {
+    width: '100%',
+    maxWidth: 320,
+    maxHeight: '90%',
+    overflow: 'scroll',
+    padding: 20,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: 'rgba(205,225,255,0.14)',
+    backgroundColor: '#101c29',
+    boxShadow: '0 24px 60px rgba(0,0,0,0.5)',
+  },
+  title: { fontFamily: 'DINPro-Medium', fontSize: 19, lineHeight: 24, color: '#fff', textAlign: 'center' },
+  message: {
+    marginTop: 8,
+    fontFamily: 'DINPro-Regular',
+    fontSize: 16,
+    lineHeight: 22,
+    color: '#a9c0cf',
+    textAlign: 'center',
+  },
+  buttons: { flexDirection: 'row', gap: 8, marginTop: 20 },
+  buttonsStacked: { flexDirection: 'column' },
+  button: {
+    minHeight: 46,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: 'rgba(205,225,255,0.09)',
+  },
+  buttonBeside: { flex: 1 },
+  buttonPreferred: { backgroundColor: '#29befc' },
+  buttonPressed: { opacity: 0.7 },
+  buttonText: { fontFamily: 'DINPro-Medium', fontSize: 16, color: '#cde1ff', textAlign: 'center' },
+  textPreferred: { color: '#04121b' },
+  textDestructive: { color: '#ff7a7e' },
+});

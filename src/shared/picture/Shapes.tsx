@@ -1,0 +1,82 @@
+import { type ComponentType, type ReactNode, useId } from 'react';
+import {
+  Circle,
+  ClipPath,
+  Defs,
+  Ellipse,
+  G,
+  Line,
+  LinearGradient,
+  Path,
+  Polygon,
+  Polyline,
+  RadialGradient,
+  Rect,
+  Stop,
+  Svg,
+  Text,
+} from 'react-native-svg';
+import { type Drawing, type Shape, type ShapeName, TINT } from '@/pictures';
+
+const elements = {
+  path: Path,
+  circle: Circle,
+  ellipse: Ellipse,
+  rect: Rect,
+  line: Line,
+  polyline: Polyline,
+  polygon: Polygon,
+  g: G,
+  defs: Defs,
+  linearGradient: LinearGradient,
+  radialGradient: RadialGradient,
+  stop: Stop,
+  clipPath: ClipPath,
+  text: Text,
+} as unknown as Record<ShapeName, ComponentType<Record<string, unknown> & { children?: ReactNode }>>;
+
+const aspect = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' };
+
+interface Props {
+  drawing: Drawing;
+  tint?: string;
+  fit: Drawing['fit'];
+}
+
+export function Shapes({ drawing, tint = drawing.color, fit }: Props) {
+  // Two pictures on one page may use the same names for their gradients.
+  const id = useId();
+  return (
+    <Svg
+      width="100%"
+      height="100%"
+      viewBox={`0 0 ${drawing.width} ${drawing.height}`}
+      preserveAspectRatio={aspect[fit]}
+    >
+      {drawShapes(drawing.shapes, tint, id)}
+    </Svg>
+  );
+}
+
+function drawShapes(shapes: Shape[], tint: string, id: string): ReactNode {
+  return shapes.map(([name, attributes, inside], index) => {
+    const Element = elements[name];
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
+      <Element key={index} {...fillIn(attributes, tint, id)}>
+        {Array.isArray(inside) ? drawShapes(inside, tint, id) : inside}
+      </Element>
+    );
+  });
+}
+
+function fillIn(attributes: Shape[1], tint: string, id: string): Record<string, string | number> {
+  const filled: Record<string, string | number> = {};
+  for (const [key, value] of Object.entries(attributes)) {
+    if (value === TINT) filled[key] = tint;
+    else if (key === 'id') filled[key] = `${value}${id}`;
+    else if (typeof value === 'string') filled[key] = value.replace(/url\(#([^)]+)\)/, `url(#$1${id})`);
+    else filled[key] = value;
+  }
+  return filled;
+}
