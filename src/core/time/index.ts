@@ -3,6 +3,7 @@ import { DateTime } from './DateTime';
 export { DateTime, type Unit, type UnitName } from './DateTime';
 export { ordinal, setClockFormats } from './format';
 export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
+export { humanLength } from './relative';
 
 /** The present, on the device's own clock. */
 export const now = (): DateTime => DateTime.at(Date.now());

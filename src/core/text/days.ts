@@ -1,0 +1,59 @@
+import { type DateTime, now, parseDay } from '@/core/time';
+
+/** One day of a list of days, which is what every getter named "…ForDays" takes. */
+export interface DayRangeEntry {
+  date: string;
+  /** 00:00 of that day. */
+  moment: DateTime;
+}
+
+export interface MonthRangeEntry extends DayRangeEntry {
+  past: boolean;
+  current: boolean;
+  future: boolean;
+}
+
+type Time = DateTime | null | undefined;
+
+/** Every day from the start's to the end's, both included. */
+export function getDayRange(start: Time, end: Time): DayRangeEntry[] {
+  const days: DayRangeEntry[] = [];
+  if (!start?.isValid() || !end?.isValid()) return days;
+  const last = end.dayKey();
+  for (let moment = start.startOf('day'); ; moment = moment.add(1, 'day').startOf('day')) {
+    const date = moment.dayKey();
+    if (!moment.isBefore(end) && date !== last) return days;
+    days.push({ date, moment });
+  }
+}
+
+/** Every month from the start's to the end's, both included, by its first day. */
+export function getMonthRange(start: Time, end: Time): MonthRangeEntry[] {
+  const months: MonthRangeEntry[] = [];
+  if (!start?.isValid() || !end?.isValid()) return months;
+  const last = end.startOf('month').dayKey();
+  const current = now().startOf('month').dayKey();
+  for (let moment = start.startOf('month'); ; moment = moment.add(1, 'month')) {
+    const date = moment.dayKey();
+    if (date > last) return months;
+    months.push({ date, moment, past: date < current, current: date === current, future: date > current });
+  }
+}
+
+/** Splits ascending day keys where a day is missing. Without any there is one empty run. */
+export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[][] {
+  let run: DayRangeEntry[] = [];
+  const runs = [run];
+  let previous: DateTime | undefined;
+  for (const date of dayKeys) {
+    const moment = parseDay(date);
+    if (!moment) continue;
+    if (previous && moment.diff(previous, 'day') >= 2) {
+      run = [];
+      runs.push(run);
+    }
+    run.push({ date, moment });
+    previous = moment;
+  }
+  return runs;
+}

@@ -1,0 +1,70 @@
+import { type DateTime, humanLength } from '@/core/time';
+import { leftPad, numberFormat } from './numbers';
+import { type Numeric, toNumber } from './numeric';
+
+/** For a running clock, whose first seconds callers write in their own way: below ten the number comes back. */
+export function clockFormat(seconds: Numeric): string | number {
+  const total = toNumber(seconds);
+  if (Number.isNaN(total)) return '';
+  return total < 10 ? total : `${Math.floor(total / 60)}:${leftPad(Math.floor(total % 60), 2)}`;
+}
+
+export function secondsToMinutesAndSeconds(seconds: Numeric): string {
+  const total = toNumber(seconds);
+  if (Number.isNaN(total)) return '';
+  return total < 60 ? `${total} seconds` : `${Math.floor(total / 60)}:${leftPad(Math.floor(total % 60), 2)}`;
+}
+
+/** One rounded figure: "58 seconds", "12 min", "1.1 hours". */
+export function durationFormat(seconds: Numeric, short?: boolean, noDecimals?: boolean): string {
+  const total = toNumber(seconds);
+  if (!total) return '';
+  if (total < 0) return 'Unknown time';
+  if (total < 59) return `${Math.trunc(total)}${short ? ' secs' : ' seconds'}`;
+  if (total < 3900) {
+    const minutes = Math.round(total / 60);
+    if (short) return `${minutes} min`;
+    return minutes === 1 ? '1 minute' : `${minutes} minutes`;
+  }
+  const hours = total / 3600;
+  let figure = hours > 999 ? numberFormat(Math.floor(hours)) : hours.toFixed(noDecimals ? 0 : 1);
+  if (short) figure = figure.replace('.0', '');
+  const unit = short ? 'hr' : 'hour';
+  return `${figure} ${unit}${figure === '1' ? '' : 's'}`;
+}
+
+const UNITS = [
+  { minutes: 1440, short: 'd', long: 'days' },
+  { minutes: 60, short: 'hr', long: 'hours' },
+  { minutes: 1, short: 'min', long: 'minutes' },
+] as const;
+
+/** Every part that counts, "3 hr 5 min", or with `single` the largest alone, "3.0 hours". */
+export function formattedDuration(seconds: Numeric, long?: boolean, single?: unknown): string {
+  let rest = Math.trunc(toNumber(seconds) / 60);
+  const parts: string[] = [];
+  for (const unit of UNITS) {
+    const count = Math.trunc(rest / unit.minutes);
+    if (!count) continue;
+    if (single) return `${count.toFixed(1)} ${unit.long}`;
+    rest -= count * unit.minutes;
+    parts.push(`${count} ${long ? unit.long : unit.short}`);
+  }
+  return parts.join(' ');
+}
+
+export interface Spell {
+  startTime?: DateTime | null;
+  endTime?: DateTime | null;
+}
+
+/** Seconds from start to end. */
+export function getDuration(item: Spell | null | undefined): number | undefined {
+  if (!item?.startTime || !item.endTime) return undefined;
+  return (item.endTime.valueOf() - item.startTime.valueOf()) / 1000;
+}
+
+export function getHumanDuration(item: Spell | null | undefined): string {
+  const seconds = getDuration(item);
+  return seconds ? humanLength(seconds).replace('minutes', 'min') : '';
+}

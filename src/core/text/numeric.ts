@@ -1,0 +1,6 @@
+/** The back end sends many numbers as texts, and leaves many out. */
+export type Numeric = number | string | null | undefined;
+
+/** Not a number for anything that is none: nothing, an empty text, a word. */
+export const toNumber = (value: Numeric): number =>
+  typeof value === 'number' ? value : Number.parseFloat(value ?? '');
