@@ -1,0 +1,9 @@
+import { Flux, payload } from '@/core/flux';
+import type { StepChunk } from './records';
+
+export const StepChunkActions = Flux.createActions('StepChunkActions', {
+  /** Without a user id the chunks are the viewer's. */
+  receiveChunkedSteps: payload<{ userId?: string; steps?: (Partial<StepChunk> | null)[] }>(),
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});

@@ -1,0 +1,9 @@
+import { Flux, payload } from '@/core/flux';
+import type { BloodPressureReading, Received } from './records';
+
+/** No store listens: readings are filed through `receiveBloodpressureData` of `TarrowActions`. */
+export const BloodPressureActions = Flux.createActions('BloodPressureActions', {
+  receiveBloodPressures: payload<{ userId: string; bloodpressures?: Received<BloodPressureReading>[] }>(),
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});

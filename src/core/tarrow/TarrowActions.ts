@@ -1,0 +1,127 @@
+import { Flux, payload } from '@/core/flux';
+import type {
+  BloodLevel,
+  BloodPressureReading,
+  BloodsugarReading,
+  ComputerSummary,
+  FoodItem,
+  ForecastWeight,
+  HeartrateDay,
+  HeartrateSample,
+  HeartrateZones,
+  HrvSample,
+  Injury,
+  KetoneReading,
+  MindfulnessEntry,
+  MonthCounts,
+  NutrientRecord,
+  Photo,
+  RawComputerEntry,
+  Received,
+  RestingHeartrate,
+  SportGroup,
+  SportLocation,
+  StepRecord,
+  Symptom,
+  Water,
+  WeatherReading,
+  Weight,
+} from './records';
+
+/** Any of the lists that a day's or a range's data consists of. */
+export interface TarrowData {
+  userId?: string;
+  computerActivity?: Received<ComputerSummary>;
+  computerActivityRange?: Received<ComputerSummary>[];
+  /** Samples, or days of samples. */
+  heartrates?: Received<HeartrateSample | HeartrateDay>[];
+  heartratesRange?: Received<HeartrateDay>[];
+  hrv?: Received<HrvSample>[];
+  restingHeartrates?: Received<RestingHeartrate>[];
+  steps?: Received<StepRecord>[];
+  weights?: Received<Weight>[];
+  bodyfat?: Received<Weight>[];
+  energy?: Received<NutrientRecord>[];
+  fat?: Received<NutrientRecord>[];
+  carbohydrate?: Received<NutrientRecord>[];
+  protein?: Received<NutrientRecord>[];
+  caffeine?: Received<NutrientRecord>[];
+  water?: Received<Water>[];
+  foodItems?: Received<FoodItem>[];
+  mindfulness?: Received<MindfulnessEntry>[];
+  bloodsugar?: Received<BloodsugarReading>[];
+  bloodlevels?: Received<BloodLevel>[];
+  /** The places store keeps visits. */
+  visits?: unknown;
+}
+
+/** What the endpoints of single kinds of data answer. */
+export interface ExtraEndpointData {
+  session?: Received<MindfulnessEntry>[];
+  photos?: Received<Photo>[];
+  bloodsugar?: Received<BloodsugarReading>[];
+  ketones?: Received<KetoneReading>[];
+  symptoms?: Received<Symptom>[];
+  injuries?: Received<Injury>[];
+  bloodLevel?: Received<BloodLevel>[];
+  foodItems?: Received<FoodItem>[];
+  steps?: Received<StepRecord>[];
+  runs?: SportGroup['sport'];
+  runningWorkouts?: SportGroup['sport'];
+  bikes?: SportGroup['sport'];
+  bikingWorkouts?: SportGroup['sport'];
+  gymWorkouts?: SportGroup['sport'];
+}
+
+export const TarrowActions = Flux.createActions('TarrowActions', {
+  receiveTarrowData: payload<TarrowData>(),
+  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[] }>(),
+  receiveExtraEndpointData: payload<{
+    userId: string;
+    date?: string;
+    data?: ExtraEndpointData;
+    endpoint: string;
+  }>(),
+  receiveComputerData: payload<{ userId: string; activity?: Received<RawComputerEntry>[] }>(),
+  receiveBloodsugars: payload<{ userId?: string; bloodsugars?: Received<BloodsugarReading>[] }>(),
+  receiveKetones: payload<{ userId?: string; ketones?: Received<KetoneReading>[] }>(),
+  receiveBloodpressureData: payload<{ userId?: string; bloodpressures?: Received<BloodPressureReading>[] }>(),
+  receiveSymptoms: payload<{ userId?: string; symptoms?: Received<Symptom>[] }>(),
+  receiveInjuries: payload<{ userId?: string; injuries?: Received<Injury>[] }>(),
+  receiveWeather: payload<{ userId: string; weather?: Received<WeatherReading>[] }>(),
+  receiveWeightForecast: payload<{ userId: string; weights?: Received<ForecastWeight>[]; error?: string }>(),
+  receiveMonths: payload<{ userId: string; months?: MonthCounts[] }>(),
+  receiveRunLocation: payload<SportLocation>(),
+  receiveBikeLocation: payload<SportLocation>(),
+  /** `zones` is the website's whole answer. */
+  receiveWorkoutZones: payload<{ id: string; zones?: { zones?: HeartrateZones } }>(),
+
+  /** The day has been asked for, whatever came of it. */
+  receiveConfirmation: payload<{ userId?: string; date?: string }>(),
+  /** The first and the last day that have been asked for. */
+  receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[] }>(),
+  /** "bloodsugar" or "ketones" have been asked for. */
+  receiveFetched: payload<string>(),
+
+  receiveSportDelete: payload<{ user: string; id: string; type: string }>(),
+  receiveWeightDelete: payload<{ user: string; id: string; pounds?: number }>(),
+  receiveMeditationDelete: payload<{ user: string; id: string }>(),
+  receiveSymptomDelete: payload<string>(),
+  receiveInjuryDelete: payload<string>(),
+  receiveFoodDelete: payload<string>(),
+  /** The back end did not delete the record of this id: it shows again. */
+  receiveDeleteFailed: payload<string>(),
+
+  /** No store listens to these: the same data arrives in `receiveTarrowData`. */
+  receiveSteps: payload<unknown>(),
+  receiveStepsRange: payload<unknown>(),
+  receiveHeartrates: payload<unknown>(),
+  receiveHeartratesRange: payload<unknown>(),
+  receiveComputerActivity: payload<unknown>(),
+  receiveComputerActivityRange: payload<unknown>(),
+  receiveVisits: payload<unknown>(),
+  receiveWeights: payload<unknown>(),
+
+  receiveUserLogout: payload(),
+  receiveError: payload<unknown>(),
+});

@@ -1,0 +1,304 @@
+import type { Visit } from '@/core/places/records';
+import type { DateTime } from '@/core/time';
+
+/**
+ * A record as the back end sent it: nothing is certain to be there. The store takes in what has an id
+ * and the time by which it is filed, so the records that its getters give always have both.
+ */
+export type Received<T> = Partial<T> | null;
+
+/** A weight, a body fat reading, or both in one. */
+export interface Weight {
+  id: string;
+  time: DateTime;
+  pounds?: number;
+  fatPercent?: number;
+  service?: string;
+}
+
+/** A point of the weight forecast. */
+export interface ForecastWeight extends Omit<Weight, 'id'> {
+  id?: string;
+  forecasted?: boolean;
+}
+
+export interface HeartrateSample {
+  id: string;
+  time: DateTime;
+  bpm: number;
+  service?: string;
+}
+
+/** The samples of one day, as answers group them. */
+export interface HeartrateDay {
+  date: string;
+  heartrates: Received<HeartrateSample>[];
+}
+
+export interface HrvSample {
+  id: string;
+  time: DateTime;
+  /** Milliseconds. */
+  hrv: number;
+  service?: string;
+  source?: string;
+  calculationMethod?: string;
+}
+
+export interface RestingHeartrate {
+  id: string;
+  time: DateTime;
+  restingBpm: number;
+  service?: string;
+}
+
+/** A day's steps as they are sent. */
+export interface StepRecord {
+  date: string;
+  steps: number;
+  service?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+}
+
+export interface Water {
+  id: string;
+  time: DateTime;
+  milliliter?: number;
+}
+
+/** Amounts of energy, fat, carbohydrate, protein or caffeine that other apps report. */
+export interface NutrientRecord {
+  time: DateTime;
+}
+
+export type Meal = 'breakfast' | 'lunch' | 'dinner';
+
+export interface FoodItem {
+  id: string;
+  time: DateTime;
+  /** "YYYY-MM-DD": the day that the meal belongs to, whatever its time says. */
+  date: string;
+  userId?: string;
+  createdTime?: DateTime;
+  meal?: string;
+  foodItemType?: string;
+  /** "Skipped" marks a skipped meal, "Sync > …" one that was imported from the phone. */
+  caption?: string;
+  imageUrl?: string;
+  calories?: number;
+  carbohydrates?: number;
+  protein?: number;
+  fat?: number;
+  sugar?: number;
+  addedSugar?: number;
+  fiber?: number;
+  caffeine?: number;
+  alcohol?: number;
+  water?: number;
+  /** Further nutrients, such as `saturatedFat`. */
+  nutrients?: Record<string, number>;
+  /** The id of whoever analysed the meal. */
+  analyzedBy?: string;
+  analysisDuration?: number;
+  notes?: string;
+  gvisitId?: string;
+  rating?: number;
+  ratingNotes?: string;
+
+  /** Added by `getFoodByDay`: where the meal was eaten. */
+  visit?: Visit;
+  /** Added by `getFoodInfoByDays`. */
+  analyzed?: boolean;
+}
+
+/** The lowest and the highest heart rate within a workout or a meditation. */
+export interface HeartrateExtremes {
+  minHeartrate?: Received<HeartrateSample>;
+  maxHeartrate?: Received<HeartrateSample>;
+  count?: number;
+}
+
+/** A meditation. */
+export interface MindfulnessEntry {
+  id: string;
+  startTime: DateTime;
+  endTime?: DateTime;
+  /** "x" for the app's own recordings; `source` is then the recording's slug. */
+  service?: string;
+  source?: string;
+  heartrates?: HeartrateExtremes;
+
+  /** Seconds, added by the getters. */
+  duration?: number;
+}
+
+export interface BloodsugarReading {
+  id: string;
+  time: DateTime;
+  /** mg/dL. */
+  glucose?: number;
+  service?: string;
+  source?: string;
+}
+
+export interface KetoneReading {
+  id: string;
+  time: DateTime;
+  /** mmol/L. */
+  ketone?: number;
+  service?: string;
+  source?: string;
+}
+
+export interface BloodPressureReading {
+  id: string;
+  time: DateTime;
+  systolic?: number;
+  diastolic?: number;
+  service?: string;
+}
+
+/** A value of a blood test. */
+export interface BloodLevel {
+  id: string;
+  levelType: string;
+  value: number;
+  units?: string;
+  time?: DateTime;
+  notes?: string;
+}
+
+export interface Photo {
+  id: string;
+  time: DateTime;
+  likes?: number;
+  favorites?: number;
+  mediumUrl?: string;
+}
+
+/** Time spent in one app or on one site. */
+export interface AppUse {
+  activity: string;
+  seconds: number;
+  /** From -2, very distracting, to 2, very productive. */
+  productivity?: number;
+}
+
+/** A day's summary of computer use as it is sent. */
+export interface ComputerSummary {
+  date: string;
+  /** Seconds. */
+  productive?: number;
+  unproductive?: number;
+  topPositive?: AppUse[];
+  topNegative?: AppUse[];
+  /** When the computer was last used. */
+  latest?: DateTime;
+}
+
+export interface RawComputerEntry extends AppUse {
+  id: string;
+  startTime: DateTime;
+}
+
+export interface WeatherReading {
+  id: string;
+  measuredTime: DateTime;
+  temperatureCelsius?: number;
+  icon?: string;
+  summary?: string;
+
+  /** Milliseconds to the time that was asked for, added by `getWeatherForTime`. */
+  diff?: number;
+}
+
+/** A run, a ride or a gym workout. */
+export interface Sport {
+  id: string;
+  startTime: DateTime;
+  endTime: DateTime;
+  userId?: string;
+  createdTime?: DateTime;
+  /** Seconds. */
+  duration?: number;
+  meters?: number;
+  distance?: number;
+  climb?: number;
+  calories?: number;
+  caloriesBurned?: number;
+  /** Such as "Running", "Cycling" or "Yoga". */
+  workoutType?: string;
+  name?: string;
+  categoryName?: string;
+  service?: string;
+  source?: string;
+  points?: { lat: number; lon: number }[];
+  heartrates?: HeartrateExtremes;
+  /** The place where it happened, when the workout was told from a visit. */
+  visit?: Visit;
+
+  /** Added by the store: the group that the workout came in. */
+  key?: SportGroupType;
+  /** Added by `getSportsByDay`: another one of that day overlaps with it. */
+  duplicate?: boolean;
+}
+
+/** The names under which groups of sports are sent; `sportKinds.ts` knows which kind each stands for. */
+export type SportGroupType = 'runs' | 'running_workouts' | 'bikes' | 'biking_workouts' | 'workouts' | 'visits';
+
+export interface SportGroup {
+  type: SportGroupType;
+  sport?: Received<Sport>[];
+}
+
+/** Where a run or ride took place. */
+export interface SportLocation {
+  id: string;
+  city?: string;
+  state?: string;
+  country?: string;
+}
+
+interface ZoneShare {
+  seconds: number;
+  percent: number;
+}
+
+export interface HeartrateZones {
+  /** Seven rising heart rates between which the zones lie. */
+  edges?: number[];
+  recovery?: ZoneShare;
+  warmup?: ZoneShare;
+  endurance?: ZoneShare;
+  stamina?: ZoneShare;
+  anaerobic?: ZoneShare;
+  vo2max?: ZoneShare;
+}
+
+export interface Symptom {
+  id: string;
+  time: DateTime;
+  kind?: string;
+  /** 0 to 10; 0 records a recovery. */
+  intensity?: number;
+  note?: string;
+}
+
+export interface Injury {
+  id: string;
+  time: DateTime;
+  bodyPart?: string;
+  intensity?: number;
+  note?: string;
+}
+
+/** How much the back end knows about a month. */
+export interface MonthCounts {
+  /** A day of that month. */
+  month: string;
+  stepCount?: number;
+  visitCount?: number;
+  cityCount?: number;
+  photoCount?: number;
+}
