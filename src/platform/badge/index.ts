@@ -1,0 +1,13 @@
+import { setBadgeCountAsync } from 'expo-notifications';
+import { isIos } from '../os';
+import type { Badges } from './types';
+
+function set(count: number, done: (error?: unknown) => void): void {
+  if (isIos) setBadgeCountAsync(count).then(() => done(), done);
+}
+
+/** The number on the app's icon. Only iPhones show one: elsewhere nothing happens and nobody is told. */
+export const AppBadges: Badges = {
+  setBadgeNumberValue: set,
+  clearBadges: (done) => set(0, done),
+};

@@ -1,0 +1,33 @@
+import { Linking } from 'react-native';
+import { isIos } from '../os';
+import type { Links } from './types';
+
+/**
+ * The links that open the app. On Android a tapped notification opens it in the same way; iPhones tell
+ * those through the notification service.
+ */
+export const links: Links = {
+  async getLaunching() {
+    const link = await Linking.getInitialURL();
+    if (link || isIos) return link ?? undefined;
+    const { notifications } = await import('../notifications');
+    return (await notifications.getLaunching())?.uri;
+  },
+  listen(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    let stopped = false;
+    let unlisten = () => {};
+    if (!isIos)
+      import('../notifications').then(({ notifications }) => {
+        if (stopped) return;
+        unlisten = notifications.onOpened((uri) => {
+          if (uri) listener(uri);
+        });
+      });
+    return () => {
+      stopped = true;
+      subscription.remove();
+      unlisten();
+    };
+  },
+};

@@ -1,0 +1,57 @@
+import {
+  addNotificationResponseReceivedListener,
+  cancelScheduledNotificationAsync,
+  getLastNotificationResponseAsync,
+  getPermissionsAsync,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+} from 'expo-notifications';
+import type { LocalNotifications, NotificationService } from './types';
+
+export type { LocalNotificationRequest, NotificationPermission } from './types';
+
+const report = (error: unknown) => console.log('Notifications:', error);
+
+export const LocalNotificationsManager: LocalNotifications = {
+  scheduleNotification({ identifier, date, title, body, sound, uri }) {
+    scheduleNotificationAsync({
+      identifier,
+      content: { title, body, sound, data: { uri } },
+      trigger: { type: SchedulableTriggerInputTypes.DATE, date: new Date(date) },
+    }).catch(report);
+  },
+  cancelNotification(identifier) {
+    cancelScheduledNotificationAsync(identifier).catch(report);
+  },
+};
+
+function uriOf(response: NotificationResponse): string | undefined {
+  const uri = response.notification.request.content.data?.uri;
+  return typeof uri === 'string' ? uri : undefined;
+}
+
+/** The tap that launched the app is told to listeners as well: whoever comes first takes it. */
+const seen = new Set<string>();
+function isNew(response: NotificationResponse): boolean {
+  const id = `${response.notification.request.identifier} ${response.notification.date}`;
+  if (seen.has(id)) return false;
+  seen.add(id);
+  return true;
+}
+
+export const notifications: NotificationService = {
+  getPermission: async () => (await getPermissionsAsync()).status,
+  requestPermission: async () => (await requestPermissionsAsync()).status,
+  onOpened(listener) {
+    const subscription = addNotificationResponseReceivedListener((response) => {
+      if (isNew(response)) listener(uriOf(response));
+    });
+    return () => subscription.remove();
+  },
+  async getLaunching() {
+    const response = await getLastNotificationResponseAsync();
+    return response && isNew(response) ? { uri: uriOf(response) } : undefined;
+  },
+};
