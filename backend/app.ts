@@ -1,0 +1,61 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import type { People } from './account/people';
+import { addAccountRoutes } from './account/routes';
+import { samplePeople } from './account/samplePeople';
+import { addDayRoutes } from './days/routes';
+import { addFoodRoutes } from './food/routes';
+import { Refusal, type Routes, refuse } from './http';
+import { addMoodRoutes } from './mood/routes';
+import { addPeopleRoutes } from './people/routes';
+import { addSleepRoutes } from './sleep/routes';
+import { Written } from './written';
+
+export interface Upload {
+  type: string;
+  bytes: ArrayBuffer;
+}
+
+/** Everything that the back end remembers while it runs. */
+export interface Backend {
+  people: People;
+  written: Written;
+  /** Pictures that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
+  uploads: Map<string, Upload>;
+}
+
+/** One line a domain. */
+const domains: Routes[] = [
+  addAccountRoutes,
+  addPeopleRoutes,
+  addDayRoutes,
+  addFoodRoutes,
+  addSleepRoutes,
+  addMoodRoutes,
+];
+
+const isLocal = (from: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(from);
+
+/** A back end of its own, with fresh sample data. Tests call its `fetch` without a network. */
+export function createBackend(now: () => number = Date.now): Hono {
+  const backend: Backend = { people: samplePeople(now), written: new Written(), uploads: new Map() };
+  // Not strict: requests may end in "/", as the app's do. Routes are written without it.
+  const app = new Hono({ strict: false });
+  app.use(
+    cors({
+      origin: (from) => (isLocal(from) ? from : null),
+      allowHeaders: ['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'User-Id', 'Embedded'],
+      allowMethods: ['GET', 'POST', 'DELETE'],
+      maxAge: 600,
+    }),
+  );
+  for (const addRoutes of domains) addRoutes(app, backend);
+  app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
+  app.onError((error, c) => {
+    if (error instanceof Refusal) return refuse(c, error.message, error.status);
+    // The path only: the query of uploads carries the token.
+    console.error(`${c.req.method} ${c.req.path}`, error);
+    return refuse(c, 'Something went wrong', 500);
+  });
+  return app;
+}

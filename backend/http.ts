@@ -1,0 +1,122 @@
+import type { Context, Handler, Hono } from 'hono';
+import type { Person } from './account/people';
+import type { Backend } from './app';
+import { type Day, daysFrom, isDay } from './life/calendar';
+
+/**
+ * How a domain joins the back end: `<domain>/routes.ts` exports one of these, and app.ts has a line for
+ * it. Paths are written without a final "/", and fixed words are added before variables. A path names a user as `:user` (id) or `:username`,
+ * and days as `:day` or `:from` and `:to`; `signedIn` then finds the person and the days.
+ */
+export type Routes = (app: Hono, backend: Backend) => void;
+
+/** What a handler throws when it won't: the caller gets `status` "not-ok" and this text. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly status: 200 | 404 = 200,
+  ) {
+    super(message);
+  }
+}
+
+export type Body = Record<string, unknown>;
+
+/** One request of somebody who is signed in. */
+export interface Ask {
+  /** Who asks. */
+  viewer: Person;
+  /** Whose data: the user that the path names, else who asks. */
+  owner: Person;
+  /** The days that the path names, both ends included. */
+  days: Day[];
+  /** What was sent, or an empty record. */
+  body: Body;
+  /** The variable of the path, decoded. */
+  part(name: string): string;
+  /** The query's value, or an empty text. */
+  query(name: string): string;
+  /** Where the caller reached this back end, ending in "/": the start of addresses in answers. */
+  origin: string;
+  c: Context;
+}
+
+export const origin = (c: Context): string => `${new URL(c.req.url).origin}/`;
+
+/** A query's value. The app's addresses may end in a "/" that belongs to the path. */
+export const query = (c: Context, name: string): string => (c.req.query(name) ?? '').replace(/\/$/, '');
+
+export async function bodyOf(c: Context): Promise<Body> {
+  const text = await c.req.text();
+  if (!text) return {};
+  let body: unknown;
+  try {
+    body = JSON.parse(text);
+  } catch {
+    throw new Refusal('The request could not be read');
+  }
+  return typeof body === 'object' && body !== null && !Array.isArray(body) ? (body as Body) : {};
+}
+
+/** A member of what was sent, as text; missing ones are empty. */
+export function text(body: Body, name: string): string {
+  const value = Object.hasOwn(body, name) ? body[name] : undefined;
+  return typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? `${value}` : '';
+}
+
+/** A member of what was sent, as a number; undefined unless it is one. */
+export function number(body: Body, name: string): number | undefined {
+  const value = text(body, name).trim();
+  return value && Number.isFinite(Number(value)) ? Number(value) : undefined;
+}
+
+function daysOf(c: Context): Day[] {
+  const from = c.req.param('day') ?? c.req.param('from');
+  if (from === undefined) return [];
+  const to = c.req.param('to') ?? from;
+  if (!isDay(from) || !isDay(to)) throw new Refusal('A day looks like 2021-03-04');
+  return daysFrom(from, to);
+}
+
+/** The answer is always one JSON object; `status` "ok" unless the members say otherwise. */
+export const ok = (c: Context, members: object = {}): Response => c.json({ status: 'ok', ...members });
+
+export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200): Response =>
+  c.json({ status: 'not-ok', error }, status);
+
+/** The person whose token came with the request. */
+export const asker = (backend: Backend, c: Context): Person | undefined =>
+  backend.people.byToken(c.req.header('X-Vantor-Token-Id'));
+
+/**
+ * Wraps a handler for people who are signed in. It gives the answer's members, or nothing for a plain
+ * "ok", and throws a `Refusal` when it won't. One reads oneself, friends, clients and public people;
+ * one writes for oneself and one's clients.
+ */
+export function signedIn(
+  backend: Backend,
+  handle: (ask: Ask) => object | undefined | Promise<object | undefined>,
+): Handler {
+  return async (c) => {
+    const viewer = asker(backend, c);
+    if (!viewer) throw new Refusal('Please sign in');
+    const id = c.req.param('user');
+    const username = c.req.param('username');
+    const owner = id ? backend.people.byId(id) : username ? backend.people.byName(username) : viewer;
+    if (!owner) throw new Refusal('There is no such person');
+    const reads = c.req.method === 'GET';
+    if (!(reads ? backend.people.mayRead(viewer, owner) : backend.people.mayWrite(viewer, owner)))
+      throw new Refusal(`${owner.user.first_name} does not share this with you`);
+    const members = await handle({
+      viewer,
+      owner,
+      days: daysOf(c),
+      body: reads || c.req.header('Content-Type')?.startsWith('multipart/') ? {} : await bodyOf(c),
+      part: (name) => c.req.param(name) ?? '',
+      query: (name) => query(c, name),
+      origin: origin(c),
+      c,
+    });
+    return members instanceof Response ? members : ok(c, members);
+  };
+}

@@ -1,0 +1,52 @@
+/** A day as it stands in paths and answers: "2021-03-04". */
+export type Day = string;
+
+/** Milliseconds since 1970. */
+export type Time = number;
+
+export interface Span {
+  start: Time;
+  end: Time;
+}
+
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+/** Ten years: nobody's data go back further, and a typing error in a path must not keep the server busy. */
+const MOST_DAYS = 3660;
+
+const startUtc = (day: Day): Time => Date.parse(`${day}T00:00:00Z`);
+const dayUtc = (time: Time): Day => new Date(time).toISOString().slice(0, 10);
+
+export const isDay = (text: string): boolean =>
+  /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(startUtc(text)) && dayUtc(startUtc(text)) === text;
+
+export const addDays = (day: Day, days: number): Day => dayUtc(startUtc(day) + days * DAY);
+
+/** Whole days from one day to a later one. */
+export const daysUntil = (from: Day, to: Day): number => Math.round((startUtc(to) - startUtc(from)) / DAY);
+
+/** All days from one to another, both included; the latest ones when there are too many. */
+export function daysFrom(from: Day, to: Day): Day[] {
+  const count = Math.min(daysUntil(from, to) + 1, MOST_DAYS);
+  return Array.from({ length: Math.max(count, 0) }, (_, i) => addDays(to, i + 1 - count));
+}
+
+/** 0 is Monday, 6 is Sunday. */
+export const weekdayOf = (day: Day): number => (new Date(startUtc(day)).getUTCDay() + 6) % 7;
+
+/** The instant at which a clock `offset` minutes east of UTC shows these hours of the day; 25 is 1 am of the next. */
+export const at = (day: Day, hours: number, offset: number): Time =>
+  startUtc(day) + Math.round(hours * 3600) * 1000 - offset * MINUTE;
+
+/** The day that a clock `offset` minutes east of UTC shows. */
+export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset * MINUTE);
+
+/** The form of times in answers: "2021-03-04T08:00:00Z". */
+export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
+
+/** Reads a time that the app sent: a text, or Unix seconds. */
+export function timeOf(sent: unknown): Time | undefined {
+  const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));
+  return Number.isNaN(time) ? undefined : time;
+}

@@ -1,0 +1,66 @@
+import type { Day } from './calendar';
+
+/** A well-mixed 32-bit number for a text. */
+function hash(text: string, start: number): number {
+  let h = start ^ 0x9e3779b9;
+  for (let i = 0; i < text.length; i++) {
+    h = Math.imul(h ^ text.charCodeAt(i), 0x85ebca6b);
+    h = (h << 13) | (h >>> 19);
+  }
+  h = Math.imul(h ^ (h >>> 16), 0xc2b2ae35);
+  return (h ^ (h >>> 15)) >>> 0;
+}
+
+const hex = (value: number): string => value.toString(16).padStart(8, '0');
+
+/**
+ * The id of a record that is derived from a day: the same at every start, in UUID form, and it begins
+ * with the day, so that a record can be found by its id without a search.
+ */
+export function idOf(day: Day, ...names: (string | number)[]): string {
+  const name = names.join(' ');
+  const a = hex(hash(name, 1));
+  const b = hex(hash(name, 2));
+  const c = hex(hash(name, 3));
+  return `${day.replaceAll('-', '')}-${a.slice(0, 4)}-4${a.slice(5)}-a${b.slice(1, 4)}-${b.slice(4)}${c}`;
+}
+
+/** The day at the start of a record's id, or an empty text. */
+export const dayOfId = (id: string): Day =>
+  /^\d{8}-/.test(id) ? `${id.slice(0, 4)}-${id.slice(4, 6)}-${id.slice(6, 8)}` : '';
+
+export interface Dice {
+  /** From 0 up to 1. */
+  next(): number;
+  between(least: number, most: number): number;
+  whole(least: number, most: number): number;
+  chance(probability: number): boolean;
+  /** One of a list that is not empty. */
+  pick<T>(from: readonly T[]): T;
+  /** Some of a list, each at most once, in a random order. */
+  some<T>(from: readonly T[], count: number): T[];
+}
+
+/** Chance that falls the same way for the same names, at every start. */
+export function dice(...names: (string | number)[]): Dice {
+  let state = hash(names.join(' '), 7);
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let t = Math.imul(state ^ (state >>> 15), 1 | state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  };
+  return {
+    next,
+    between: (least, most) => least + next() * (most - least),
+    whole: (least, most) => Math.floor(least + next() * (most - least + 1)),
+    chance: (probability) => next() < probability,
+    pick: <T>(from: readonly T[]) => from[Math.floor(next() * from.length)] as T,
+    some: (from, count) => {
+      const left = [...from];
+      const taken: (typeof from)[number][] = [];
+      while (taken.length < count && left.length) taken.push(...left.splice(Math.floor(next() * left.length), 1));
+      return taken;
+    },
+  };
+}

@@ -1,0 +1,200 @@
+import type { Day, Span, Time } from './calendar';
+
+export interface Point {
+  lat: number;
+  lon: number;
+}
+
+export interface Category {
+  /** The folder and start of its icon's name on the venue icon host: "food/coffeeshop_". */
+  icon: string;
+  name: string;
+  plural: string;
+}
+
+export interface City {
+  name: string;
+  state?: string;
+  country: string;
+  countryCode: string;
+}
+
+export interface Place extends Point {
+  /** Names the place within the sample data: "home", "office", "corner-cafe". */
+  key: string;
+  name: string;
+  address: string;
+  city: City;
+  category: Category;
+}
+
+/** A visit. */
+export interface Stay extends Span {
+  id: string;
+  place: Place;
+  /** The person has not said yet where this was: records of it carry no name. */
+  unnamed: boolean;
+}
+
+/** A travel between two stays, or a loop. */
+export interface Way extends Span {
+  id: string;
+  activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
+  meters: number;
+  /** About one a minute; asked for lazily, since most callers only need the way's length. */
+  readonly points: readonly (Point & { time: Time })[];
+}
+
+export interface Workout extends Span {
+  id: string;
+  sport: 'run' | 'ride' | 'gym';
+  /** "Running", "Cycling", "Yoga", "Traditional Strength Training" … */
+  type: string;
+  name: string;
+  calories: number;
+  /** 0 in the gym. */
+  meters: number;
+  /** The way on which it happened; none in the gym. */
+  way?: Way;
+}
+
+export interface Night extends Span {
+  id: string;
+  /** Seconds asleep. */
+  asleep: number;
+  /** Lowest resting heart rate. */
+  restingBpm: number;
+  /** 0 to 100. */
+  score: number;
+  /** Detected only: nobody has saved this night yet. */
+  missing: boolean;
+}
+
+export interface AppTime {
+  activity: string;
+  seconds: number;
+  /** -2 to 2. */
+  productivity: number;
+}
+
+export interface AppSpan extends AppTime {
+  id: string;
+  start: Time;
+}
+
+export interface Heartbeat {
+  id: string;
+  time: Time;
+  bpm: number;
+}
+
+export interface Song {
+  id: string;
+  start: Time;
+  title: string;
+  artist: string;
+  album: string;
+}
+
+export interface WeatherReading {
+  id: string;
+  time: Time;
+  celsius: number;
+  summary: string;
+  icon: string;
+}
+
+export interface MoodCard {
+  id: string;
+  time: Time;
+  trait: string;
+  yes: boolean;
+  /** Milliseconds. */
+  decided: number;
+  velocity: number;
+}
+
+export interface Meditation extends Span {
+  id: string;
+  /** The recording's slug. */
+  source: string;
+}
+
+/** What is on a plate; see food/dishes.ts for the nutrients. */
+export interface Meal {
+  id: string;
+  time: Time;
+  meal: 'breakfast' | 'lunch' | 'dinner';
+  /** Key of the dish. */
+  dish: string;
+  photographed: boolean;
+  analyzed: boolean;
+  /** The stay during which it was eaten. */
+  stay?: Stay;
+}
+
+export interface Reading {
+  id: string;
+  time: Time;
+  value: number;
+}
+
+export type Story =
+  | 'work'
+  | 'weekend'
+  /** The trip abroad, flights included. */
+  | 'trip'
+  /** In bed with a cold. */
+  | 'cold'
+  /** The phone was off: nothing is known of this day. */
+  | 'gap'
+  /** See `sampleDays`. */
+  | 'full'
+  | 'short';
+
+/**
+ * One day of a life as it happened, up to now. Everything that the back end tells about the day is
+ * derived from this, so that its places, steps, heart and food tell the same story. Members are worked
+ * out when first asked for.
+ */
+export interface Plan {
+  readonly day: Day;
+  readonly story: Story;
+  /** The night that ended this morning. */
+  readonly night: Night | undefined;
+  /** Begun on this day; the last one mostly lasts until the next morning. */
+  readonly stays: readonly Stay[];
+  readonly ways: readonly Way[];
+  readonly workouts: readonly Workout[];
+  readonly meals: readonly Meal[];
+  readonly meditations: readonly Meditation[];
+  readonly moods: readonly MoodCard[];
+  /** Computer use, one entry for each app and hour. */
+  readonly apps: readonly AppSpan[];
+  /** Of 15 minutes each, without the empty ones. */
+  readonly steps: readonly (Span & { id: string; steps: number })[];
+  readonly stepCount: number;
+  readonly heart: readonly Heartbeat[];
+  readonly hrv: readonly Reading[];
+  readonly restingBpm: Reading | undefined;
+  /** mg/dL. */
+  readonly glucose: readonly Reading[];
+  /** mmol/L. */
+  readonly ketones: readonly Reading[];
+  /** Pounds. */
+  readonly weight: (Reading & { fatPercent: number }) | undefined;
+  readonly songs: readonly Song[];
+  readonly weather: readonly WeatherReading[];
+}
+
+export interface Life {
+  /** The first day with data. */
+  readonly first: Day;
+  /** The day on this person's clock. */
+  today(): Day;
+  now(): Time;
+  /** Minutes east of UTC of this person's clock. */
+  offset(): number;
+  /** Days before the first one and in the future have a plan too, an empty one. */
+  planOf(day: Day): Plan;
+}
