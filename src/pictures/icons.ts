@@ -1,64 +1,88 @@
 import { __iconData as apple } from 'lucide-react-native/icons/apple';
-import { __iconData as weights } from 'lucide-react-native/icons/biceps-flexed';
+import { __iconData as beef } from 'lucide-react-native/icons/beef';
+import { __iconData as bicepsFlexed } from 'lucide-react-native/icons/biceps-flexed';
 import { __iconData as brain } from 'lucide-react-native/icons/brain';
+import { __iconData as brainCircuit } from 'lucide-react-native/icons/brain-circuit';
+import { __iconData as camera } from 'lucide-react-native/icons/camera';
+import { __iconData as candy } from 'lucide-react-native/icons/candy';
 import { __iconData as clock } from 'lucide-react-native/icons/clock';
-import { __iconData as cup } from 'lucide-react-native/icons/coffee';
+import { __iconData as clock4 } from 'lucide-react-native/icons/clock-4';
+import { __iconData as cloudMoon } from 'lucide-react-native/icons/cloud-moon';
+import { __iconData as coffee } from 'lucide-react-native/icons/coffee';
 import { __iconData as dna } from 'lucide-react-native/icons/dna';
-import { __iconData as drop } from 'lucide-react-native/icons/droplet';
+import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
 import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
-import { __iconData as music } from 'lucide-react-native/icons/eighth-notes';
-import { __iconData as fire } from 'lucide-react-native/icons/flame';
-import { __iconData as flask } from 'lucide-react-native/icons/flask-conical';
+import { __iconData as eighthNotes } from 'lucide-react-native/icons/eighth-notes';
+import { __iconData as faceSlightlySmiling } from 'lucide-react-native/icons/face-slightly-smiling';
+import { __iconData as flame } from 'lucide-react-native/icons/flame';
+import { __iconData as flaskConical } from 'lucide-react-native/icons/flask-conical';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
-import { __iconData as academy } from 'lucide-react-native/icons/graduation-cap';
-import { __iconData as heart } from 'lucide-react-native/icons/heart-pulse';
+import { __iconData as glassWater } from 'lucide-react-native/icons/glass-water';
+import { __iconData as graduationCap } from 'lucide-react-native/icons/graduation-cap';
+import { __iconData as heart } from 'lucide-react-native/icons/heart';
+import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
 import { __iconData as hexagon } from 'lucide-react-native/icons/hexagon';
-import { __iconData as computer } from 'lucide-react-native/icons/laptop';
-import { __iconData as location } from 'lucide-react-native/icons/map-pin';
-import { __iconData as chat } from 'lucide-react-native/icons/message-circle-more';
+import { __iconData as laptop } from 'lucide-react-native/icons/laptop';
+import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
+import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
 import { __iconData as percent } from 'lucide-react-native/icons/percent';
-import { __iconData as core } from 'lucide-react-native/icons/person-arms-spread';
-import { __iconData as bike } from 'lucide-react-native/icons/person-cycling';
-import { __iconData as run } from 'lucide-react-native/icons/person-running';
+import { __iconData as personArmsSpread } from 'lucide-react-native/icons/person-arms-spread';
+import { __iconData as personCycling } from 'lucide-react-native/icons/person-cycling';
+import { __iconData as personRunning } from 'lucide-react-native/icons/person-running';
+import { __iconData as plane } from 'lucide-react-native/icons/plane';
+import { __iconData as salad } from 'lucide-react-native/icons/salad';
 import { __iconData as sun } from 'lucide-react-native/icons/sun';
-import { __iconData as trend } from 'lucide-react-native/icons/trending-up';
-import { __iconData as food } from 'lucide-react-native/icons/utensils';
-import { __iconData as scale } from 'lucide-react-native/icons/weight';
+import { __iconData as trendingUp } from 'lucide-react-native/icons/trending-up';
+import { __iconData as watch } from 'lucide-react-native/icons/watch';
+import { __iconData as weight } from 'lucide-react-native/icons/weight';
 import { __iconData as wine } from 'lucide-react-native/icons/wine';
-import { __iconData as lightning } from 'lucide-react-native/icons/zap';
+import { __iconData as zap } from 'lucide-react-native/icons/zap';
 import { icon } from './drawing';
 
+/** White line icons, which their callers tint. */
 export const icons = {
-  'icon_academy.png': icon(academy),
+  'icon_academy.png': icon(graduationCap),
   'icon_alcohol.png': icon(wine),
-  'icon_bike.png': icon(bike),
+  'icon_bike.png': icon(personCycling),
+  'icon_bodyfat.png': icon(percent),
   'icon_brain.png': icon(brain),
-  'icon_chat.png': icon(chat),
+  'icon_braincomputer.png': icon(brainCircuit),
+  'icon_brainsleep.png': icon(cloudMoon),
+  'icon_camera.png': icon(camera),
+  'icon_chat.png': icon(messageCircleMore),
   'icon_clock.png': icon(clock),
-  'icon_clock2.png': icon(clock),
-  'icon_computer.png': icon(computer),
-  'icon_core.png': icon(core),
-  'icon_cup.png': icon(cup),
+  'icon_clock2.png': icon(clock4),
+  'icon_computer.png': icon(laptop),
+  'icon_core.png': icon(personArmsSpread),
+  'icon_cup.png': icon(coffee),
   'icon_dna.png': icon(dna),
-  'icon_fire.png': icon(fire),
-  'icon_food.png': icon(food),
+  'icon_fire.png': icon(flame),
+  'icon_food.png': icon(apple),
+  'icon_food_hollow.png': icon(salad),
   'icon_food_small.png': icon(apple),
-  'icon_glucose.png': icon(drop),
+  'icon_glucose.png': icon(droplet),
+  'icon_glucose2.png': icon(candy),
   'icon_gym.png': icon(dumbbell),
-  'icon_heart.png': icon(heart),
+  'icon_heart.png': icon(heartPulse),
   'icon_heart_big.png': icon(heart),
+  'icon_heart_single.png': icon(heart),
   'icon_hex.png': icon(hexagon),
-  'icon_labs.png': icon(flask),
-  'icon_lightning.png': icon(lightning),
-  'icon_location.png': icon(location),
-  'icon_music.png': icon(music),
+  'icon_labs.png': icon(flaskConical),
+  'icon_lightning.png': icon(zap),
+  'icon_location.png': icon(mapPin),
+  'icon_mood.png': icon(faceSlightlySmiling),
+  'icon_music.png': icon(eighthNotes),
   'icon_percent.png': icon(percent),
-  'icon_run.png': icon(run),
-  'icon_scale.png': icon(scale),
+  'icon_plane.png': icon(plane),
+  'icon_protein.png': icon(beef),
+  'icon_run.png': icon(personRunning),
+  'icon_scale.png': icon(weight),
   'icon_sleep.png': icon(moon),
   'icon_steps.png': icon(footprints),
   'icon_sun.png': icon(sun),
-  'icon_trend.png': icon(trend),
-  'icon_weights.png': icon(weights),
+  'icon_trend.png': icon(trendingUp),
+  'icon_watch.png': icon(watch),
+  'icon_water.png': icon(glassWater),
+  'icon_weights.png': icon(bicepsFlexed),
 };

@@ -1,25 +1,32 @@
+import { app } from './app';
+import { arrows } from './arrows';
 import type { Drawing } from './drawing';
+import { gradients } from './gradients';
 import { icons } from './icons';
+import { nav } from './nav';
 
 export type { Drawing, Shape, ShapeName } from './drawing';
 export { TINT } from './drawing';
 
 /** Small and wanted at once: part of the start-up bundle. */
-const atHand = { icons };
+const atHand = { arrows, gradients, icons, nav };
 
 /** Heavier, and on screens that load later: each folder comes when its first picture shows. */
-const onDemand = {};
+const onDemand = {
+  logos: () => import('./logos').then(({ logos }) => logos),
+};
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };
 
 /** The path of a picture that ships with the app. A name that does not exist does not compile. */
-export type PictureName = { [F in keyof Folders]: `${F}/${keyof Folders[F] & string}` }[keyof Folders];
+export type PictureName =
+  { [F in keyof Folders]: `${F}/${keyof Folders[F] & string}` }[keyof Folders] | keyof typeof app;
 
-const loaded = new Map<string, Record<string, Drawing>>(Object.entries(atHand));
+const loaded = new Map<string, Record<string, Drawing>>(Object.entries({ '': app, ...atHand }));
 
 function split(name: PictureName): [folder: string, file: string] {
   const slash = name.indexOf('/');
-  return [name.slice(0, slash), name.slice(slash + 1)];
+  return slash < 0 ? ['', name] : [name.slice(0, slash), name.slice(slash + 1)];
 }
 
 /** The drawing, when its folder is loaded. */

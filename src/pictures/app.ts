@@ -1,0 +1,57 @@
+import { __iconData as camera } from 'lucide-react-native/icons/camera';
+import { __iconData as check } from 'lucide-react-native/icons/check';
+import { __iconData as lock } from 'lucide-react-native/icons/lock';
+import { __iconData as star } from 'lucide-react-native/icons/star';
+import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icons/triangle-exclamation-point';
+import { __iconData as x } from 'lucide-react-native/icons/x';
+import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+
+/** The app's mark: a dial that has run its round. */
+function mark(x: number, y: number, scale: number, tail: string): Shape {
+  return [
+    'g',
+    { transform: `translate(${x} ${y}) scale(${scale})` },
+    [
+      ['path', { d: 'M27.26 34.26A16 16 0 1 1 35.22 24.94', fill: 'none', stroke: TINT, strokeWidth: 4.6 }],
+      ['path', { d: 'M24.5 21H30.2L40 40H33.6Z', fill: tail }],
+    ],
+  ];
+}
+
+function rings(...radii: number[]): Drawing {
+  return {
+    width: 100,
+    height: 100,
+    color: '#ffffff',
+    fit: 'contain',
+    shapes: radii.map((r, index) => [
+      'circle',
+      { cx: 50, cy: 50, r, fill: 'none', stroke: TINT, strokeWidth: 1.2, strokeOpacity: 0.75 - index * 0.2 },
+    ]),
+  };
+}
+
+/** Pictures at the top of the image folder, which belong to no part of the app in particular. */
+export const app = {
+  'alert.png': icon(triangleExclamationPoint, { color: '#ff9f43', size: 24 }),
+  'avatar.png': scene(96, 96, [
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#4a6b84', '#27394a')]]],
+    ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
+    ['circle', { cx: 48, cy: 37, r: 16, fill: '#b9d3e4' }],
+    ['path', { d: 'M14 96c2-21 16-33 34-33s32 12 34 33z', fill: '#b9d3e4' }],
+  ]),
+  'camera.png': icon(camera),
+  'check.png': icon(check, { size: 24, stroke: 2.5 }),
+  'close.png': icon(x, { size: 24, stroke: 2 }),
+  'lock.png': icon(lock),
+  'lock_solid.png': icon(lock, { size: 16, stroke: 2.5 }),
+  'logo.png': scene(96, 96, [
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#14283a', '#060d15')]]],
+    ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
+    mark(21, 21, 1.28, '#29befc'),
+  ]),
+  'star.png': icon(star, { size: 20, solid: true }),
+  'watermark.png': { width: 42, height: 42, color: '#ffffff', fit: 'contain', shapes: [mark(0, 0, 1, TINT)] },
+  'watermark_rings.png': rings(34, 41, 48),
+  'watermark_rings_avatar.png': rings(44, 48.5),
+} satisfies Record<string, Drawing>;

@@ -1,0 +1,50 @@
+import { type Drawing, type Shape, TINT } from './drawing';
+
+/** Where a gradient is strongest and how far it reaches, in fractions of the picture. */
+type Glow = [cx: number, cy: number, r: number, opacity: number];
+
+const SIDE = 100;
+
+function stretched(shapes: Shape[]): Drawing {
+  return { width: SIDE, height: SIDE, color: '#2f5f86', fit: 'stretch', shapes };
+}
+
+/** Fades eased, not linear: a straight fade shows an edge where it ends. */
+function fade(opacity: number): Shape[] {
+  return [1, 0.74, 0.38, 0.1, 0].map((share, index) => [
+    'stop',
+    { offset: index / 4, stopColor: TINT, stopOpacity: Number((opacity * share).toFixed(3)) },
+  ]);
+}
+
+function glows(...spots: Glow[]): Drawing {
+  return stretched([
+    [
+      'defs',
+      {},
+      spots.map(([cx, cy, r, opacity], index) => [
+        'radialGradient',
+        { id: `glow${index}`, cx, cy, r, fx: cx, fy: cy },
+        fade(opacity),
+      ]),
+    ],
+    ...spots.map((_, index): Shape => ['rect', { width: SIDE, height: SIDE, fill: `url(#glow${index})` }]),
+  ]);
+}
+
+function slope(y1: number, y2: number): Drawing {
+  return stretched([
+    ['defs', {}, [['linearGradient', { id: 'slope', x1: 0, y1, x2: 0, y2 }, fade(1)]]],
+    ['rect', { width: SIDE, height: SIDE, fill: 'url(#slope)' }],
+  ]);
+}
+
+/** One colour that fades away, stretched over whatever lies under it. The colour is the caller's tint. */
+export const gradients = {
+  'gradient_radial_top.png': glows([0.5, 0, 1, 1]),
+  'gradient_radial_dirty.png': glows([0.42, 0.4, 0.75, 0.85], [0.9, 0.12, 0.45, 0.35], [0.1, 0.95, 0.5, 0.3]),
+  'gradient_top.png': slope(0, 1),
+  'gradient_bottom.png': slope(1, 0),
+  'gradient_corner_top_left.png': glows([0, 0, 1, 1]),
+  'gradient_corner_right.png': glows([1, 1, 1, 1]),
+};

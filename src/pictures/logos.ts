@@ -1,0 +1,59 @@
+import { __iconData as brain } from 'lucide-react-native/icons/brain';
+import { __iconData as eighthNotes } from 'lucide-react-native/icons/eighth-notes';
+import { __iconData as faceSlightlySmiling } from 'lucide-react-native/icons/face-slightly-smiling';
+import { __iconData as heart } from 'lucide-react-native/icons/heart';
+import { __iconData as map } from 'lucide-react-native/icons/map';
+import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
+import { __iconData as moon } from 'lucide-react-native/icons/moon';
+import { type Drawing, icon, type Shape, scene, stops } from './drawing';
+
+const SIDE = 64;
+
+function ground(color: string): Shape[] {
+  return [
+    ['defs', {}, [['linearGradient', { id: 'light', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#ffffff', '#000000')]]],
+    ['rect', { width: SIDE, height: SIDE, fill: color }],
+    ['rect', { width: SIDE, height: SIDE, fill: 'url(#light)', fillOpacity: 0.16 }],
+  ];
+}
+
+/** Outside services get an initial on a colour of our own choosing, never their trade mark. */
+function initial(letter: string, color: string): Drawing {
+  const text = { x: SIDE / 2, y: 44, fontSize: 34, fontFamily: 'DINPro-Bold', fontWeight: '700', textAnchor: 'middle' };
+  return scene(SIDE, SIDE, [...ground(color), ['text', { ...text, fill: '#ffffff' }, letter]]);
+}
+
+/** The app's own sources, by what they measure. */
+function own(data: Parameters<typeof icon>[0], color: string): Drawing {
+  const glyph = icon(data, { size: SIDE * 0.56, stroke: 2 });
+  return scene(SIDE, SIDE, [
+    ...ground(color),
+    ['g', { transform: `translate(${SIDE * 0.22} ${SIDE * 0.22})` }, glyph.shapes],
+  ]);
+}
+
+export const logos = {
+  '23andme.png': initial('H', '#7c5cc4'),
+  'apple.png': own(heart, '#12a594'),
+  'brain.jpg': own(brain, '#8b62e0'),
+  'fitbit.png': initial('F', '#1f9fa8'),
+  'foursquare.png': initial('S', '#d4587f'),
+  'garmin.jpg': initial('G', '#2b6ca8'),
+  'github.png': initial('C', '#39465a'),
+  'google.png': initial('G', '#3f7ee0'),
+  'instagram.jpg': initial('P', '#c2528b'),
+  'lastfm.jpg': initial('L', '#b8434a'),
+  'mapbox.png': own(map, '#2d5b8c'),
+  'mood.jpg': own(faceSlightlySmiling, '#e08a2e'),
+  'moves.png': initial('M', '#2fa866'),
+  'music.png': own(eighthNotes, '#d2477c'),
+  'oura.jpg': initial('O', '#59636f'),
+  'places.jpg': own(mapPin, '#2f9bd8'),
+  'rescuetime.png': initial('R', '#3267a6'),
+  'runkeeper.png': initial('K', '#2a9db0'),
+  'samsung.png': initial('S', '#3a55b8'),
+  'sleep.jpg': own(moon, '#4a56c8'),
+  'strava.png': initial('T', '#d96a35'),
+  'twitter.png': initial('W', '#3b93c9'),
+  'withings.png': initial('W', '#3d5a73'),
+};
