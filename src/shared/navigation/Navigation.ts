@@ -33,7 +33,7 @@ const outside: Navigation = {
   },
   canGoBack: () => (NavigationService.getRootState()?.index ?? 0) > 0,
   goBack() {
-    if (outside.canGoBack()) NavigationService.dispatch({ type: 'GO_BACK' });
+    NavigationService.goBack();
   },
   setParams() {},
   isFocused: () => true,

@@ -1,4 +1,4 @@
-import type { NavigationAction, NavigationState } from '@react-navigation/native';
+import { CommonActions, type NavigationAction, type NavigationState } from '@react-navigation/native';
 import type { ParamsOf, RouteName } from './routes';
 import { open } from './stack';
 
@@ -26,6 +26,12 @@ export const NavigationService = {
   },
   dispatch(action: NavigationAction): void {
     container?.dispatch(action);
+  },
+  /** Whether there was something to go back to. */
+  goBack(): boolean {
+    if (!container?.getRootState()?.index) return false;
+    container.dispatch(CommonActions.goBack());
+    return true;
   },
 
   getRootState: (): NavigationState | undefined => container?.getRootState(),

@@ -1,0 +1,35 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
+import { colors } from '@/shared/theme';
+import { routes } from '../routes';
+import { screenOf } from './screenOf';
+
+const Stack = createNativeStackNavigator();
+
+const everyScreen = {
+  headerShown: false,
+  contentStyle: { backgroundColor: colors.ground, overflow: 'hidden' },
+} as const;
+
+const entries = Object.entries(routes) as [RouteName, RouteEntry<RouteName>][];
+
+function optionsOf({ options }: RouteEntry<RouteName>) {
+  if (typeof options !== 'function') return options;
+  return ({ route }: { route: { params?: object } }): ScreenOptions => options(route.params ?? {});
+}
+
+export function Navigator() {
+  return (
+    <Stack.Navigator initialRouteName="Start" screenOptions={everyScreen}>
+      {entries.map(([name, entry]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screenOf(name, entry) as ComponentType}
+          options={optionsOf(entry)}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

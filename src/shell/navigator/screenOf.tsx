@@ -1,0 +1,63 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { type RouteTable, withNavigationReset } from '@/shared/navigation';
+import { routes } from '../routes';
+import { ScreenLoading } from './ScreenLoading';
+
+type Entry = NonNullable<RouteTable[keyof RouteTable]>;
+type Screen = ReturnType<typeof withNavigationReset>;
+
+/** A screen of the table: its module is asked for when the screen is first opened, or earlier. */
+class LazyScreen {
+  private ready: Screen | undefined;
+
+  constructor(private readonly entry: Entry) {}
+
+  async load(): Promise<void> {
+    // The table has tied each route to a screen that takes its parameters; from here on they are all alike.
+    const screen = (await this.entry.screen()).default as ComponentType<object>;
+    this.ready ??= withNavigationReset(screen);
+  }
+
+  readonly Component: Screen = (props) => {
+    const [state, setState] = useState<'loading' | 'failed' | 'ready'>(this.ready ? 'ready' : 'loading');
+    useEffect(() => {
+      let open = true;
+      if (state === 'loading')
+        this.load().then(
+          () => open && setState('ready'),
+          () => open && setState('failed'),
+        );
+      return () => {
+        open = false;
+      };
+    }, [state]);
+    if (this.ready) return <this.ready {...props} />;
+    return (
+      <ScreenLoading
+        failed={state === 'failed'}
+        onRetry={() => setState('loading')}
+        onBack={props.navigation.canGoBack() ? () => props.navigation.goBack() : undefined}
+      />
+    );
+  };
+}
+
+const screens = new Map<string, LazyScreen>();
+
+function lazyScreen(route: string, entry: Entry): LazyScreen {
+  const screen = screens.get(route) ?? new LazyScreen(entry);
+  screens.set(route, screen);
+  return screen;
+}
+
+export const screenOf = (route: string, entry: Entry): Screen => lazyScreen(route, entry).Component;
+
+/** Asks for a screen's module before anybody opens it. */
+export async function preload(route: keyof RouteTable): Promise<void> {
+  const entry = routes[route];
+  // Without a network the screen says so itself when it is opened.
+  if (entry)
+    await lazyScreen(route, entry)
+      .load()
+      .catch(() => {});
+}

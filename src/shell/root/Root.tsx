@@ -1,0 +1,47 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
+// Bringing up the store starts the road to the signed-in person.
+import '@/core/user/UserStore';
+import { onBackPress } from '@/platform/backButton';
+import { useFaces } from '@/platform/fonts';
+import { Frame } from '@/platform/frame';
+import { inBrowser } from '@/platform/os';
+import { secureStore } from '@/platform/secureStore';
+import { type Container, NavigationService, updateFocus } from '@/shared/navigation';
+import { Navigator } from '../navigator/Navigator';
+import { preload } from '../navigator/screenOf';
+import { initMomentFormating } from './clockFormats';
+import { setTextSizes } from './textSizes';
+import { forwardWatchCrashes } from './watchCrashes';
+
+initMomentFormating();
+setTextSizes();
+
+// Somebody who is signed in lands at home: ask for it while the account is on its way.
+secureStore
+  .get('AUTH_TOKEN')
+  .then((token) => (token ? preload('Home') : undefined))
+  .catch(() => {});
+
+function handleContainer(container: Container | null): void {
+  if (container) NavigationService.setTopLevelNavigator(container);
+}
+
+export function Root() {
+  const hasFaces = useFaces();
+  useEffect(forwardWatchCrashes, []);
+  useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
+  if (!hasFaces) return null;
+  return (
+    <Frame>
+      <NavigationContainer
+        ref={handleContainer}
+        theme={DarkTheme}
+        documentTitle={{ enabled: false }}
+        onStateChange={updateFocus}
+      >
+        <Navigator />
+      </NavigationContainer>
+    </Frame>
+  );
+}
