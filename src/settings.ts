@@ -17,6 +17,14 @@ export const settings = {
   mediaStorage: process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`,
   uploadStorage: process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`,
   venueIconHost: process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`,
+  /** The maker's own site with longer reads. */
+  informationSite: process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`,
+  /** Where members book a call with a coach; the coach's page follows. */
+  schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
+  /** The account that the automated coach writes from. */
+  aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
+  /** Where people write when something does not work. */
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quorvel.example',
   demo: {
     /** A demo build shows canned data instead of asking the back end. */
     on: process.env.EXPO_PUBLIC_DEMO === 'true',

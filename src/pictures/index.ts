@@ -13,7 +13,11 @@ const atHand = { arrows, gradients, icons, nav };
 
 /** Heavier, and on screens that load later: each folder comes when its first picture shows. */
 const onDemand = {
+  academy: () => import('./academy').then(({ academy }) => academy),
+  algo: () => import('./algo').then(({ algo }) => algo),
+  labs: () => import('./labs').then(({ labs }) => labs),
   logos: () => import('./logos').then(({ logos }) => logos),
+  places: () => import('./places').then(({ places }) => places),
 };
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };

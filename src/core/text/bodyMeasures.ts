@@ -1,0 +1,26 @@
+import { type Numeric, toNumber } from './numeric';
+import { KILOGRAMS_PER_POUND, type Person, unitsOf } from './units';
+
+/** Weights are kept in pounds. Callers choose the unit: some screens have a switch of their own. */
+export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: number, withUnit?: boolean): string {
+  const weight = toNumber(pounds) * (toKg ? KILOGRAMS_PER_POUND : 1);
+  if (Number.isNaN(weight)) return '';
+  return weight.toFixed(decimals || 0) + (withUnit ? ` ${getWeightUnitMetric(toKg)}` : '');
+}
+
+export function getWeightUnit(viewer?: Person, long?: boolean): string {
+  const units = unitsOf(viewer);
+  return getWeightUnitMetric(units === 'metric' || units === 'british', long);
+}
+
+export function getWeightUnitMetric(isKg?: boolean, long?: boolean): string {
+  if (isKg) return 'kg';
+  return long ? 'pounds' : 'lbs';
+}
+
+/** Of samples that tie, the first. */
+export function getMaxHR<Sample extends { bpm?: number }>(samples: readonly Sample[]): Sample | undefined {
+  let highest = samples[0];
+  for (const sample of samples) if ((sample.bpm ?? 0) > (highest?.bpm ?? 0)) highest = sample;
+  return highest;
+}

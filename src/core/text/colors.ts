@@ -1,0 +1,49 @@
+import { processColor } from 'react-native';
+
+type Channels = [red: number, green: number, blue: number];
+
+const clamp = (value: number) => Math.min(1, Math.max(0, value));
+
+function channelsOf(color: string): Channels | undefined {
+  const value = processColor(color);
+  if (typeof value !== 'number') return undefined;
+  return [((value >>> 16) & 255) / 255, ((value >>> 8) & 255) / 255, (value & 255) / 255];
+}
+
+/** Moves saturation and lightness by so many parts of one and keeps the hue. */
+function shift([red, green, blue]: Channels, saturation: number, lightness: number): Channels {
+  const high = Math.max(red, green, blue);
+  const low = Math.min(red, green, blue);
+  const light = (high + low) / 2;
+  const range = high - low;
+  if (!range) {
+    const grey = clamp(light + lightness);
+    return [grey, grey, grey];
+  }
+  const newLight = clamp(light + lightness);
+  const newRange = clamp(range / (1 - Math.abs(2 * light - 1)) + saturation) * (1 - Math.abs(2 * newLight - 1));
+  const move = (channel: number) => clamp(newLight + ((channel - light) / range) * newRange);
+  return [move(red), move(green), move(blue)];
+}
+
+const hex = (channel: number) =>
+  Math.round(channel * 255)
+    .toString(16)
+    .padStart(2, '0');
+
+/** Amounts in percent. Gives an empty text for what is no colour. */
+export function boost(
+  color: string,
+  brighten?: number,
+  saturate?: number,
+  darken?: number,
+  desaturate?: number,
+): string {
+  let channels = channelsOf(color);
+  if (!channels) return '';
+  if (saturate) channels = shift(channels, saturate / 100, 0);
+  if (brighten) channels = channels.map((channel) => clamp(channel + brighten / 100)) as Channels;
+  if (darken) channels = shift(channels, 0, -darken / 100);
+  if (desaturate) channels = shift(channels, -desaturate / 100, 0);
+  return `#${channels.map(hex).join('')}`;
+}

@@ -1,0 +1,69 @@
+import { numberFormat } from './numbers';
+import { type Numeric, toNumber } from './numeric';
+import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
+
+/** Above this nobody wants to read a decimal. */
+const LONG_WAY = 44_000;
+
+/** "5.2 km" or "3.1 mi"; a short way in whole metres or feet. `'int'` asks for no decimals, as 0 means one. */
+export function formattedDistance(
+  meters: Numeric,
+  long?: boolean,
+  viewer?: Person,
+  decimals?: number | 'int',
+  trimZero?: boolean,
+): string {
+  const way = toNumber(meters);
+  if (Number.isNaN(way)) return '';
+  const places = way > LONG_WAY || decimals === 'int' ? 0 : decimals || 1;
+  const write = (figure: string, unit: string) =>
+    `${numberFormat(trimZero && places === 1 ? figure.replace('.0', '') : figure)} ${unit}`;
+
+  if (measuresInKilometres(viewer)) {
+    const figure = (way / 1000).toFixed(places);
+    return Number(figure) < 0.25 ? `${Math.trunc(way)}m` : write(figure, 'km');
+  }
+  const figure = (way * MILES_PER_METRE).toFixed(places);
+  const written = Number(figure);
+  if (written < 0.09) return `${(way * FEET_PER_METRE).toFixed(0)} ${long ? 'feet' : 'ft'}`;
+  if (!long) return write(figure, 'mi');
+  return write(figure, written > 0.99 && written < 1.01 ? 'mile' : 'miles');
+}
+
+/** For swimmers. */
+export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: Person): string {
+  const metric = measuresInKilometres(viewer);
+  const figure = numberFormat(Math.trunc(toNumber(meters) * (metric ? 1 : YARDS_PER_METRE)));
+  if (noUnit || !figure) return figure;
+  return `${figure} ${metric ? 'meters' : 'yards'}`;
+}
+
+export function formattedElevation(meters: Numeric, viewer: Person): string | undefined {
+  if (!viewer) return undefined;
+  const height = toNumber(meters);
+  // To one decimal first, so that 999.98 feet read 1,000.
+  const whole = measuresInKilometres(viewer) ? height : Number((height * FEET_PER_METRE).toFixed(1));
+  return numberFormat(Math.trunc(whole));
+}
+
+export function elevationType(viewer: Person, long?: boolean): string | undefined {
+  if (!viewer) return undefined;
+  if (measuresInKilometres(viewer)) return 'm';
+  return long ? 'feet' : 'ft';
+}
+
+export const distanceType = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'km' : 'miles');
+
+type Ways = readonly { meters?: Numeric }[] | null | undefined;
+
+const metersOf = (items: Ways): number[] => (items ?? []).map(({ meters }) => toNumber(meters)).filter(Number.isFinite);
+
+export const getTotalDistance = (items: Ways): number =>
+  Math.trunc(metersOf(items).reduce((total, meters) => total + meters, 0));
+
+export const getMinDistance = (items: Ways): number => {
+  const ways = metersOf(items);
+  return ways.length ? Math.min(...ways) : 0;
+};
+
+export const getMaxDistance = (items: Ways): number => Math.max(0, ...metersOf(items));

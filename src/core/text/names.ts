@@ -1,0 +1,48 @@
+import { titleCase } from './words';
+
+type Text = string | null | undefined;
+
+/** Cuts between characters, never through the middle of an emoji. */
+const cut = (text: string, length: number) => `${text.slice(0, length).replace(/[\ud800-\udbff]$/, '')}...`;
+
+const beforeBracket = (text: string) => text.slice(0, text.indexOf('('));
+
+const APP_NAMES = [
+  ['Ios', 'iOS'],
+  ['ITunes', 'iTunes'],
+  ['Screensaverengine', 'Screen Saver'],
+  [' text', ' Text'],
+] as const;
+
+/** Programs and sites as their makers write them. */
+export function filteredAppName(name: unknown): string {
+  if (typeof name !== 'string') return '';
+  const site = name.replace('github', 'GitHub').replace('.slack.com', ' Slack').replace('.com', '');
+  const titled = site.includes('.') ? site : titleCase(site);
+  return APP_NAMES.reduce((text, [found, written]) => text.replace(found, written), titled);
+}
+
+const SONG_VERSIONS = ['Original Version', 'Soundtrack Version', 'Radio Mix', 'Radio Edit', 'Edit', 'Remix', ' -'];
+
+export function songNameFormat(title: Text): string {
+  if (!title || title.length < 10) return title || '';
+  const song = SONG_VERSIONS.reduce((text, version) => text.replace(version, ''), title);
+  if (song.includes('(')) return beforeBracket(song);
+  return song.length > 20 ? cut(song, 19) : song;
+}
+
+export function placeNameFormat(name: Text): string {
+  if (!name || name.length < 10) return name || '';
+  if (name.includes('(')) return beforeBracket(name);
+  return name.length > 25 ? cut(name, 24) : name;
+}
+
+/** Food from other apps is named "Sync > app > food": gives the food, or the app with `wantService`. */
+export function foodName(name: Text, wantService?: boolean): string | undefined {
+  if (!name) return '';
+  if (!name.startsWith('Sync >')) return wantService ? '' : name;
+  const [, service, food] = name.split(' > ');
+  if (service === undefined || food === undefined) return undefined;
+  if (wantService) return service;
+  return food === '?' ? `From ${service}` : food;
+}

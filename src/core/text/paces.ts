@@ -1,0 +1,53 @@
+import { leftPad } from './numbers';
+import { type Numeric, toNumber } from './numeric';
+import { MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
+
+/** Whole minutes and seconds. Exact paces like 5:07 lie a hair below their last second in binary. */
+function clock(seconds: number): [minutes: number, seconds: string] {
+  const total = Math.floor(seconds + 1e-6);
+  return [Math.floor(total / 60), leftPad(total % 60, 2)];
+}
+
+/** Time for a kilometre or a mile: 5'07" with "quotes", 5:07 with ":", else in decimal minutes. */
+export function formattedPace(
+  meters: Numeric,
+  seconds: Numeric,
+  style?: 'quotes' | ':' | null | false,
+  viewer?: Person,
+  hideUnit = true,
+): string {
+  const way = toNumber(meters);
+  const time = toNumber(seconds);
+  if (!way || !time) return '';
+  const pace = time / (measuresInKilometres(viewer) ? way / 1000 : way * MILES_PER_METRE);
+  const [whole, rest] = clock(pace);
+  if (style === 'quotes') return `${whole}'${rest}"`;
+  const figure = style === ':' ? `${whole}:${rest}` : (pace / 60).toFixed(2);
+  return hideUnit ? figure : `${figure} ${runPaceUnits(viewer)}`;
+}
+
+export const runPaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'min/km' : 'min/mi');
+
+/** Empty for the speeds that only a faulty recording has. */
+export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boolean, viewer?: Person): string {
+  const way = toNumber(meters);
+  const hours = toNumber(seconds) / 3600;
+  if (!way || !hours) return '';
+  const metric = measuresInKilometres(viewer);
+  const speed = (metric ? way / 1000 : way * MILES_PER_METRE) / hours;
+  if (speed > (metric ? 2000 : 1000)) return '';
+  return speed.toFixed(0) + (withUnit ? ` ${bikePaceUnits(viewer)}` : '');
+}
+
+export const bikePaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'km/h' : 'mph');
+
+/** Time for a hundred metres or yards: "1:45/100m". */
+export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = true, viewer?: Person): string {
+  const way = toNumber(meters) * (measuresInKilometres(viewer) ? 1 : YARDS_PER_METRE);
+  const time = toNumber(seconds);
+  if (!way || !time) return '';
+  const [whole, rest] = clock((time * 100) / way);
+  return `${whole}:${rest}${hideUnit ? '' : swimPaceUnit(viewer)}`;
+}
+
+export const swimPaceUnit = (viewer?: Person): string => (measuresInKilometres(viewer) ? '/100m' : '/100yd');

@@ -1,0 +1,38 @@
+import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/records';
+
+/**
+ * The health score as shown. Little data makes a score low, so it is raised by half of what the data
+ * leaves open, and hidden as 0 while there is next to none. `exact` leaves the raise out.
+ */
+export function getRoundedHealthScoreNumber(
+  score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,
+  analysis?: Pick<HealthScoreAnalysis, 'accuracy'> | null,
+  exact?: boolean,
+): number {
+  const total = score?.totalScore ?? 0;
+  const accuracy = analysis?.accuracy ?? 100;
+  if (accuracy < 20) return 0;
+  const bonus = Math.trunc((100 - accuracy) / 2.2);
+  return !exact && bonus > 5 ? Math.trunc(total + bonus / 2) : total;
+}
+
+/** Degrees on the colour wheel: green from 90 to 110 mg/dL, red far from it. */
+export function getGlucoseHue(glucose: number): number {
+  if (glucose >= 90 && glucose <= 110) return 120;
+  const hue = glucose < 90 ? ((glucose - 50) / 50) * 120 : 120 * (1 - (2.2 * (glucose - 120)) / 80);
+  return Math.max(0, hue);
+}
+
+const INTENSITIES = [
+  [1, '#1cdb64'],
+  [2, '#95c90e'],
+  [4, '#e2d913'],
+  [6, '#db9c00'],
+  [8, '#dd5e00'],
+  [10, '#e41816'],
+  [12, '#ff1919'],
+] as const;
+
+/** How bad a symptom is, from 0, a recovery, to 10. */
+export const getColorForIntensity = (intensity: number): string =>
+  INTENSITIES.find(([bound]) => intensity < bound)?.[1] ?? 'rgba(0,0,0,0.1)';

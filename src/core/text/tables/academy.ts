@@ -1,0 +1,24 @@
+import type { PictureName } from '@/pictures';
+import { type Key, sharedTable } from './table';
+
+const TOPICS = sharedTable({
+  goals: ['goals'],
+  baseline: ['baseline'],
+  food: ['food', 'quality'],
+  breathwork: ['breathwork'],
+  meditation: ['meditation'],
+  muscle: ['muscle'],
+  sleep: ['sleep'],
+  steps: ['steps', 'activity'],
+  sugar: ['glucose'],
+  timing: ['timing'],
+  workouts: ['workouts'],
+});
+
+export function getAcademyIconImage(topic: Key, blackWhite?: boolean): PictureName | undefined {
+  const file = TOPICS.get(topic);
+  return file && `academy/${blackWhite ? 'bw' : 'color'}/${file}.png`;
+}
+
+/** Always empty: the chapters come from the back end, see `UserStore`. */
+export const getChapterInfo = (_slug: Key): Record<string, never> => ({});

@@ -1,0 +1,25 @@
+import { settings } from '@/settings';
+import { type CoachEntry, coachDirectory } from './coachDirectory';
+import { mediaAddress } from './media';
+import { type Key, table } from './table';
+
+const COACHES = table<CoachEntry>({
+  ...coachDirectory,
+  [settings.aiCoachAccountId]: { name: 'AI Coach', short: 'AI', photo: 'images/ai/square.jpg', available: true },
+});
+
+export function getCoachName(id: Key, short?: boolean): string {
+  const coach = COACHES.get(id);
+  if (!coach) return '';
+  return short ? (coach.short ?? coach.name.split(' ')[0] ?? '') : coach.name;
+}
+
+export const getCoachAvatar = (id: Key): string => mediaAddress(COACHES.get(id)?.photo ?? 'images/account/avatar.png');
+
+export const getCoachAvailable = (id: Key): boolean => COACHES.get(id)?.available === true;
+
+/** Where to book a call. */
+export function getCalendlyLink(id: Key): string {
+  const page = COACHES.get(id)?.calls;
+  return page ? settings.schedulingSite + page : '';
+}

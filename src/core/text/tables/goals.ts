@@ -1,0 +1,55 @@
+import { type Key, table } from './table';
+
+interface GoalTexts {
+  text: string;
+  /** Follows a lead-in of the screen's own, hence the small first letters. */
+  long: string;
+  infinitive: string;
+  tagline: string;
+  coached: string;
+}
+
+const HEALTHY: GoalTexts = {
+  text: 'Be healthy',
+  long: 'Be healthy',
+  infinitive: 'being healthy',
+  tagline: 'Live healthier with data',
+  coached: 'Live healthier with data',
+};
+
+const GOALS = table<GoalTexts>({
+  bodyfat: {
+    text: 'Lower bodyfat',
+    long: 'Lose bodyfat & maintain your physique',
+    infinitive: 'losing bodyfat',
+    tagline: 'Lose bodyfat with data',
+    coached: 'Advanced coaching to lose bodyfat',
+  },
+  stronger: {
+    text: 'Build muscle',
+    long: 'Increase strength and muscle mass',
+    infinitive: 'getting stronger',
+    tagline: 'Get stronger with data',
+    coached: 'Personal coaching to get stronger',
+  },
+  healthy: {
+    text: 'Live longer',
+    long: 'slow aging and reduce disease risks',
+    infinitive: 'living longer',
+    tagline: 'Live longer with data',
+    coached: 'Expert coaching to live longer',
+  },
+  mind: {
+    text: 'Think clearer',
+    long: 'increase mental focus and\u00a0productivity',
+    infinitive: 'thinking clearer',
+    tagline: 'Think clearer with data',
+    coached: 'Coaching to think clearer',
+  },
+});
+
+const goal = (kind: Key): GoalTexts => GOALS.get(kind) ?? HEALTHY;
+
+export const xGoalText = (kind: Key, long?: boolean): string => goal(kind)[long ? 'long' : 'text'];
+export const xGoalInfinitive = (kind: Key): string => goal(kind).infinitive;
+export const goalTagline = (kind: Key, coached?: boolean): string => goal(kind)[coached ? 'coached' : 'tagline'];

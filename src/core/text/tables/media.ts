@@ -1,0 +1,3 @@
+import { settings } from '@/settings';
+
+export const mediaAddress = (path: string): string => settings.mediaHost + path;

@@ -1,0 +1,53 @@
+import { mediaAddress } from './media';
+import { type Key, table } from './table';
+
+/** The app's own recordings: title and number of the picture. */
+const RECORDINGS = table<readonly [title: string, picture: number]>({
+  stress: ['Stress', 7],
+  stress2: ['Work', 8],
+  sleep: ['Bedtime', 4],
+  sleep2: ['Deep Sleep', 5],
+  sleep3: ['Sleep', 6],
+  fasting: ['Fasting', 31],
+  mindful_eating: ['Mindful Eating', 18],
+  food_cravings: ['Food Cravings', 32],
+  morning: ['Morning', 28],
+  gratitude: ['Gratitude', 5],
+  gratitude2: ['Gratitude', 14],
+  emotions: ['Emotions', 2],
+  mantra: ['Mantra', 38],
+  walking: ['Walking', 16],
+  box1: ['Box Breathing', 49],
+  stream: ['Stream', 47],
+  breathwork1: ['Quick', 10],
+  breathwork2: ['Medium', 21],
+  breathwork3: ['Full', 9],
+  breathwork4: ['Energizing', 19],
+  breathwork5: ['Gentle', 25],
+  clear_mind: ['Clear Mind', 40],
+  bodyscan_1: ['Body Scan', 45],
+});
+
+export const getMeditationTitle = (slug: Key): string => RECORDINGS.get(slug)?.[0] ?? 'Meditation';
+
+export const getMeditationThumbUrl = (slug: Key): string =>
+  mediaAddress(`images/meditations/${RECORDINGS.get(slug)?.[1] ?? 1}.jpg`);
+
+const APP_LOGOS = table({
+  Calm: 'calm.jpg',
+  Forest: 'forest.jpg',
+  'UPRIGHT GO': 'go.jpg',
+  Headspace: 'headspace.jpg',
+  'Insight Timer': 'insight_timer.jpg',
+  loóna: 'loona.jpg',
+  Muse: 'muse.jpg',
+  Oak: 'oak.jpg',
+  Oura: 'oura.jpg',
+  'Waking Up': 'wakingup.jpg',
+});
+
+/** The logo of the app that a session came from; otherwise it was this one. */
+export function getMeditationAppUrl(app: Key): string {
+  const logo = APP_LOGOS.get(app);
+  return mediaAddress(logo ? `images/meditations/${logo}` : 'images/tarrow/180x180.png');
+}

@@ -1,0 +1,29 @@
+import type { Night } from '@/core/sleep/records';
+import { titleCase } from '../words';
+import { type Key, table } from './table';
+
+const OWN = { short: 'Quorvel' };
+
+const SERVICES = table<{ short: string; long?: string }>({
+  x: OWN,
+  user: OWN,
+  manual: OWN,
+  rescuetime: { short: 'RescueTime' },
+  foursquare: { short: 'Swarm' },
+  samsung: { short: 'Samsung Health' },
+  healthkit: { short: 'Health', long: 'Apple Health' },
+  runkeeper: { short: 'RunKeeper' },
+  movesjson: { short: 'Moves import' },
+  oura: { short: 'Oura', long: 'Oura ring' },
+});
+
+export function serviceName(service: Key, long?: boolean): string {
+  const names = SERVICES.get(service);
+  return (long && names?.long) || names?.short || titleCase(service);
+}
+
+/** Where a night was measured: for the phone's health records the app that wrote them. */
+export function sleepSource(night: Pick<Night, 'service' | 'source'> | null | undefined): string {
+  if (night?.service === 'healthkit') return night.source || 'Apple Health';
+  return night?.service === 'user' ? 'Dadez OV' : serviceName(night?.service);
+}

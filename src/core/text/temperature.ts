@@ -1,0 +1,15 @@
+import { type Numeric, toNumber } from './numeric';
+import { type Person, unitsOf } from './units';
+
+interface Reading {
+  temperatureCelsius?: Numeric;
+}
+
+/** "71° F". Zero degrees Celsius is how the back end writes a missing reading. */
+export function temperatureFormat(reading: Reading | Numeric, viewer?: Person, noUnit?: boolean): string {
+  const celsius = toNumber(reading && typeof reading === 'object' ? reading.temperatureCelsius : reading);
+  if (!celsius) return '';
+  const fahrenheit = unitsOf(viewer) === 'imperial';
+  const degrees = Math.round(fahrenheit ? 1.8 * celsius + 32 : celsius) + 0;
+  return noUnit ? String(degrees) : `${degrees}° ${fahrenheit ? 'F' : 'C'}`;
+}

@@ -1,0 +1,17 @@
+import type { Units, User } from '@/core/user/records';
+
+export type Person = Pick<User, 'displayPreferences'> | null | undefined;
+
+/** Imperial until the person chooses. */
+export const unitsOf = (person: Person): Units => person?.displayPreferences?.units || 'imperial';
+
+/** Canadians measure ways in kilometres and themselves in pounds; the British do the opposite. */
+export function measuresInKilometres(person: Person): boolean {
+  const units = unitsOf(person);
+  return units === 'metric' || units === 'canada';
+}
+
+export const MILES_PER_METRE = 0.000621371;
+export const FEET_PER_METRE = 3.280839895;
+export const YARDS_PER_METRE = 1.09361;
+export const KILOGRAMS_PER_POUND = 0.453592;
