@@ -1,4 +1,4 @@
-import { addDays, createLife, idOf, utc } from '../life';
+import { addDays, character, createLife, idOf, utc } from '../life';
 import { People, type Person, type User } from './people';
 
 export const SAMPLE_PASSWORD = 'sample';
@@ -12,7 +12,7 @@ const machineOffset = (): number => -new Date().getTimezoneOffset();
 export function createPerson(user: User, lives: boolean, now: () => number): Person {
   // The app tells whole hours only; a zone of half hours is known from the machine.
   const offset = () => (Math.trunc(machineOffset() / 60) === user.timezone ? machineOffset() : user.timezone * 60);
-  const life = createLife(lives ? { seed: user.username } : undefined, now, offset);
+  const life = createLife(lives ? character(user.username, 0, 0, 1, true) : undefined, now, offset);
   return { id: user.id, user, attributes: [], services: new Map(), life };
 }
 

@@ -1,51 +1,21 @@
-import { addDays, type Day, dayAt, weekdayOf } from './calendar';
-import type { Life, Plan } from './types';
-
+/**
+ * The lives of the sample people. `planOf(day)` tells what happened on a day, and every domain derives
+ * its records from it, so that a day's places, steps, heart and food tell the same story. Nothing is
+ * stored: a day is made from a seed when it is first asked for, the same at every start.
+ *
+ * The sample person's life has 420 days up to now: a rhythm of weeks, a journey through Portugal
+ * (83 to 72 days ago), two short ones (214 and 333 days ago), a cold (37 to 33 days ago) and days on
+ * which the phone was off (260 and 121 to 119 days ago). Two days have all that the screens of a day
+ * need, see `sampleDays`: a full one and a short one.
+ *
+ * - frame.ts      a day's bones: its chapter, when it began and ended, and its ways (outline.ts)
+ * - movement.ts   places, travels, workouts and steps; route.ts draws the ways
+ * - body.ts, mind.ts, meals.ts, music.ts, sky.ts   the rest, each part from the ones before
+ * - life.ts       puts a day together, up to now
+ */
 export * from './calendar';
+export { type Character, character, sampleDays } from './character';
+export { createLife, DAYS } from './life';
+export { metersBetween } from './outline';
 export { dayOfId, dice, idOf } from './seed';
 export type * from './types';
-
-/** What the sample life is about; `undefined` for people without data. */
-export interface Character {
-  seed: string;
-}
-
-/**
- * The two days that every screen of a day can be tried on: a full one, the last weekday before today,
- * and a short one, the Sunday before it.
- */
-export function sampleDays(today: Day): { full: Day; short: Day } {
-  let full = addDays(today, -1);
-  while (weekdayOf(full) > 4) full = addDays(full, -1);
-  return { full, short: addDays(full, -1 - weekdayOf(full)) };
-}
-
-const nothing = (day: Day): Plan => ({
-  day,
-  story: 'gap',
-  night: undefined,
-  stays: [],
-  ways: [],
-  workouts: [],
-  meals: [],
-  meditations: [],
-  moods: [],
-  apps: [],
-  steps: [],
-  stepCount: 0,
-  heart: [],
-  hrv: [],
-  restingBpm: undefined,
-  glucose: [],
-  ketones: [],
-  weight: undefined,
-  songs: [],
-  weather: [],
-});
-
-/** A person's life. `offset` is the clock's offset in minutes east of UTC, and may change. */
-export function createLife(character: Character | undefined, now: () => number, offset: () => number): Life {
-  const today = () => dayAt(now(), offset());
-  const first = character ? addDays(today(), -419) : today();
-  return { first, today, now, offset, planOf: nothing };
-}

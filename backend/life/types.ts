@@ -6,10 +6,13 @@ export interface Point {
 }
 
 export interface Category {
-  /** The folder and start of its icon's name on the venue icon host: "food/coffeeshop_". */
-  icon: string;
+  /** The venue service's public id of the category. */
+  id: string;
   name: string;
+  short: string;
   plural: string;
+  /** Where its icon lies on the venue icon host, without size and ending: "img/categories_v2/food/coffeeshop_". */
+  icon: string;
 }
 
 export interface City {

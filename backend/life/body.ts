@@ -1,0 +1,123 @@
+import { HOUR, MINUTE, type Span, type Time } from './calendar';
+import type { Frame } from './frame';
+import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
+
+/** The body's slow changes: a year of getting fitter, and a cold that can be seen for some days after. */
+const fitness = ({ ago }: Frame): number => 1 - Math.min(ago, 420) / 420;
+const illness = ({ ago, who }: Frame): number =>
+  who.eventful && ago <= 38 && ago >= 28 ? Math.min(1, (ago - 27) / 6) : 0;
+
+const isKnown = ({ chapter }: Frame): boolean => chapter.story !== 'gap';
+
+export function nightOf(frame: Frame, before: Frame | undefined): Night | undefined {
+  const { wake, time, id, luck, chapter, who } = frame;
+  const chance = luck('night');
+  if (!before || !isKnown(frame) || (chapter.story !== 'full' && chance.chance(0.03))) return undefined;
+  const start = before.time(before.bed);
+  const end = time(wake);
+  const asleep = Math.round((end - start) / 1000 - chance.between(12, 42) * 60);
+  const hours = asleep / 3600;
+  const score = 92 - Math.abs(hours - 7.9) * 11 - Math.abs(before.bed - 23) * 5 - illness(frame) * 16;
+  return {
+    id: id('night'),
+    start,
+    end,
+    asleep,
+    restingBpm: restingBpmOf(frame),
+    score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
+    missing: who.eventful && chapter.story === 'short',
+  };
+}
+
+function restingBpmOf(frame: Frame): number {
+  return Math.round(60 - 5 * fitness(frame) + 9 * illness(frame) + frame.luck('rest').between(-1.6, 1.8));
+}
+
+export function restingOf(frame: Frame): Reading | undefined {
+  if (!isKnown(frame) || frame.chapter.story === 'short') return undefined;
+  return { id: frame.id('resting'), time: frame.time(frame.wake), value: restingBpmOf(frame) };
+}
+
+/** Beats above the resting heart rate in the middle of a workout. */
+const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 };
+
+export function heartOf(
+  frame: Frame,
+  { workouts, ways, night }: Pick<Plan, 'workouts' | 'ways' | 'night'>,
+): Heartbeat[] {
+  const { wake, bed, time, id, luck, chapter } = frame;
+  if (!isKnown(frame) || chapter.story === 'short') return [];
+  const chance = luck('heart');
+  const rest = restingBpmOf(frame);
+  const beats: Omit<Heartbeat, 'id'>[] = [];
+  const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
+  if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
+  const within = (at: Time, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
+  for (let hour = wake + 0.1; hour < bed; hour += chance.between(0.35, 0.65)) {
+    const at = time(hour);
+    if (!within(at, workouts)) add(at, within(at, ways) ? chance.between(24, 42) : chance.between(6, 27));
+  }
+  for (const { sport, start, end } of workouts)
+    for (let at = start + 2 * MINUTE; at < end; at += 5 * MINUTE) {
+      const warm = Math.min(1, 0.55 + (at - start) / (14 * MINUTE));
+      add(at, EFFORT[sport] * warm + chance.between(-5, 7));
+    }
+  return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
+}
+
+export function hrvOf(frame: Frame): Reading[] {
+  const { wake, time, id, luck, chapter } = frame;
+  if (!isKnown(frame) || chapter.story === 'short') return [];
+  const chance = luck('hrv');
+  const usual = 52 + 12 * fitness(frame) - 20 * illness(frame) + chance.between(-6, 6);
+  return [1.4, 3.2, 5.1, wake + 0.2, 21.3].map((hour, i) => ({
+    id: id('hrv', i),
+    time: time(hour),
+    value: Math.round((usual + chance.between(-9, 9)) * 10) / 10,
+  }));
+}
+
+/** Pounds, and the share of fat: down over the year, up a little after each journey, with a day's noise. */
+export function weightOf(frame: Frame): Plan['weight'] {
+  const { ago, wake, time, id, luck, chapter } = frame;
+  const chance = luck('weight');
+  const weighs = chapter.story === 'full' || (['work', 'weekend'].includes(chapter.story) && chance.chance(0.6));
+  if (!weighs) return undefined;
+  const trend = 139.5 + 11 * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
+  return {
+    id: id('weight'),
+    time: time(wake + 0.15),
+    value: Math.round(trend * 10) / 10,
+    fatPercent: Math.round((23.4 + (trend - 139.5) * 0.42 + chance.between(-0.3, 0.3)) * 10) / 10,
+  };
+}
+
+/** The person wears a glucose sensor now and then: these days, and a fortnight half a year ago. */
+const wearsSensor = ({ ago, who, chapter }: Frame): boolean =>
+  who.eventful && chapter.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
+
+export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Reading[] {
+  const { wake, bed, time, id, luck, chapter } = frame;
+  if (!wearsSensor(frame)) return [];
+  const chance = luck('glucose');
+  const count = chapter.story === 'short' ? 3 : 12;
+  return Array.from({ length: count }, (_, i) => {
+    const at = time(wake + ((bed - wake - 0.4) * (i + 0.3)) / count);
+    const eaten = meals.map((meal) => (at - meal.time) / HOUR).filter((hours) => hours > 0 && hours < 3);
+    const rise = eaten.reduce((sum, hours) => sum + 46 * hours * Math.exp(1 - hours / 0.8), 0);
+    const moved = workouts.some(({ end }) => at > end && at - end < HOUR) ? 9 : 0;
+    return { id: id('glucose', i), time: at, value: Math.round(86 + rise - moved + chance.between(-5, 6)) };
+  });
+}
+
+export function ketonesOf(frame: Frame): Reading[] {
+  const { time, id, luck, chapter, wake } = frame;
+  if (!wearsSensor(frame)) return [];
+  const chance = luck('ketones');
+  const hours = chapter.story === 'short' ? [wake + 1, 16.5] : chance.chance(0.4) ? [wake + 0.7] : [];
+  return hours.map((hour, i) => ({
+    id: id('ketones', i),
+    time: time(hour),
+    value: Math.round(chance.between(0.3, 1.1) * 10) / 10,
+  }));
+}

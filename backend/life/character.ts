@@ -1,0 +1,78 @@
+import { homes, journeys, offices, type Town } from './atlas';
+import { addDays, type Day, daysUntil, weekdayOf } from './calendar';
+import { dice } from './seed';
+import type { Place, Story } from './types';
+
+/** What makes one sample life different from another. */
+export interface Character {
+  seed: string;
+  home: Place;
+  office: Place;
+  /** How often and how far this person moves; 1 is a sporty one. */
+  active: number;
+  /** Has the journeys, the cold, the gaps and the two sample days. */
+  eventful: boolean;
+}
+
+export const character = (seed: string, home: number, office: number, active: number, eventful = false): Character => ({
+  seed,
+  home: homes[home] ?? homes[0],
+  office: offices[office] ?? offices[0],
+  active,
+  eventful,
+});
+
+/** What kind of day it is, and the towns slept in the nights before and after it, unless at home. */
+export interface Chapter {
+  story: Story;
+  from?: Town;
+  to?: Town;
+}
+
+/**
+ * The two days on which every screen of a day can be tried: a full one, the last weekday before today,
+ * and a short one, the Sunday before that week (a week earlier when the full day is a Monday, whose
+ * night before has to be a recorded one).
+ */
+export function sampleDays(today: Day): { full: Day; short: Day } {
+  let full = addDays(today, -1);
+  while (weekdayOf(full) > 4) full = addDays(full, -1);
+  return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
+}
+
+/** By how many days ago they were: a cold, and days on which the phone was off. */
+const cold = [37, 33] as const;
+const gaps = [260, 121, 120, 119];
+
+/** The chapter of a day in a life that is told from `today`. */
+export function chapterOf(day: Day, today: Day, { eventful }: Character): Chapter {
+  const ago = daysUntil(day, today);
+  if (eventful) {
+    const { full, short } = sampleDays(today);
+    if (day === full) return { story: 'full' };
+    if (day === short) return { story: 'short' };
+    if (gaps.includes(ago)) return { story: 'gap' };
+    if (ago <= cold[0] && ago >= cold[1]) return { story: 'cold' };
+    const journey = journeys.find((one) => ago <= one.ago && ago >= one.ago - one.nights.length);
+    if (journey) {
+      const night = journey.ago - ago;
+      return { story: 'trip', from: journey.nights[night - 1], to: journey.nights[night] };
+    }
+  }
+  return { story: weekdayOf(day) > 4 ? 'weekend' : 'work' };
+}
+
+/** The hour at which the person wakes up. */
+export function wakesAt(day: Day, { story }: Chapter, { seed }: Character): number {
+  if (story === 'full') return 6.75;
+  if (story === 'short') return 7;
+  return dice(seed, day, 'wakes').between(-0.4, 0.5) + { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story];
+}
+
+/** The hour at which the day ends in bed, seen from the day that follows it; 25 is 1 am. */
+export function goesToBedAt(day: Day, next: Chapter, { seed }: Character): number {
+  if (next.story === 'full') return 23.1;
+  if (next.story === 'short') return 23.5;
+  const late = { work: 22.9, weekend: 24, trip: 23.6, cold: 22.3, gap: 23 }[next.story];
+  return late + dice(seed, day, 'to bed').between(-0.45, 0.6);
+}

@@ -1,0 +1,41 @@
+import { addDays, at, type Day, daysUntil, type Span, type Time } from './calendar';
+import { type Chapter, type Character, chapterOf, goesToBedAt, wakesAt } from './character';
+import { type Move, outline } from './outline';
+import { type Dice, dice, idOf } from './seed';
+
+/** The bones of a day, on which everything else is put. */
+export interface Frame {
+  day: Day;
+  /** Days before the one from which the life is told. */
+  ago: number;
+  chapter: Chapter;
+  who: Character;
+  /** Hours of the day; 25 is 1 am of the next. */
+  wake: number;
+  bed: number;
+  moves: Move[];
+  time(hours: number): Time;
+  luck(about: string): Dice;
+  id(kind: string, number?: number): string;
+}
+
+export function frameOf(day: Day, told: Day, who: Character, offset: number): Frame {
+  const chapter = chapterOf(day, told, who);
+  const tomorrow = addDays(day, 1);
+  const wake = wakesAt(day, chapter, who);
+  const bed = goesToBedAt(day, chapterOf(tomorrow, told, who), who);
+  return {
+    day,
+    ago: daysUntil(day, told),
+    chapter,
+    who,
+    wake,
+    bed,
+    moves: outline(day, chapter, wake, bed, who),
+    time: (hours) => at(day, hours, offset),
+    luck: (about) => dice(who.seed, day, about),
+    id: (kind, number = 0) => idOf(day, who.seed, kind, number),
+  };
+}
+
+export const overlap = (a: Span, b: Span): number => Math.max(0, Math.min(a.end, b.end) - Math.max(a.start, b.start));

@@ -1,0 +1,129 @@
+import { glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, restingOf, weightOf } from './body';
+import { addDays, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
+import type { Character } from './character';
+import { type Frame, frameOf } from './frame';
+import { lazily } from './lazily';
+import { mealsOf } from './meals';
+import { appsOf, meditationsOf, moodsOf } from './mind';
+import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
+import { songsOf } from './music';
+import { weatherOf } from './sky';
+import type { Life, Plan } from './types';
+
+/** Days with data, today included. */
+export const DAYS = 420;
+/** A stay at home may last as long as this: a cold, say. */
+const MOST_DAYS_AT_HOME = 8;
+
+const empty = (day: Day): Plan => ({
+  day,
+  story: 'gap',
+  night: undefined,
+  stays: [],
+  ways: [],
+  workouts: [],
+  meals: [],
+  meditations: [],
+  moods: [],
+  apps: [],
+  steps: [],
+  stepCount: 0,
+  heart: [],
+  hrv: [],
+  restingBpm: undefined,
+  glucose: [],
+  ketones: [],
+  weight: undefined,
+  songs: [],
+  weather: [],
+});
+
+/**
+ * A life that is told up to now. Without a character it is that of somebody who has just begun: empty.
+ * `offset` is the person's clock in minutes east of UTC; it may change.
+ */
+export function createLife(who: Character | undefined, now: () => Time, offset: () => number): Life {
+  const today = () => dayAt(now(), offset());
+  const told = today();
+  const first = who ? addDays(told, 1 - DAYS) : told;
+  if (!who) return { first, today, now, offset, planOf: empty };
+
+  let clock = offset();
+  const frames = new Map<Day, Frame>();
+  const plans = new Map<Day, { minute: number; plan: Plan }>();
+
+  function frame(day: Day): Frame | undefined {
+    if (day < first || !who) return undefined;
+    const known = frames.get(day) ?? frameOf(day, told, who, clock);
+    frames.set(day, known);
+    return known;
+  }
+
+  function tell(day: Day, bones: Frame): Plan {
+    const until = now();
+    const begun = <T extends { start: Time }>(all: T[]) => all.filter(({ start }) => start <= until);
+    const over = <T extends Span>(all: T[]) => all.filter(({ end }) => end <= until);
+    const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
+    const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
+    const before = frame(addDays(day, -1));
+
+    const stays = () => {
+      const own = staysBegunOn(bones, (days) => frame(addDays(day, days)));
+      // Where the night was spent is the last stay of a day before.
+      for (let days = 1; days <= MOST_DAYS_AT_HOME; days++) {
+        const earlier = frame(addDays(day, -days));
+        const last = earlier && staysBegunOn(earlier, (more) => frame(addDays(day, more - days))).at(-1);
+        if (!last) continue;
+        if (last.end > bones.time(0)) own.unshift(last);
+        break;
+      }
+      return begun(own).map((stay) => (stay.end > until ? { ...stay, end: until } : stay));
+    };
+
+    const plan: Plan = lazily<Plan>({
+      day: () => day,
+      story: () => bones.chapter.story,
+      night: () => {
+        const night = nightOf(bones, before);
+        return night && night.end <= until ? night : undefined;
+      },
+      stays,
+      ways: () => over(waysOf(bones)),
+      workouts: () => over(workoutsOf(bones, plan.ways, plan.stays)),
+      meals: () => past(mealsOf(bones, plan)),
+      meditations: () => over(meditationsOf(bones)),
+      moods: () => past(moodsOf(bones, plan)),
+      apps: () => begun(appsOf(bones, plan)),
+      steps: () => over(stepsOf(bones, plan)),
+      stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
+      heart: () => past(heartOf(bones, plan)),
+      hrv: () => past(hrvOf(bones)),
+      restingBpm: () => one(restingOf(bones)),
+      glucose: () => past(glucoseOf(bones, plan)),
+      ketones: () => past(ketonesOf(bones)),
+      weight: () => one(weightOf(bones)),
+      songs: () => begun(songsOf(bones)),
+      weather: () => past(weatherOf(bones)),
+    });
+    return plan;
+  }
+
+  function planOf(day: Day): Plan {
+    if (clock !== offset()) {
+      clock = offset();
+      frames.clear();
+      plans.clear();
+    }
+    const bones = frame(day);
+    if (!bones || day > today() || bones.chapter.story === 'gap') return empty(day);
+    // The last days still go on, if only with a stay at home.
+    const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
+    const known = plans.get(day);
+    if (known?.minute === minute) return known.plan;
+    const plan = tell(day, bones);
+    plans.set(day, { minute, plan });
+    return plan;
+  }
+
+  return { first, today, now, offset, planOf };
+}

@@ -1,0 +1,86 @@
+import { type Frame, overlap } from './frame';
+import type { AppSpan, Meditation, MoodCard, Plan } from './types';
+
+/** Slugs of the app's own recordings, by the part of the day they are for. */
+const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 'mantra'];
+const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
+
+export function meditationsOf({ wake, bed, time, id, luck, chapter }: Frame): Meditation[] {
+  const chance = luck('meditation');
+  const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[chapter.story];
+  if (!chance.chance(calm)) return [];
+  const early = chance.chance(0.6);
+  const start = time(early ? wake + 0.08 : bed - 0.5);
+  const source = chance.pick(early ? morningRecordings : eveningRecordings);
+  return [{ id: id('meditation'), start, end: start + chance.whole(6, 11) * 60_000, source }];
+}
+
+/** Cards of the survey, with the chance of a yes on a bad and on a good day. */
+const cards: Record<string, [bad: number, good: number]> = {
+  Happy: [0.25, 0.95],
+  Amused: [0.2, 0.7],
+  Energized: [0.1, 0.85],
+  Friendly: [0.4, 0.9],
+  Peaceful: [0.3, 0.85],
+  Tired: [0.85, 0.2],
+  Sad: [0.35, 0.03],
+  Angry: [0.25, 0.03],
+  Nervous: [0.5, 0.1],
+};
+
+export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
+  const { time, id, luck, chapter } = frame;
+  const chance = luck('mood');
+  const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[chapter.story];
+  if (!chance.chance(answers)) return [];
+  const rested = ((night?.score ?? 70) - 55) / 45;
+  const mood = chapter.story === 'cold' ? 0.1 : 0.45 + 0.3 * rested + (workouts.length ? 0.15 : 0);
+  let at = time(chance.whole(19, 20) + chance.between(0.05, 0.8));
+  return chance.some(Object.entries(cards), 5).map(([trait, [bad, good]], i) => {
+    const decided = chance.whole(650, 4200);
+    at += decided;
+    const yes = chance.chance(bad + (good - bad) * Math.min(1, Math.max(0, mood)));
+    return { id: id('mood', i), time: at, trait, yes, decided, velocity: chance.between(0.4, 3.2) * (yes ? 1 : -1) };
+  });
+}
+
+/** Apps and sites, with how productive they are and their share of an hour at work. */
+const work = [
+  ['Design Studio', 2, 0.34],
+  ['Documents', 2, 0.2],
+  ['Email', 1, 0.14],
+  ['Video Calls', 1, 0.12],
+  ['Spreadsheets', 2, 0.08],
+] as const;
+const leisure = [
+  ['News', -1, 0.06],
+  ['Video Streaming', -2, 0.1],
+  ['Social Feed', -2, 0.05],
+  ['Online Shopping', -1, 0.04],
+] as const;
+
+export function appsOf({ time, id, luck, chapter, who }: Frame, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
+  const chance = luck('apps');
+  if (!['full', 'work', 'weekend'].includes(chapter.story)) return [];
+  // Three productive and two unproductive ones make a day's summary that can be taken in at a glance.
+  const tools = [work[0], ...chance.some(work.slice(1), 2)];
+  const pastimes = chance.some(leisure, 2);
+  const hours = chapter.story === 'weekend' ? [10, 20, 21] : [8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 20, 21];
+  return hours.flatMap((hour) => {
+    const slot = { start: time(hour), end: time(hour + 1) };
+    const atWork = stays.some((stay) => stay.place === who.office && overlap(slot, stay) > 1_800_000);
+    const atHome = stays.some((stay) => stay.place === who.home && overlap(slot, stay) > 1_800_000);
+    const used = atWork
+      ? [...tools, ...(chance.chance(0.4) ? pastimes.slice(0, 1) : [])]
+      : atHome && hour > 8
+        ? pastimes
+        : [];
+    return used.map(([activity, productivity, share]) => ({
+      id: id(activity, hour),
+      start: slot.start,
+      activity,
+      productivity,
+      seconds: Math.round(3600 * share * (atWork ? 1 : 3.2) * chance.between(0.6, 1.5)),
+    }));
+  });
+}

@@ -1,0 +1,137 @@
+import { gym, yoga } from './atlas';
+import { type Frame, overlap } from './frame';
+import { pointsOf } from './route';
+import type { Place, Plan, Stay, Way, Workout } from './types';
+
+/** Phones take a walk to the house next door for no walk at all. */
+const LEAST_METERS = 250;
+
+/** Where the day begins when nothing is known of the night before. */
+const awakening = ({ chapter, who }: Frame): Place => chapter.from?.lodging ?? who.home;
+
+/** The stays that begin on a day. The last one ends when the person next leaves, on whichever day that is. */
+export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | undefined): Stay[] {
+  const { moves, time, id, luck, chapter, who } = frame;
+  if (chapter.story === 'gap') return [];
+  const stays: Omit<Stay, 'id' | 'unnamed'>[] = moves.map((move, i) => ({
+    place: move.to,
+    start: time(move.arrives),
+    end: time(moves[i + 1]?.leaves ?? 0),
+  }));
+  const before = known(-1);
+  if (!before || before.chapter.story === 'gap')
+    stays.unshift({ place: awakening(frame), start: time(frame.wake), end: time(moves[0]?.leaves ?? 0) });
+  const last = stays.at(-1);
+  if (last) {
+    let later = 1;
+    while (known(later)?.chapter.story !== 'gap' && known(later)?.moves.length === 0) later++;
+    const next = known(later);
+    last.end = next?.moves[0] ? next.time(next.moves[0].leaves) : time(24 * later - 0.1);
+  }
+  const chance = luck('names');
+  return stays.map((stay, i) => ({
+    ...stay,
+    id: id('stay', i),
+    unnamed:
+      chapter.story === 'full'
+        ? stay.place === gym
+        : chance.chance(0.06) && ![who.home, who.office].includes(stay.place),
+  }));
+}
+
+export function waysOf(frame: Frame): Way[] {
+  const { moves, time, id, luck } = frame;
+  return moves.flatMap(({ leaves, arrives, by, to, meters }, i) => {
+    if (meters < LEAST_METERS) return [];
+    const from = moves[i - 1]?.to ?? awakening(frame);
+    const span = { start: time(leaves), end: time(arrives) };
+    let points: Way['points'] | undefined;
+    return {
+      id: id('way', i),
+      activity: by,
+      meters,
+      ...span,
+      get points() {
+        points ??= pointsOf(by, from, to, meters, span, luck(`way ${i}`));
+        return points;
+      },
+    };
+  });
+}
+
+const partOfDay = (hour: number): string => (hour < 11 ? 'Morning' : hour < 17 ? 'Afternoon' : 'Evening');
+
+export function workoutsOf({ time, id, luck, moves, chapter }: Frame, ways: readonly Way[], stays: readonly Stay[]) {
+  const chance = luck('workouts');
+  const outside = ways.flatMap((way, i): Workout[] => {
+    const sport = way.activity === 'running' ? 'run' : way.activity === 'cycling' ? 'ride' : undefined;
+    if (!sport || way.meters < 2000) return [];
+    const hour = moves.find(({ leaves }) => time(leaves) === way.start)?.leaves ?? 12;
+    return [
+      {
+        id: id('workout', i),
+        sport,
+        type: sport === 'run' ? 'Running' : 'Cycling',
+        name: `${partOfDay(hour)} ${sport}`,
+        start: way.start,
+        end: way.end,
+        meters: way.meters,
+        calories: Math.round((way.meters / 1000) * (sport === 'run' ? 62 : 24)),
+        way,
+      },
+    ];
+  });
+  const inside = stays
+    .filter(({ place, start }) => (place === gym || place === yoga) && start >= time(0))
+    .map((stay, i): Workout => {
+      const start = stay.start + 8 * 60_000;
+      const minutes = chapter.story === 'full' ? 45 : chance.whole(38, 52);
+      const strength = stay.place === gym;
+      return {
+        id: id('workout', 100 + i),
+        sport: 'gym',
+        type: strength ? 'Traditional Strength Training' : 'Yoga',
+        name: strength ? 'Strength training' : 'Yoga',
+        start,
+        end: start + minutes * 60_000,
+        meters: 0,
+        calories: Math.round(minutes * (strength ? 5.6 : 3.4)),
+      };
+    });
+  return [...outside, ...inside].sort((a, b) => a.start - b.start);
+}
+
+/** Steps an hour while somebody is at a place. */
+const STROLL: Record<string, number> = {
+  Park: 2900,
+  Beach: 2600,
+  'Scenic Lookout': 2400,
+  Museum: 1900,
+  Airport: 1500,
+  'Grocery Store': 1900,
+  Gym: 900,
+};
+const METERS_PER_STEP: Record<string, number> = { walking: 0.74, running: 1.04 };
+const QUARTER = 15 * 60_000;
+
+export function stepsOf({ wake, bed, time, id, luck, who }: Frame, { stays, ways }: Pick<Plan, 'stays' | 'ways'>) {
+  const chance = luck('steps');
+  const first = Math.floor(wake * 4);
+  return Array.from({ length: Math.ceil(bed * 4) - first }, (_, i) => {
+    const start = time((first + i) / 4);
+    const slot = { start, end: start + QUARTER };
+    let steps = 0;
+    for (const way of ways) {
+      const part = overlap(slot, way) / (way.end - way.start);
+      // Whoever takes the subway walks to it.
+      steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
+    }
+    for (const { place, ...stay } of stays) {
+      const strolls = STROLL[place.category.name];
+      const moving = chance.chance(strolls ? 0.95 : 0.42);
+      if (moving)
+        steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? 900 * who.active) * chance.between(0.4, 1.2)) / 4;
+    }
+    return { id: id('steps', first + i), ...slot, steps: Math.round(steps) };
+  }).filter(({ steps }) => steps >= 12);
+}

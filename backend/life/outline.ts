@@ -1,0 +1,149 @@
+import { grocery, gym, homeTown, type Town, yoga } from './atlas';
+import { type Day, weekdayOf } from './calendar';
+import type { Chapter, Character } from './character';
+import { type Dice, dice } from './seed';
+import type { Place, Way } from './types';
+
+export type Activity = Way['activity'];
+
+/** A way that somebody takes; hours of the day, 25 is 1 am of the next. */
+export interface Move {
+  leaves: number;
+  arrives: number;
+  by: Activity;
+  to: Place;
+  meters: number;
+}
+
+/** Speed in km/h, minutes lost on the way, and how much longer than the straight line the way is. */
+const travel: Record<Activity, [speed: number, wait: number, detour: number]> = {
+  walking: [4.8, 0, 1.25],
+  running: [10.2, 0, 1.2],
+  cycling: [16.5, 1, 1.25],
+  driving: [27, 3, 1.35],
+  bus: [17, 5, 1.35],
+  subway: [26, 6, 1.2],
+  train: [105, 12, 1.15],
+  airplane: [780, 35, 1.02],
+};
+
+const RADIANS = Math.PI / 180;
+
+export function metersBetween(a: Place | { lat: number; lon: number }, b: { lat: number; lon: number }): number {
+  const x = (b.lon - a.lon) * RADIANS * Math.cos(((a.lat + b.lat) / 2) * RADIANS);
+  return Math.hypot(x, (b.lat - a.lat) * RADIANS) * 6371000;
+}
+
+/** Collects a day's moves, each after the one before. */
+class Itinerary {
+  readonly moves: Move[] = [];
+  /** When the last move arrived. */
+  free = 0;
+
+  constructor(private here: Place) {}
+
+  go(by: Activity, to: Place, leaves: number): this {
+    return this.move(by, to, leaves, metersBetween(this.here, to) * travel[by][2]);
+  }
+  /** Out and back to the same place. */
+  loop(by: 'running' | 'cycling' | 'walking', meters: number, leaves: number): this {
+    return this.move(by, this.here, leaves, meters);
+  }
+  /** On foot when it is near, else by the given means. */
+  visit(to: Place, leaves: number, by: Activity = 'subway'): this {
+    return this.go(metersBetween(this.here, to) < 1600 ? 'walking' : by, to, leaves);
+  }
+
+  private move(by: Activity, to: Place, wanted: number, meters: number): this {
+    const [speed, wait] = travel[by];
+    const leaves = Math.max(wanted, this.free + 0.2);
+    const arrives = leaves + meters / 1000 / speed + wait / 60;
+    this.moves.push({ leaves, arrives, by, to, meters: Math.round(meters) });
+    this.here = to;
+    this.free = arrives;
+    return this;
+  }
+}
+
+/** Warm enough for the bicycle. */
+const isBikeSeason = (day: Day): boolean => /-(0[4-9]|10)-/.test(day);
+
+function workday(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number, who: Character): void {
+  const weekday = weekdayOf(day);
+  const cycles = isBikeSeason(day) && luck.chance(0.65 * who.active);
+  if ((weekday === 0 || weekday === 3) && luck.chance(0.85 * who.active))
+    way.loop('running', luck.between(5000, 8800), wake + 0.3);
+  way.visit(who.office, Math.max(way.free + 0.6, luck.between(8, 8.6)), cycles ? 'cycling' : 'subway');
+  if (luck.chance(0.6)) {
+    const out = luck.between(12.1, 12.6);
+    way.visit(luck.pick(homeTown.lunch), out).visit(who.office, out + luck.between(0.8, 1.1));
+  }
+  const done = luck.between(17, 18);
+  if ((weekday === 1 || weekday === 4) && luck.chance(0.8 * who.active)) way.visit(gym, done);
+  else if (luck.chance(weekday === 4 ? 0.75 : 0.22)) way.visit(luck.pick(homeTown.dinner), done + 0.6);
+  else if (luck.chance(0.35)) way.visit(grocery, done, cycles ? 'cycling' : 'subway');
+  const last = way.moves.at(-1)?.to;
+  const stays = last === gym ? 1.1 : last === grocery ? 0.45 : last === who.office ? 0 : luck.between(1.4, 2.3);
+  way.visit(who.home, Math.min(Math.max(done, way.free + stays), bed - 1.2), cycles ? 'cycling' : 'subway');
+}
+
+function weekend(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number, who: Character): void {
+  if (weekdayOf(day) === 5) {
+    if (isBikeSeason(day) && luck.chance(0.55 * who.active))
+      way.loop('cycling', luck.between(22000, 46000), wake + 0.8);
+    else if (luck.chance(0.6 * who.active)) way.visit(yoga, wake + 0.9).visit(who.home, wake + 2.4);
+    way.visit(grocery, way.free + luck.between(0.5, 1.5)).visit(who.home, way.free + 0.5);
+  } else if (luck.chance(0.6 * who.active)) way.loop('running', luck.between(8000, 14500), wake + 0.9);
+  else way.visit(luck.pick(homeTown.coffee), wake + 1).visit(who.home, way.free + 0.9);
+  const sight = luck.pick(homeTown.sights);
+  way.visit(sight, Math.max(way.free + 0.8, luck.between(13, 14.5)));
+  const leaves = way.free + luck.between(1.3, 2.8);
+  if (luck.chance(0.45)) {
+    way.visit(luck.pick(homeTown.dinner), Math.max(leaves, 18.3));
+    way.visit(who.home, Math.min(way.free + luck.between(1.5, 2.4), bed - 1.2));
+  } else way.visit(who.home, leaves);
+}
+
+/** A day in a strange town, or on the way to the next one. */
+function abroad(way: Itinerary, luck: Dice, wake: number, from: Town | undefined, to: Town | undefined, home: Place) {
+  const start = from ?? homeTown;
+  const end = to ?? homeTown;
+  const bed = to?.lodging ?? home;
+  if (from !== to) {
+    const leaves = wake + 1.3;
+    if (start.airport && end.airport)
+      way
+        .go('driving', start.airport, leaves)
+        .go('airplane', end.airport, leaves + 2.6)
+        .go('driving', bed, way.free + 0.6);
+    else way.go('train', bed, leaves);
+    if (to && way.free < 20) way.visit(luck.pick(end.dinner), Math.max(way.free + 1, 19)).visit(bed, way.free + 1.5);
+    return;
+  }
+  const [first, second] = luck.some(end.sights, 2);
+  way.visit(luck.pick(end.coffee), wake + 0.8, 'bus');
+  if (first) way.visit(first, way.free + 0.6, 'bus');
+  way.visit(luck.pick(end.lunch), Math.max(way.free + luck.between(1.2, 2), 12.7), 'bus');
+  if (second) way.visit(second, way.free + 1.1, 'bus');
+  way.visit(bed, way.free + luck.between(1.3, 2.2), 'bus');
+  way.visit(luck.pick(end.dinner), Math.max(way.free + 0.9, 19.2), 'bus').visit(bed, way.free + luck.between(1.3, 1.9));
+}
+
+/**
+ * The ways of a day, in order. A full day has exactly these: a run before work, the ride there, and
+ * the subway home from a gym next door that has no name yet.
+ */
+export function outline(day: Day, chapter: Chapter, wake: number, bed: number, who: Character): Move[] {
+  const luck = dice(who.seed, day, 'ways');
+  const way = new Itinerary(chapter.from?.lodging ?? who.home);
+  if (chapter.story === 'work') workday(way, luck, day, wake, bed, who);
+  if (chapter.story === 'weekend') weekend(way, luck, day, wake, bed, who);
+  if (chapter.story === 'trip') abroad(way, luck, wake, chapter.from, chapter.to, who.home);
+  if (chapter.story === 'full')
+    way
+      .loop('running', 6400, wake + 0.25)
+      .go('cycling', who.office, 8.15)
+      .go('walking', gym, 17.5)
+      .go('subway', who.home, 18.6);
+  return way.moves;
+}
