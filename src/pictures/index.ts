@@ -18,6 +18,7 @@ const onDemand = {
   labs: () => import('./labs').then(({ labs }) => labs),
   logos: () => import('./logos').then(({ logos }) => logos),
   places: () => import('./places').then(({ places }) => places),
+  signup: () => import('./signup').then(({ signup }) => signup),
 };
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };
