@@ -9,6 +9,7 @@ export interface ShellRoutes {
   LoginEmail: Opened & { email?: string };
   Signup: Opened & {
     email?: string;
+    gender?: 'male' | 'female' | 'other';
     goal?: string;
     /** Keys, separated by commas. */
     devices?: string;
@@ -16,7 +17,8 @@ export interface ShellRoutes {
     placesSelected?: boolean;
     sentGuide?: boolean;
   };
-  SignupRoadmap: Opened;
+  /** `goal`: the key of the guide that is offered. */
+  SignupRoadmap: Opened & { goal?: string };
   Home: object;
   Welcome: Opened;
 }
