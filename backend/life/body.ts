@@ -12,7 +12,8 @@ const isKnown = ({ chapter }: Frame): boolean => chapter.story !== 'gap';
 export function nightOf(frame: Frame, before: Frame | undefined): Night | undefined {
   const { wake, time, id, luck, chapter, who } = frame;
   const chance = luck('night');
-  if (!before || !isKnown(frame) || (chapter.story !== 'full' && chance.chance(0.03))) return undefined;
+  const forgotten = frame.ago > 14 && chance.chance(0.03);
+  if (!before || !isKnown(frame) || forgotten) return undefined;
   const start = before.time(before.bed);
   const end = time(wake);
   const asleep = Math.round((end - start) / 1000 - chance.between(12, 42) * 60);

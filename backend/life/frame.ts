@@ -22,6 +22,7 @@ export interface Frame {
 export function frameOf(day: Day, told: Day, who: Character, offset: number): Frame {
   const chapter = chapterOf(day, told, who);
   const tomorrow = addDays(day, 1);
+  const midnight = at(day, 0, offset);
   const wake = wakesAt(day, chapter, who);
   const bed = goesToBedAt(day, chapterOf(tomorrow, told, who), who);
   return {
@@ -32,7 +33,7 @@ export function frameOf(day: Day, told: Day, who: Character, offset: number): Fr
     wake,
     bed,
     moves: outline(day, chapter, wake, bed, who),
-    time: (hours) => at(day, hours, offset),
+    time: (hours) => midnight + Math.round(hours * 3600) * 1000,
     luck: (about) => dice(who.seed, day, about),
     id: (kind, number = 0) => idOf(day, who.seed, kind, number),
   };

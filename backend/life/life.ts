@@ -8,7 +8,7 @@ import { appsOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
 import { songsOf } from './music';
 import { weatherOf } from './sky';
-import type { Life, Plan } from './types';
+import type { Life, Plan, Stay } from './types';
 
 /** Days with data, today included. */
 export const DAYS = 420;
@@ -50,6 +50,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
 
   let clock = offset();
   const frames = new Map<Day, Frame>();
+  const begunOn = new Map<Day, Stay[]>();
   const plans = new Map<Day, { minute: number; plan: Plan }>();
 
   function frame(day: Day): Frame | undefined {
@@ -57,6 +58,13 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
     const known = frames.get(day) ?? frameOf(day, told, who, clock);
     frames.set(day, known);
     return known;
+  }
+
+  function staysFrom(day: Day): Stay[] {
+    const bones = frame(day);
+    const stays = begunOn.get(day) ?? (bones ? staysBegunOn(bones, (days) => frame(addDays(day, days))) : []);
+    begunOn.set(day, stays);
+    return stays;
   }
 
   function tell(day: Day, bones: Frame): Plan {
@@ -68,16 +76,13 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
     const before = frame(addDays(day, -1));
 
     const stays = () => {
-      const own = staysBegunOn(bones, (days) => frame(addDays(day, days)));
       // Where the night was spent is the last stay of a day before.
-      for (let days = 1; days <= MOST_DAYS_AT_HOME; days++) {
-        const earlier = frame(addDays(day, -days));
-        const last = earlier && staysBegunOn(earlier, (more) => frame(addDays(day, more - days))).at(-1);
-        if (!last) continue;
-        if (last.end > bones.time(0)) own.unshift(last);
-        break;
-      }
-      return begun(own).map((stay) => (stay.end > until ? { ...stay, end: until } : stay));
+      let earlier: Stay | undefined;
+      for (let days = 1; days <= MOST_DAYS_AT_HOME && !earlier; days++) earlier = staysFrom(addDays(day, -days)).at(-1);
+      const own = staysFrom(day);
+      return begun(earlier && earlier.end > bones.time(0) ? [earlier, ...own] : own).map((stay) =>
+        stay.end > until ? { ...stay, end: until } : stay,
+      );
     };
 
     const plan: Plan = lazily<Plan>({
@@ -112,6 +117,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
     if (clock !== offset()) {
       clock = offset();
       frames.clear();
+      begunOn.clear();
       plans.clear();
     }
     const bones = frame(day);

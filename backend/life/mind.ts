@@ -34,12 +34,14 @@ export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 
   const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[chapter.story];
   if (!chance.chance(answers)) return [];
   const rested = ((night?.score ?? 70) - 55) / 45;
-  const mood = chapter.story === 'cold' ? 0.1 : 0.45 + 0.3 * rested + (workouts.length ? 0.15 : 0);
+  const usual = { full: 0.6, cold: 0.05, trip: 0.65 }[chapter.story as string] ?? 0.45;
+  const mood = usual + 0.3 * rested + (workouts.length ? 0.15 : 0);
   let at = time(chance.whole(19, 20) + chance.between(0.05, 0.8));
   return chance.some(Object.entries(cards), 5).map(([trait, [bad, good]], i) => {
     const decided = chance.whole(650, 4200);
     at += decided;
-    const yes = chance.chance(bad + (good - bad) * Math.min(1, Math.max(0, mood)));
+    const likely = bad + (good - bad) * Math.min(1, Math.max(0, mood));
+    const yes = chapter.story === 'full' ? likely > 0.5 : chance.chance(likely);
     return { id: id('mood', i), time: at, trait, yes, decided, velocity: chance.between(0.4, 3.2) * (yes ? 1 : -1) };
   });
 }

@@ -114,24 +114,31 @@ const STROLL: Record<string, number> = {
 const METERS_PER_STEP: Record<string, number> = { walking: 0.74, running: 1.04 };
 const QUARTER = 15 * 60_000;
 
-export function stepsOf({ wake, bed, time, id, luck, who }: Frame, { stays, ways }: Pick<Plan, 'stays' | 'ways'>) {
+export function stepsOf(
+  { wake, bed, time, id, luck, who, chapter }: Frame,
+  { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
+) {
   const chance = luck('steps');
+  const indoors = who.active * (chapter.story === 'cold' || chapter.story === 'short' ? 260 : 800);
   const first = Math.floor(wake * 4);
   return Array.from({ length: Math.ceil(bed * 4) - first }, (_, i) => {
     const start = time((first + i) / 4);
     const slot = { start, end: start + QUARTER };
     let steps = 0;
     for (const way of ways) {
+      if (!overlap(slot, way)) continue;
       const part = overlap(slot, way) / (way.end - way.start);
       // Whoever takes the subway walks to it.
       steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
     }
-    for (const { place, ...stay } of stays) {
-      const strolls = STROLL[place.category.name];
+    for (const stay of stays) {
+      if (!overlap(slot, stay)) continue;
+      const strolls = STROLL[stay.place.category.name];
       const moving = chance.chance(strolls ? 0.95 : 0.42);
-      if (moving)
-        steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? 900 * who.active) * chance.between(0.4, 1.2)) / 4;
+      if (moving) steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? indoors) * chance.between(0.4, 1.2)) / 4;
     }
-    return { id: id('steps', first + i), ...slot, steps: Math.round(steps) };
-  }).filter(({ steps }) => steps >= 12);
+    return { ...slot, steps: Math.round(steps) };
+  })
+    .filter(({ steps }) => steps >= 12)
+    .map((slot, i) => ({ id: id('steps', i), ...slot }));
 }
