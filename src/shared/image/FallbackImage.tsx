@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+
+interface Props {
+  /** An address, or a picture that ships with the app. */
+  source?: { uri?: string | null } | PictureName;
+  style?: StyleProp<ImageStyle>;
+  onError?: () => void;
+  onSuccess?: () => void;
+  accessibilityLabel?: string;
+}
+
+/** An image from outside, with the avatar in its place when it has no address or does not load. */
+export function FallbackImage({ source, style, onError, onSuccess, accessibilityLabel }: Props) {
+  const [loadedCorrectly, setLoadedCorrectly] = useState(true);
+  if (typeof source === 'string')
+    return <Picture name={source} style={style} accessibilityLabel={accessibilityLabel} />;
+  if (!loadedCorrectly || !source?.uri)
+    return <Picture name="avatar.png" style={style} accessibilityLabel={accessibilityLabel} />;
+  const handleError = () => {
+    setLoadedCorrectly(false);
+    onError?.();
+  };
+  return (
+    <Image
+      source={{ uri: source.uri }}
+      style={style}
+      onError={handleError}
+      onLoad={onSuccess && (() => onSuccess())}
+      accessibilityLabel={accessibilityLabel}
+      accessible={!!accessibilityLabel}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { onBackPress } from '@/platform/backButton';
+import { Haptics } from '@/platform/haptics';
+import { ModalPanel } from './ModalPanel';
+
+jest.mock('@/platform/backButton');
+const listeners = new Set<() => boolean>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Haptics, 'l1').mockImplementation(() => {});
+  jest.mocked(onBackPress).mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+});
+
+const panel = (props: Partial<Parameters<typeof ModalPanel>[0]>) => (
+  <ModalPanel {...props}>
+    <Text>Inside</Text>
+  </ModalPanel>
+);
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const isShown = () => screen.queryByText('Inside') !== null;
+const backReachesScreen = () => ![...listeners].some((listener) => listener());
+
+test('it fades out before it goes, holding back presses until then', () => {
+  render(panel({ isVisible: true }));
+  expect(isShown()).toBe(true);
+  expect(Haptics.l1).toHaveBeenCalledTimes(1);
+  pass(200);
+  screen.rerender(panel({ isVisible: false }));
+  expect(Haptics.l1).toHaveBeenCalledTimes(2);
+  // Jest's native driver ends every animation after 16 ms.
+  pass(10);
+  expect(isShown()).toBe(true);
+  expect(backReachesScreen()).toBe(false);
+  pass(10);
+  expect(isShown()).toBe(false);
+  expect(backReachesScreen()).toBe(true);
+});
+
+test('opened again while it fades out, it ends shown', () => {
+  render(panel({ isVisible: true }));
+  pass(250);
+  screen.rerender(panel({ isVisible: false }));
+  pass(10);
+  screen.rerender(panel({ isVisible: true }));
+  pass(500);
+  expect(isShown()).toBe(true);
+  expect(backReachesScreen()).toBe(false);
+});
+
+test('a tap beside the panel and the back button ask to close', () => {
+  const close = jest.fn();
+  render(panel({ isVisible: true, close }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(backReachesScreen()).toBe(false);
+  expect(close).toHaveBeenCalledTimes(2);
+});
+
+test('a panel that must be answered lets nobody past', () => {
+  const close = jest.fn();
+  render(panel({ isVisible: true, close, preventFromEscaping: true }));
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+  expect(backReachesScreen()).toBe(false);
+  expect(close).not.toHaveBeenCalled();
+});

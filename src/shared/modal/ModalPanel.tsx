@@ -1,0 +1,83 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { onBackPress } from '@/platform/backButton';
+import { Haptics } from '@/platform/haptics';
+import { inBrowser } from '@/platform/os';
+
+interface Props {
+  isVisible?: boolean;
+  /** Asks the screen to clear `isVisible`. */
+  close?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Only what the panel itself offers closes it. */
+  preventFromEscaping?: boolean;
+  useScaleAnimation?: boolean;
+  children?: ReactNode;
+}
+
+/** Covers the screen that draws it, fades in and holds a centred panel. */
+export function ModalPanel({
+  isVisible = false,
+  close,
+  style,
+  preventFromEscaping,
+  useScaleAnimation,
+  children,
+}: Props) {
+  const [drawn, setDrawn] = useState(false);
+  const [fader] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() =>
+    useScaleAnimation
+      ? { transform: [{ scale: fader.interpolate({ inputRange: [0, 1], outputRange: [1.08, 1] }) }] }
+      : undefined,
+  );
+  const wasVisible = useRef(false);
+
+  useEffect(() => {
+    if (isVisible === wasVisible.current) return;
+    wasVisible.current = isVisible;
+    Haptics.l1();
+    if (isVisible) setDrawn(true);
+    Animated.timing(fader, { toValue: isVisible ? 1 : 0, duration: 200, useNativeDriver: !inBrowser }).start(
+      // A new open cuts the fade-out short, and then the panel must stay.
+      ({ finished }) => finished && !isVisible && setDrawn(false),
+    );
+  }, [isVisible, fader]);
+
+  const escaping = preventFromEscaping ? undefined : close;
+  const latestEscape = useRef(escaping);
+  latestEscape.current = escaping;
+  const handleBack = useCallback(() => {
+    latestEscape.current?.();
+    return true;
+  }, []);
+  // Listening from the moment it shows, it is asked before the screen and the navigator below it.
+  useEffect(() => (drawn ? onBackPress(handleBack) : undefined), [drawn, handleBack]);
+
+  if (!isVisible && !drawn) return null;
+  return (
+    <Animated.View style={[styles.layer, { opacity: fader }]}>
+      <Pressable
+        style={styles.overlay}
+        onPress={escaping}
+        disabled={!escaping}
+        role={escaping && 'button'}
+        accessibilityLabel={escaping && 'Close'}
+      />
+      <View style={styles.cover} pointerEvents={preventFromEscaping ? 'auto' : 'box-none'}>
+        <View style={styles.wrapper}>
+          <Animated.View style={[style, scale]} accessibilityViewIsModal role="dialog">
+            {children}
+          </Animated.View>
+        </View>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: '#02070b', opacity: 0.96 },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'stretch' },
+  wrapper: { alignItems: 'center' },
+});

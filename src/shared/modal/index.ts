@@ -1,0 +1,1 @@
+export { ModalPanel } from './ModalPanel';
