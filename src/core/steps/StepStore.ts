@@ -1,0 +1,55 @@
+import { Flux, Store } from '@/core/flux';
+import { dayKeyOf } from '@/core/tarrow/intake/dayKeys';
+import { canBeFiled } from '@/core/tarrow/intake/once';
+import { Timeline } from '@/core/tarrow/Timeline';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import { UserStore } from '@/core/user/UserStore';
+import type { StepChunk } from './records';
+import { StepChunkActions } from './StepChunkActions';
+
+const viewerId = (): string => UserStore.getViewer()?.id ?? '';
+const startOf = ({ startTime }: StepChunk) => startTime;
+
+/** The steps of each stretch of a day: by person, then by day. */
+class StepStoreModel extends Store<typeof StepChunkActions> {
+  private steps = new Map<string, Map<string, Timeline<StepChunk>>>();
+  private latestError: unknown = null;
+
+  constructor() {
+    super();
+    this.bindActions(StepChunkActions);
+  }
+  onReceiveUserLogout() {
+    this.steps = new Map();
+    this.latestError = null;
+  }
+  onReceiveError(error: unknown) {
+    console.log('StepStore:', error);
+    this.latestError = error;
+  }
+
+  onReceiveChunkedSteps({ userId = viewerId(), steps }: { userId?: string; steps?: (Partial<StepChunk> | null)[] }) {
+    const days = this.steps.get(userId) ?? new Map<string, Timeline<StepChunk>>();
+    this.steps.set(userId, days);
+    for (const chunk of steps ?? []) {
+      if (!canBeFiled<StepChunk>(chunk, startOf)) continue;
+      const date = dayKeyOf(chunk.startTime);
+      const day = days.get(date) ?? new Timeline(startOf);
+      day.put(chunk);
+      days.set(date, day);
+    }
+  }
+
+  /** Without a user id the viewer's. */
+  getChunkedStepsByDay(date: string, userId = viewerId()): StepChunk[] {
+    return this.steps.get(userId)?.get(date)?.all() ?? [];
+  }
+  getChunkedStepsForDays(days: readonly DayRangeEntry[], userId = viewerId()): Record<string, StepChunk[]> {
+    return Object.fromEntries(days.map(({ date }) => [date, this.getChunkedStepsByDay(date, userId)]));
+  }
+  getLatestError(): unknown {
+    return this.latestError;
+  }
+}
+
+export const StepStore = Flux.createStore(StepStoreModel, 'StepStore');

@@ -1,0 +1,100 @@
+import type { DateTime } from '@/core/time';
+import type {
+  AppUse,
+  BloodPressureReading,
+  BloodsugarReading,
+  FoodItem,
+  HeartrateSample,
+  HrvSample,
+  KetoneReading,
+  MindfulnessEntry,
+  Photo,
+  RawComputerEntry,
+  RestingHeartrate,
+  Sport,
+  Water,
+  WeatherReading,
+  Weight,
+} from './records';
+import { Timeline } from './Timeline';
+
+/** The kinds of record of which a day holds a list. */
+export interface DayLists {
+  heartrates: HeartrateSample;
+  restingHeartrates: RestingHeartrate;
+  hrv: HrvSample;
+  weights: Weight;
+  waters: Water;
+  food: FoodItem;
+  mindfulness: MindfulnessEntry;
+  bloodsugar: BloodsugarReading;
+  ketones: KetoneReading;
+  bloodpressure: BloodPressureReading;
+  photos: Photo;
+  rawComputer: RawComputerEntry;
+  weather: WeatherReading;
+  runs: Sport;
+  bikes: Sport;
+  gyms: Sport;
+}
+export type DayList = keyof DayLists;
+
+const byTime = (record: { time: DateTime }): DateTime => record.time;
+const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
+
+/** The time of a record that says on which day it belongs. */
+export const TIME_OF: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
+  heartrates: byTime,
+  restingHeartrates: byTime,
+  hrv: byTime,
+  weights: byTime,
+  waters: byTime,
+  food: byTime,
+  mindfulness: byStart,
+  bloodsugar: byTime,
+  ketones: byTime,
+  bloodpressure: byTime,
+  photos: byTime,
+  rawComputer: byStart,
+  weather: (reading) => reading.measuredTime,
+  runs: byStart,
+  bikes: byStart,
+  gyms: byStart,
+};
+
+export interface DaySteps {
+  count: number;
+  service?: string;
+  latestTime?: DateTime;
+}
+
+export interface DayComputer {
+  totalSeconds: number;
+  productiveSeconds: number;
+  productiveApps?: AppUse[];
+  unproductiveApps?: AppUse[];
+  latest?: DateTime;
+}
+
+/** What is known of one person's day. */
+export class DayBucket {
+  steps?: DaySteps;
+  computer?: DayComputer;
+  latestHeartrate?: HeartrateSample;
+  minHeartrate?: HeartrateSample;
+  maxHeartrate?: HeartrateSample;
+  private readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
+
+  /** Absent until there is something to list. */
+  list<K extends DayList>(kind: K): Timeline<DayLists[K]> | undefined {
+    return this.lists[kind];
+  }
+  put<K extends DayList>(kind: K, record: DayLists[K]): void {
+    let list: Timeline<DayLists[K]> | undefined = this.lists[kind];
+    if (!list) {
+      list = new Timeline<DayLists[K]>(TIME_OF[kind]);
+      (this.lists as Record<K, Timeline<DayLists[K]>>)[kind] = list;
+    }
+    list.put(record);
+  }
+}

@@ -1,0 +1,6 @@
+import * as deleting from './creators/deleting';
+import * as fetching from './creators/fetching';
+import * as saving from './creators/saving';
+
+/** Everything that the app asks of the back end about people's days, and tells it. */
+export const TarrowActionCreators = { ...fetching, ...saving, ...deleting };

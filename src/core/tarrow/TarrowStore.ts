@@ -1,0 +1,126 @@
+import { Flux, Store, type StoreOf } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
+import { gettersOf, type TarrowGetters } from './getters';
+import { fileInjuries, fileSymptoms } from './intake/ailments';
+import { fileEndpointData, fileTarrowData } from './intake/answers';
+import { markFetched } from './intake/fetchedDays';
+import { fileOnce } from './intake/once';
+import { fileSports } from './intake/sports';
+import { fileWeightForecast } from './intake/weights';
+import type { SportLocation } from './records';
+import { TarrowState } from './state';
+import { TarrowActions } from './TarrowActions';
+
+type Payload = Payloads<typeof TarrowActions>;
+
+/**
+ * What people's days were like: bodies, steps, workouts, meals, moods of the heart. This class takes the
+ * data in; `getters/` holds what screens ask, by topic.
+ */
+class TarrowStoreModel extends Store<typeof TarrowActions> {
+  private state = new TarrowState();
+
+  constructor() {
+    super();
+    this.bindActions(TarrowActions);
+    Object.assign(
+      this,
+      gettersOf(() => this.state),
+    );
+  }
+  reset() {
+    this.state = new TarrowState();
+  }
+  onReceiveUserLogout() {
+    this.reset();
+  }
+  onReceiveError(error: unknown) {
+    console.log('TarrowStore:', error);
+  }
+
+  onReceiveTarrowData(data: Payload['receiveTarrowData']) {
+    if (data.userId) fileTarrowData(this.state, data.userId, data);
+  }
+  onReceiveTarrowSports({ userId, sports }: Payload['receiveTarrowSports']) {
+    if (userId && sports) fileSports(this.state, userId, sports);
+  }
+  onReceiveExtraEndpointData({ userId, data, endpoint }: Payload['receiveExtraEndpointData']) {
+    if (userId && data) fileEndpointData(this.state, userId, endpoint, data);
+  }
+  onReceiveComputerData({ userId, activity }: Payload['receiveComputerData']) {
+    if (userId) fileOnce(this.state, userId, 'rawComputer', activity);
+  }
+  onReceiveBloodsugars({ userId, bloodsugars }: Payload['receiveBloodsugars']) {
+    if (userId) fileOnce(this.state, userId, 'bloodsugar', bloodsugars);
+  }
+  onReceiveKetones({ userId, ketones }: Payload['receiveKetones']) {
+    if (userId) fileOnce(this.state, userId, 'ketones', ketones);
+  }
+  onReceiveBloodpressureData({ userId, bloodpressures }: Payload['receiveBloodpressureData']) {
+    if (userId) fileOnce(this.state, userId, 'bloodpressure', bloodpressures);
+  }
+  onReceiveSymptoms({ userId, symptoms }: Payload['receiveSymptoms']) {
+    if (userId) fileSymptoms(this.state, symptoms);
+  }
+  onReceiveInjuries({ userId, injuries }: Payload['receiveInjuries']) {
+    if (userId) fileInjuries(this.state, injuries);
+  }
+  onReceiveWeather({ userId, weather }: Payload['receiveWeather']) {
+    if (userId) fileOnce(this.state, userId, 'weather', weather);
+  }
+  onReceiveWeightForecast({ userId, weights }: Payload['receiveWeightForecast']) {
+    if (userId && weights) fileWeightForecast(this.state, userId, weights);
+  }
+  onReceiveMonths({ userId, months }: Payload['receiveMonths']) {
+    Object.assign(this.state.user(userId), { months: months ?? [], monthsFetched: true });
+  }
+
+  onReceiveRunLocation(location: SportLocation) {
+    if (!this.state.locations.has(location.id)) this.state.locations.set(location.id, location);
+  }
+  onReceiveBikeLocation(location: SportLocation) {
+    this.onReceiveRunLocation(location);
+  }
+  onReceiveWorkoutZones({ id, zones: answer }: Payload['receiveWorkoutZones']) {
+    if (answer?.zones && !this.state.zones.has(id)) this.state.zones.set(id, answer.zones);
+  }
+
+  onReceiveConfirmation({ userId, date }: Payload['receiveConfirmation']) {
+    if (userId && date) this.state.user(userId).fetchedDays.add(date);
+  }
+  onReceiveConfirmationRange({ userId, range }: Payload['receiveConfirmationRange']) {
+    if (userId && range) markFetched(this.state.user(userId), range);
+  }
+  onReceiveFetched(kind: string) {
+    if (kind === 'bloodsugar' || kind === 'ketones') this.state.fetchedKinds.add(kind);
+  }
+
+  onReceiveSportDelete({ id }: Payload['receiveSportDelete']) {
+    this.hide(id);
+  }
+  onReceiveWeightDelete({ id }: Payload['receiveWeightDelete']) {
+    this.hide(id);
+  }
+  onReceiveMeditationDelete({ id }: Payload['receiveMeditationDelete']) {
+    this.hide(id);
+  }
+  onReceiveSymptomDelete(id: string) {
+    this.hide(id);
+  }
+  onReceiveInjuryDelete(id: string) {
+    this.hide(id);
+  }
+  onReceiveFoodDelete(id: string) {
+    this.hide(id);
+  }
+  onReceiveDeleteFailed(id: string) {
+    this.state.deletedIds.delete(id);
+  }
+  /** Deleted records stay where they are: the same answer may bring them again. */
+  private hide(id: string) {
+    if (id) this.state.deletedIds.add(id);
+  }
+}
+
+export const TarrowStore = Flux.createStore(TarrowStoreModel, 'TarrowStore') as StoreOf<TarrowStoreModel> &
+  TarrowGetters;

@@ -1,0 +1,55 @@
+import type { DateTime } from '@/core/time';
+
+/** Oldest first by whole seconds; records of the same second keep their order. Always a new list. */
+export function oldestFirst<T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] {
+  const seconds = (record: T): number => timeOf(record).unix();
+  const ordered = [...records];
+  // Most lists come in order, and the days of a range do once each day is.
+  let last = Number.NEGATIVE_INFINITY;
+  for (const record of records) {
+    const second = seconds(record);
+    if (second < last) return ordered.sort((a, b) => seconds(a) - seconds(b));
+    last = second;
+  }
+  return ordered;
+}
+
+/** The reverse of the above, so of the same second the last one comes first. */
+export const newestFirst = <T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] =>
+  oldestFirst(records, timeOf).reverse();
+
+/**
+ * Records of one kind, one per id, in the order in which they came. A year of them arrives at once and
+ * is then read again and again: they are put in order of time when first asked for, once per change.
+ */
+export class Timeline<T extends { id: string }> {
+  private readonly byId = new Map<string, T>();
+  private ordered: readonly T[] | undefined;
+
+  constructor(readonly timeOf: (record: T) => DateTime) {}
+
+  /** Takes the place of a record with the same id, but at the end. */
+  put(record: T): void {
+    this.remove(record.id);
+    this.byId.set(record.id, record);
+  }
+  remove(id: string): void {
+    this.byId.delete(id);
+    this.ordered = undefined;
+  }
+  get(id: string): T | undefined {
+    return this.byId.get(id);
+  }
+  /** In the order in which they came. */
+  all(): T[] {
+    return [...this.byId.values()];
+  }
+  /** Shared with everybody who asks: change a copy only. */
+  oldestFirst(): readonly T[] {
+    this.ordered ??= oldestFirst(this.all(), this.timeOf);
+    return this.ordered;
+  }
+  newestFirst(): T[] {
+    return [...this.oldestFirst()].reverse();
+  }
+}

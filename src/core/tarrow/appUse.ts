@@ -1,0 +1,29 @@
+import type { AppUse } from './records';
+
+/** A day's apps come as a list, or as a map from their names to seconds. */
+export type ReceivedApps = readonly AppUse[] | Record<string, number>;
+
+const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
+
+/** Longest first; of equals, the later one. */
+export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
+  [...apps].sort((a, b) => wholeSeconds(a) - wholeSeconds(b)).reverse();
+
+/** `level` is the productivity of apps that come without one. */
+export function appList(received: ReceivedApps | null | undefined, level = 0): AppUse[] {
+  const apps: AppUse[] = Array.isArray(received)
+    ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))
+    : Object.entries(received ?? {}).map(([activity, seconds]) => ({ activity, seconds, productivity: level }));
+  return longestFirst(apps);
+}
+
+/** One entry for each app, with its whole seconds together. */
+export function sumApps(apps: readonly AppUse[]): AppUse[] {
+  const byName = new Map<string, AppUse>();
+  for (const app of apps) {
+    const { activity, productivity } = app;
+    const seconds = (byName.get(activity)?.seconds ?? 0) + wholeSeconds(app);
+    byName.set(activity, { activity, seconds, productivity: byName.get(activity)?.productivity ?? productivity });
+  }
+  return [...byName.values()];
+}

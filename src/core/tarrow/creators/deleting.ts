@@ -1,0 +1,66 @@
+import { ApiClient, path } from '@/core/api';
+import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
+import { deletedAs } from '../sportKinds';
+import { TarrowActions } from '../TarrowActions';
+import { accepted, attempt, forgetAnswers } from './attempt';
+
+/** `kind` is the back end's name for what is deleted. */
+async function requestDelete(userId: string, id: string, kind: string): Promise<void> {
+  await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
+  await forgetAnswers();
+}
+
+/** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */
+const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<void> =>
+  attempt(async () => {
+    try {
+      await requestDelete(userId, id, kind);
+    } catch (error) {
+      TarrowActions.receiveDeleteFailed(id);
+      throw error;
+    }
+    afterwards?.();
+  });
+
+/** `name` is "run", "bike", "gym" or "workout". */
+export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<void> {
+  const type = deletedAs(name);
+  TarrowActions.receiveSportDelete({ user: userId, id, type });
+  return deleteHidden(userId, id, type, () => {
+    AlgoFeedActions.receiveReset();
+    callback?.();
+  });
+}
+
+export function deleteWeight(userId: string, id: string, pounds?: number): Promise<void> {
+  TarrowActions.receiveWeightDelete({ user: userId, id, pounds });
+  return deleteHidden(userId, id, 'weight');
+}
+
+export function deleteBodyfat(userId: string, id: string): Promise<void> {
+  TarrowActions.receiveWeightDelete({ user: userId, id });
+  return deleteHidden(userId, id, 'bodyfat');
+}
+
+export function deleteMeditation(userId: string, id: string): Promise<void> {
+  TarrowActions.receiveMeditationDelete({ user: userId, id });
+  return deleteHidden(userId, id, 'mindfulsession');
+}
+
+export function deleteFood(userId: string, id: string): Promise<void> {
+  TarrowActions.receiveFoodDelete(id);
+  return deleteHidden(userId, id, 'food-item', AlgoFeedActions.receiveReset);
+}
+
+/** Injuries and symptoms are hidden once the back end has deleted them. */
+export const deleteInjury = (userId: string, id: string): Promise<void> =>
+  attempt(async () => {
+    await requestDelete(userId, id, 'injury');
+    TarrowActions.receiveInjuryDelete(id);
+  });
+
+export const deleteSymptom = (userId: string, id: string): Promise<void> =>
+  attempt(async () => {
+    await requestDelete(userId, id, 'symptom');
+    TarrowActions.receiveSymptomDelete(id);
+  });

@@ -1,0 +1,176 @@
+import { ApiClient, path } from '@/core/api';
+import { DemoFlag } from '@/settings';
+import type {
+  ComputerSummary,
+  ForecastWeight,
+  HeartrateDay,
+  MonthCounts,
+  RawComputerEntry,
+  Received,
+  SportGroup,
+  StepRecord,
+  WeatherReading,
+  Weight,
+} from '../records';
+import { type ExtraEndpointData, TarrowActions, type TarrowData } from '../TarrowActions';
+import { attempt } from './attempt';
+
+type Callback = () => void;
+
+/** Months count far back: a kept answer serves for days, but after these seconds a new one is fetched beside it. */
+const MONTHS_FRESH_FOR = 18_000;
+
+/** What the requests for a day and for a range have in common. */
+interface DataAnswer extends Omit<TarrowData, 'userId' | 'steps' | 'heartrates'> {
+  stepCount?: Received<StepRecord>[];
+  runs?: SportGroup['sport'];
+  bikes?: SportGroup['sport'];
+  workouts?: SportGroup['sport'];
+}
+interface DayAnswer extends DataAnswer {
+  activity?: Received<ComputerSummary>;
+  heartrates?: TarrowData['heartrates'];
+}
+interface RangeAnswer extends DataAnswer {
+  activity?: Received<ComputerSummary>[];
+  heartrates?: Received<HeartrateDay>[];
+}
+
+function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): void {
+  TarrowActions.receiveTarrowSports({
+    userId,
+    sports: [
+      { type: 'runs', sport: runs },
+      { type: 'bikes', sport: bikes },
+      { type: 'workouts', sport: workouts },
+    ],
+  });
+}
+
+export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<void> =>
+  attempt(async () => {
+    const answer = await ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force);
+    const { activity: computerActivity, stepCount: steps, ...lists } = answer;
+    TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
+    receiveSports(userId, answer);
+    TarrowActions.receiveConfirmation({ userId, date });
+  });
+
+/** `fast` leaves out what takes the back end long. A demo has no ranges. */
+export const fetchTarrowDateRangeData = (
+  userId: string,
+  from: string,
+  to: string,
+  fast = false,
+  force = false,
+): Promise<void> =>
+  attempt(async () => {
+    if (DemoFlag) return;
+    const answer = await ApiClient.getJson<RangeAnswer>(
+      path`data/user/${userId}/days/${from}/${to}/tarrow`,
+      fast ? { fast } : null,
+      300,
+      force,
+    );
+    const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
+    TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
+    receiveSports(userId, answer);
+    TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
+  });
+
+export const fetchTarrowMonthsData = (userId: string, force = false): Promise<void> =>
+  attempt(async () => {
+    const {
+      months,
+      cached,
+      age = 0,
+    } = await ApiClient.getJson<{ months: MonthCounts[] }>(
+      path`data/user/${userId}/theme/zero/counts/`,
+      null,
+      1_296_000,
+      force,
+    );
+    if (cached && age > MONTHS_FRESH_FOR) fetchTarrowMonthsData(userId, true);
+    TarrowActions.receiveMonths({ userId, months });
+  });
+
+export const fetchWeightDateRangeData = (userId: string, from: string, to: string, force = false): Promise<void> =>
+  attempt(async () => {
+    const { weights } = await ApiClient.getJson<{ weights: Received<Weight>[] }>(
+      path`data/user/${userId}/days/${from}/${to}/weights`,
+      null,
+      18_000,
+      force,
+    );
+    TarrowActions.receiveTarrowData({ userId, weights });
+  });
+
+export const fetchWeightForecast = (userId: string): Promise<void> =>
+  attempt(async () => {
+    const { error, weights } = await ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(
+      path`forecast/user/${userId}/weight/`,
+      null,
+      18_000,
+    );
+    if (error) TarrowActions.receiveWeightForecast({ userId, error });
+    else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
+  });
+
+export const fetchEndpointByDay = (userId: string, date: string, endpoint: string, force = false): Promise<void> =>
+  attempt(async () => {
+    const data = await ApiClient.getJson<ExtraEndpointData>(
+      path`data/user/${userId}/days/${date}/${date}/${endpoint}`,
+      null,
+      1800,
+      force,
+    );
+    TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
+  });
+
+export const fetchEndpointDateRangeData = (
+  userId: string,
+  from: string,
+  to: string,
+  endpoint: string,
+  force = false,
+  callback?: Callback,
+): Promise<void> =>
+  attempt(async () => {
+    const data = await ApiClient.getJson<ExtraEndpointData>(
+      path`data/user/${userId}/days/${from}/${to}/${endpoint}`,
+      null,
+      300,
+      force,
+    );
+    TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
+    if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
+    callback?.();
+  });
+
+export const fetchRawComputer = (
+  userId: string,
+  from: string,
+  to: string,
+  force = false,
+  callback?: Callback,
+): Promise<void> =>
+  attempt(async () => {
+    const { activity } = await ApiClient.getJson<{ activity: Received<RawComputerEntry>[] }>(
+      path`data/user/${userId}/days/${from}/${to}/computer-activity`,
+      null,
+      1800,
+      force,
+    );
+    TarrowActions.receiveComputerData({ userId, activity });
+    callback?.();
+  });
+
+export const fetchWeather = (userId: string, from: string, to: string): Promise<void> =>
+  attempt(async () => {
+    const { weather } = await ApiClient.getJson<{ weather: Received<WeatherReading>[] }>(
+      path`data/user/${userId}/days/${from}/${to}/weather/`,
+      null,
+      800,
+    );
+    TarrowActions.receiveWeather({ userId, weather });
+  });

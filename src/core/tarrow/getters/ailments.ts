@@ -1,0 +1,25 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import type { Injury, Symptom } from '../records';
+import type { TarrowState, UserId } from '../state';
+import { newestFirst } from '../Timeline';
+
+/** Only the viewer's own symptoms and injuries are ever held, so the user id decides nothing. */
+export function getSymptoms(state: TarrowState, _userId?: UserId): Symptom[] {
+  return newestFirst(state.symptoms, ({ time }) => time);
+}
+
+export function getInjuries(state: TarrowState, _userId?: UserId): Injury[] {
+  return newestFirst(state.injuries, ({ time }) => time);
+}
+
+/** The days come in the order of their newest record. */
+export function getSymptomsAndInjuriesByDay(state: TarrowState, _userId?: UserId): Dictionary<(Symptom | Injury)[]> {
+  const byDay = dictionary<(Symptom | Injury)[]>();
+  for (const record of newestFirst([...state.symptoms, ...state.injuries], ({ time }) => time)) {
+    if (state.deletedIds.has(record.id)) continue;
+    const date = record.time.dayKey();
+    byDay[date] ??= [];
+    byDay[date].push(record);
+  }
+  return byDay;
+}

@@ -1,0 +1,96 @@
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { DayList, DayLists } from '../DayBucket';
+import { highest, lowest } from '../extremes';
+import type { BloodLevel, BloodPressureReading, BloodsugarReading, KetoneReading } from '../records';
+import type { TarrowState, UserId } from '../state';
+import type { DayBloodPressure, DayBloodsugar, DayKetones } from '../summaries';
+import { newestFirst } from '../Timeline';
+
+/** mg/dL. */
+const LEAST_DISPLAY_RANGE = 40;
+
+/** With both ends given, only the readings between them count. */
+export function getBloodsugarByDay(
+  state: TarrowState,
+  userId: UserId,
+  date: string,
+  from?: DateTime | null,
+  to?: DateTime | null,
+): Partial<DayBloodsugar> {
+  const readings = state.readList(userId, date, 'bloodsugar')?.newestFirst();
+  if (!readings) return {};
+  const items = from && to ? readings.filter(({ time }) => time.isAfter(from) && time.isBefore(to)) : readings;
+  const min = lowest(items, ({ glucose }) => glucose);
+  const max = highest(items, ({ glucose }) => glucose);
+  const range = (max?.glucose ?? 0) - (min?.glucose ?? 0);
+  return {
+    items,
+    latest: items[0] ?? {},
+    min: min ?? {},
+    max: max ?? {},
+    range,
+    displayRange: Math.max(range, LEAST_DISPLAY_RANGE),
+  };
+}
+
+export function getKetonesByDay(state: TarrowState, userId: UserId, date: string): Partial<DayKetones> {
+  const items = state.readList(userId, date, 'ketones')?.newestFirst();
+  if (!items) return {};
+  return {
+    items,
+    latest: items[0] ?? {},
+    min: lowest(items, ({ ketone }) => ketone) ?? {},
+    max: highest(items, ({ ketone }) => ketone) ?? {},
+  };
+}
+
+function statusOf({ systolic = 0, diastolic = 0 }: Partial<BloodPressureReading>): DayBloodPressure['status'] {
+  if (systolic > 140 || diastolic > 90) return 'high';
+  if (systolic > 125 || diastolic > 80) return 'elevated';
+  return systolic > 110 || diastolic > 60 ? 'low' : '';
+}
+
+export function getBloodpressureByDay(state: TarrowState, userId: UserId, date: string): Partial<DayBloodPressure> {
+  const items = state.readList(userId, date, 'bloodpressure')?.newestFirst();
+  if (!items) return {};
+  const latest = items[0] ?? {};
+  return {
+    items,
+    latest,
+    status: statusOf(latest),
+    min_systolic: lowest(items, ({ systolic }) => systolic) ?? {},
+    max_systolic: highest(items, ({ systolic }) => systolic) ?? {},
+    min_diastolic: lowest(items, ({ diastolic }) => diastolic) ?? {},
+    max_diastolic: highest(items, ({ diastolic }) => diastolic) ?? {},
+  };
+}
+
+function readDays<K extends DayList>(
+  state: TarrowState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+  kind: K,
+): DayLists[K][] {
+  return days.flatMap(({ date }) => state.readList(userId, date, kind)?.oldestFirst() ?? []);
+}
+
+export function getBloodsugarForDays(
+  state: TarrowState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+): { items: BloodsugarReading[] } {
+  return { items: newestFirst(readDays(state, userId, days, 'bloodsugar'), ({ time }) => time) };
+}
+
+export function getKetonesForDays(
+  state: TarrowState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+): { items: KetoneReading[] } {
+  return { items: newestFirst(readDays(state, userId, days, 'ketones'), ({ time }) => time) };
+}
+
+export function getBloodByType(state: TarrowState, userId: UserId, levelType: string): BloodLevel[] {
+  return [...(state.users.get(userId ?? '')?.bloodLevels.get(levelType) ?? [])];
+}

@@ -1,0 +1,62 @@
+import { FoodAnalysis } from '@/core/food/FoodAnalysis';
+import type { Visit } from '@/core/places/records';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import { sum } from '../extremes';
+import { foodTags } from '../foodTags';
+import { isSkipped, mealOf, visitOf } from '../meals';
+import type { FoodItem, Meal } from '../records';
+import type { TarrowState, UserId } from '../state';
+import type { DayFood, DayWater } from '../summaries';
+import { newestFirst } from '../Timeline';
+
+/** Each item is told the one of the given visits that it belongs to. */
+export function getFoodByDay(
+  state: TarrowState,
+  userId: UserId,
+  date: string,
+  visits: readonly Visit[] = [],
+): Partial<DayFood> {
+  const stored = state.readList(userId, date, 'food')?.oldestFirst();
+  if (!stored) return {};
+  const items = stored.filter(({ id }) => !state.deletedIds.has(id));
+  for (const item of items) item.visit = visitOf(item, visits) ?? item.visit;
+  const itemsOf = (meal: Meal): FoodItem[] => items.filter((item) => mealOf(item) === meal);
+  const food = items.filter((item) => !isSkipped(item));
+  const needAnalysis = food.filter(({ analyzedBy, calories }) => !analyzedBy && !calories).length;
+  const totals = FoodAnalysis.getFoodTotals(items);
+  return {
+    breakfast: itemsOf('breakfast'),
+    lunch: itemsOf('lunch'),
+    dinner: itemsOf('dinner'),
+    food,
+    totals: { ...totals, needAnalysis },
+    tags: foodTags(totals),
+    needAnalysis,
+  };
+}
+
+/** Newest first; unless `all` is asked for, only items with something in them. */
+export function getAllFoodItemsByDays(
+  state: TarrowState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+  all = false,
+): FoodItem[] {
+  const items = days
+    .flatMap(({ date }) => state.readList(userId, date, 'food')?.oldestFirst() ?? [])
+    .filter((item) => !isSkipped(item) && !state.deletedIds.has(item.id))
+    .filter(({ calories = 0, water = 0, caffeine = 0 }) => all || calories > 5 || water > 5 || caffeine > 5);
+  return newestFirst(items, ({ time }) => time);
+}
+
+export function getWaterByDay(state: TarrowState, userId: UserId, date: string): Partial<DayWater> {
+  const drinks = state.readList(userId, date, 'waters')?.all();
+  if (!drinks) return {};
+  const drunk = drinks.filter(({ milliliter }) => milliliter);
+  return { totalWater: sum(drunk.map(({ milliliter = 0 }) => Math.trunc(milliliter))), drinks: drunk };
+}
+
+/** Meals tell a day's nutrients: see `totals` of `getFoodByDay`. */
+export function getNutrientsByDay(): Record<string, never> {
+  return {};
+}

@@ -1,0 +1,71 @@
+import type { TarrowState } from '../state';
+import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
+import { fileInjuries, fileSymptoms } from './ailments';
+import { fileBloodLevels } from './blood';
+import { fileComputerSummary, fileSteps } from './dailyFigures';
+import { fileFood } from './food';
+import { fileHeartrates } from './heart';
+import { fileOnce } from './once';
+import { fileSports } from './sports';
+import { fileWeights } from './weights';
+
+/**
+ * Files what a day's or a range's request brought. Its amounts of single nutrients (`energy`, `fat` …) are
+ * not kept, since meals tell the same and more, and its visits are for the places store.
+ */
+export function fileTarrowData(state: TarrowState, userId: string, data: TarrowData): void {
+  // Asked for one day, the back end sends a summary for days without any use too; that one has no `latest`.
+  if (data.computerActivity?.latest) fileComputerSummary(state, userId, data.computerActivity);
+  for (const summary of data.computerActivityRange ?? []) fileComputerSummary(state, userId, summary);
+  fileHeartrates(state, userId, data.heartrates);
+  fileHeartrates(state, userId, data.heartratesRange);
+  fileOnce(state, userId, 'hrv', data.hrv, ({ hrv }) => hrv);
+  fileOnce(state, userId, 'restingHeartrates', data.restingHeartrates, ({ restingBpm }) => restingBpm);
+  fileSteps(state, userId, data.steps);
+  fileWeights(state, userId, data.weights);
+  fileWeights(state, userId, data.bodyfat);
+  fileOnce(state, userId, 'waters', data.water);
+  fileFood(state, userId, data.foodItems);
+  fileOnce(state, userId, 'mindfulness', data.mindfulness);
+  fileOnce(state, userId, 'bloodsugar', data.bloodsugar);
+  fileBloodLevels(state, userId, data.bloodlevels);
+}
+
+type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
+
+const sessions: Filing = (state, userId, { session }) => fileOnce(state, userId, 'mindfulness', session);
+
+/** What to do with the answer of each endpoint for a single kind of data; the others bring nothing to keep. */
+const ENDPOINTS = new Map<string, Filing>([
+  ['mindfulness', sessions],
+  ['mindful-session', sessions],
+  ['photos', (state, userId, { photos }) => fileOnce(state, userId, 'photos', photos)],
+  ['bloodsugar', (state, userId, { bloodsugar }) => fileOnce(state, userId, 'bloodsugar', bloodsugar)],
+  ['ketones', (state, userId, { ketones }) => fileOnce(state, userId, 'ketones', ketones)],
+  ['symptom', (state, _, { symptoms }) => fileSymptoms(state, symptoms)],
+  ['injury', (state, _, { injuries }) => fileInjuries(state, injuries)],
+  ['bloodlevel', (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel)],
+  ['food-item', (state, userId, { foodItems }) => fileFood(state, userId, foodItems)],
+  ['steps', (state, userId, { steps }) => fileSteps(state, userId, steps)],
+  [
+    'runs',
+    (state, userId, { runs, runningWorkouts }) =>
+      fileSports(state, userId, [
+        { type: 'runs', sport: runs },
+        { type: 'runs', sport: runningWorkouts },
+      ]),
+  ],
+  [
+    'bikes',
+    (state, userId, { bikes, bikingWorkouts }) =>
+      fileSports(state, userId, [
+        { type: 'bikes', sport: bikes },
+        { type: 'bikes', sport: bikingWorkouts },
+      ]),
+  ],
+  ['gyms', (state, userId, { gymWorkouts }) => fileSports(state, userId, [{ type: 'workouts', sport: gymWorkouts }])],
+]);
+
+export function fileEndpointData(state: TarrowState, userId: string, endpoint: string, data: ExtraEndpointData): void {
+  ENDPOINTS.get(endpoint)?.(state, userId, data);
+}

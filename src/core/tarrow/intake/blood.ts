@@ -1,0 +1,16 @@
+import type { BloodLevel, Received } from '../records';
+import type { TarrowState } from '../state';
+
+/** Blood tests are rare and looked at by kind of level, not by day. */
+export function fileBloodLevels(
+  state: TarrowState,
+  userId: string,
+  levels: readonly Received<BloodLevel>[] | undefined,
+): void {
+  const { bloodLevels } = state.user(userId);
+  for (const level of levels ?? []) {
+    if (!level?.id || !level.levelType || !level.value || !state.isNew('bloodLevels', level.id)) continue;
+    const sameType = bloodLevels.get(level.levelType) ?? [];
+    bloodLevels.set(level.levelType, [...sameType, level as BloodLevel]);
+  }
+}

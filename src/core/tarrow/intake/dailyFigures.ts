@@ -1,0 +1,32 @@
+import type { ComputerSummary, Received, StepRecord } from '../records';
+import type { TarrowState } from '../state';
+
+/** Services correct a day's steps upwards; a lower count comes from one that has not caught up. */
+export function fileSteps(
+  state: TarrowState,
+  userId: string,
+  records: readonly Received<StepRecord>[] | undefined,
+): void {
+  for (const record of records ?? []) {
+    if (!record?.date) continue;
+    const day = state.user(userId).day(record.date);
+    const count = record.steps ?? 0;
+    if (day.steps && day.steps.count > count) continue;
+    day.steps = { count, service: record.service, latestTime: record.endTime };
+  }
+}
+
+/** A summary without any time in it leaves an earlier one in place. */
+export function fileComputerSummary(state: TarrowState, userId: string, summary: Received<ComputerSummary>): void {
+  if (!summary?.date) return;
+  const day = state.user(userId).day(summary.date);
+  const { productive = 0, unproductive = 0, topPositive, topNegative, latest } = summary;
+  if (!productive && !unproductive) return;
+  day.computer = {
+    totalSeconds: productive + unproductive,
+    productiveSeconds: productive,
+    productiveApps: topPositive,
+    unproductiveApps: topNegative,
+    latest,
+  };
+}

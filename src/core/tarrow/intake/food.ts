@@ -1,0 +1,15 @@
+import type { FoodItem, Received } from '../records';
+import type { TarrowState } from '../state';
+import { canBeFiled } from './once';
+
+/** Meals are edited all the time: a newer copy takes the place of the old one, on whatever day that was. */
+export function fileFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
+  const { foodDays, days } = state.user(userId);
+  for (const item of items ?? []) {
+    if (!canBeFiled<FoodItem>(item, ({ time }) => time) || !item.date) continue;
+    const before = foodDays.get(item.id);
+    if (before !== undefined && before !== item.date) days.get(before)?.list('food')?.remove(item.id);
+    foodDays.set(item.id, item.date);
+    state.user(userId).day(item.date).put('food', item);
+  }
+}

@@ -1,0 +1,29 @@
+import { DateTime } from '@/core/time';
+import { type DayList, type DayLists, TIME_OF } from '../DayBucket';
+import type { Received } from '../records';
+import type { TarrowState } from '../state';
+import { dayKeyOf } from './dayKeys';
+
+/** Whether a record can be filed at all: it has an id and the time that says where it belongs. */
+export function canBeFiled<T extends { id: string }>(record: Received<T>, timeOf: (record: T) => unknown): record is T {
+  return Boolean(record?.id) && timeOf(record as T) instanceof DateTime;
+}
+
+/** Files records under the day of their time, each the first time that it comes. Gives the new ones. */
+export function fileOnce<K extends DayList>(
+  state: TarrowState,
+  userId: string,
+  kind: K,
+  records: readonly Received<DayLists[K]>[] | undefined,
+  saysSomething: (record: DayLists[K]) => unknown = () => true,
+): DayLists[K][] {
+  const taken: DayLists[K][] = [];
+  const timeOf = TIME_OF[kind];
+  const user = state.user(userId);
+  for (const record of records ?? []) {
+    if (!canBeFiled<DayLists[K]>(record, timeOf) || !saysSomething(record) || !state.isNew(kind, record.id)) continue;
+    user.day(dayKeyOf(timeOf(record))).put(kind, record);
+    taken.push(record);
+  }
+  return taken;
+}

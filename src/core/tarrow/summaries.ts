@@ -1,0 +1,234 @@
+import type { NutrientWorkspace } from '@/core/food/records';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { DaySteps } from './DayBucket';
+import type {
+  AppUse,
+  BloodPressureReading,
+  BloodsugarReading,
+  FoodItem,
+  HeartrateSample,
+  KetoneReading,
+  Meal,
+  MindfulnessEntry,
+  RawComputerEntry,
+  Sport,
+  Water,
+  WeatherReading,
+  Weight,
+} from './records';
+
+/** What the getters of `TarrowStore` answer. Where they know nothing, most give an empty record. */
+
+export interface WeightsInfo {
+  /** Oldest first. */
+  items: Weight[];
+  count: number;
+  min?: Weight;
+  max?: Weight;
+  first?: Weight;
+  last?: Weight;
+  /** From the first to the last: pounds and milliseconds. */
+  poundsDelta: number;
+  timeDelta: number;
+  byDay: Record<string, Weight[]>;
+}
+
+export interface BodyfatsInfo {
+  count: number;
+  min?: Weight;
+  max?: Weight;
+  first?: Weight;
+  last?: Weight;
+  /** From the first to the last: percent and milliseconds. */
+  fatDelta?: number;
+  timeDelta?: number;
+}
+
+export interface DayHeartrates {
+  latest?: HeartrateSample;
+  min?: HeartrateSample;
+  max?: HeartrateSample;
+}
+
+export interface HeartrateRange {
+  /** Of the last day. */
+  latest: HeartrateSample | null;
+  min: HeartrateSample | null;
+  max: HeartrateSample | null;
+  /** How many days had more than one heart rate. */
+  days: number;
+}
+
+export interface DayBloodsugar {
+  /** Newest first. */
+  items: BloodsugarReading[];
+  latest: Partial<BloodsugarReading>;
+  min: Partial<BloodsugarReading>;
+  max: Partial<BloodsugarReading>;
+  range: number;
+  /** The span that a chart shows: never so small that noise looks like peaks. */
+  displayRange: number;
+}
+
+export interface DayKetones {
+  /** Newest first. */
+  items: KetoneReading[];
+  latest: Partial<KetoneReading>;
+  min: Partial<KetoneReading>;
+  max: Partial<KetoneReading>;
+}
+
+export interface DayBloodPressure {
+  /** Newest first. */
+  items: BloodPressureReading[];
+  latest: Partial<BloodPressureReading>;
+  /** "low" is the band below "elevated", not a pressure below normal. */
+  status: 'high' | 'elevated' | 'low' | '';
+  min_systolic: Partial<BloodPressureReading>;
+  max_systolic: Partial<BloodPressureReading>;
+  min_diastolic: Partial<BloodPressureReading>;
+  max_diastolic: Partial<BloodPressureReading>;
+}
+
+export interface DayMindfulness {
+  /** Seconds. */
+  duration: number;
+  items: MindfulnessEntry[];
+  longest: Partial<MindfulnessEntry>;
+}
+
+export interface MindfulnessOfDays {
+  /** Seconds. */
+  duration: number;
+  count: number;
+  /** By their end, oldest first. */
+  items: MindfulnessEntry[];
+  days: (Partial<DayMindfulness> & DayRangeEntry)[];
+  /** How often each of the app's own recordings was played. */
+  countsBySlug: Record<string, number>;
+}
+
+export interface StepTotals {
+  count: number;
+  /** Over the days that have steps. */
+  average: number;
+  topDay?: DaySteps & { date: DateTime; moment: DateTime };
+  service: string;
+}
+
+export interface ExerciseDay extends DayRangeEntry {
+  key: string;
+  /** Seconds. */
+  duration: number;
+  runDuration: number;
+  bikeDuration: number;
+  gymDuration: number;
+  categories: never[];
+  runs: Sport[];
+  bikes: Sport[];
+  gyms: Sport[];
+}
+
+export interface DayWeather {
+  min?: WeatherReading;
+  max?: WeatherReading;
+  latest: WeatherReading;
+  icon?: string;
+  count: number;
+}
+
+/** A kind of place that somebody has been to. */
+export interface VisitCategory {
+  shortName?: string;
+  name?: string;
+  icon?: string;
+  /** Seconds. */
+  time: number;
+  /** Visits. */
+  count: number;
+  places: number;
+  /** The wider category that this one belongs to. */
+  parent: string;
+  parentIcon: string;
+}
+
+export interface FoodTag {
+  type: 'caffeine' | 'keto' | 'carbs' | 'low_carb' | 'high_protein' | 'low_protein' | 'alcohol';
+  label: string;
+}
+
+/** A day's meals, oldest first. */
+export interface DayFood extends Record<Meal, FoodItem[]> {
+  /** All of them but the skipped ones. */
+  food: FoodItem[];
+  totals: NutrientWorkspace & { needAnalysis: number };
+  tags: FoodTag[];
+  /** How many still wait for their analysis. */
+  needAnalysis: number;
+}
+
+export type MealState = false | 'food' | 'fasting';
+
+/** A day's meals at a glance. */
+export interface FoodDayInfo extends DayRangeEntry, Record<Meal, MealState> {
+  breakfastUnidentified: boolean;
+  lunchUnidentified: boolean;
+  dinnerUnidentified: boolean;
+  calories: number;
+  carbohydrates: number;
+  protein: number;
+  fat: number;
+  fiber: number;
+  alcohol: number;
+  caffeine: number;
+  sugar: number;
+  /** Without the skipped meals, oldest first. */
+  items: FoodItem[];
+  /** Hours without food before the first meal; only when there were many. */
+  fasting?: number;
+  /** All three meals were skipped. */
+  skipped?: true;
+}
+
+export interface DayWater {
+  /** Millilitres. */
+  totalWater: number;
+  drinks: Water[];
+}
+
+export interface ComputerDay {
+  date: string;
+  /** Seconds. */
+  total: number;
+  productivity: number;
+  unproductive: number;
+  /** The productive share, with two decimals. */
+  ratio: string | 0;
+  productiveApps: AppUse[];
+  unproductiveApps: AppUse[];
+  latestTime?: DateTime;
+}
+
+export interface ComputerTotals extends Omit<ComputerDay, 'date' | 'latestTime'> {
+  dayCount: number;
+  allApps: AppUse[];
+}
+
+export interface RawComputerDay {
+  date: string;
+  /** Seconds. */
+  total: number;
+  productive: number;
+  unproductive: number;
+  /** The productive share, from 0 to 1. */
+  ratio: number;
+  productiveApps: RawComputerEntry[];
+  unproductiveApps: RawComputerEntry[];
+}
+
+export interface RawComputerTotals {
+  byDay: Record<string, RawComputerDay | null>;
+  /** The apps that were used longest. */
+  apps: AppUse[];
+}
