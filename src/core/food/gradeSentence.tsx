@@ -1,38 +1,26 @@
 import { Text } from 'react-native';
 import type { FoodQualityAnalysis } from './records';
 
-/** Scores that are absent fail every comparison. */
-type Scores = Record<
-  | 'alcohol'
-  | 'energyBalance'
-  | 'energyPercent'
-  | 'fiberAmountScore'
-  | 'fiberScore'
-  | 'nutrientDensity'
-  | 'proteinGrams'
-  | 'proteinPercent'
-  | 'proteinScore'
-  | 'sugarGrams'
-  | 'sugarScore'
-  | 'totalScore',
-  number
->;
+const READ = [
+  'alcohol',
+  'energyBalance',
+  'energyPercent',
+  'fiberAmountScore',
+  'fiberScore',
+  'nutrientDensity',
+  'proteinGrams',
+  'proteinPercent',
+  'proteinScore',
+  'sugarGrams',
+  'sugarScore',
+  'totalScore',
+] as const;
 
-const scoresOf = (analysis: FoodQualityAnalysis): Scores => ({
-  alcohol: Number.NaN,
-  energyBalance: Number.NaN,
-  energyPercent: Number.NaN,
-  fiberAmountScore: Number.NaN,
-  fiberScore: Number.NaN,
-  nutrientDensity: Number.NaN,
-  proteinGrams: Number.NaN,
-  proteinPercent: Number.NaN,
-  proteinScore: Number.NaN,
-  sugarGrams: Number.NaN,
-  sugarScore: Number.NaN,
-  totalScore: Number.NaN,
-  ...analysis,
-});
+/** A score that is absent is not a number, which fails every comparison. */
+type Scores = Record<(typeof READ)[number], number>;
+
+const scoresOf = (analysis: FoodQualityAnalysis): Scores =>
+  Object.fromEntries(READ.map((name) => [name, analysis[name] ?? Number.NaN])) as Scores;
 
 function verdict({ totalScore, energyPercent, proteinGrams, sugarGrams, sugarScore }: Scores): string {
   if (totalScore >= 90 && energyPercent < 70) return 'This meal seems well balanced! ';
