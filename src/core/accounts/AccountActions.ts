@@ -1,9 +1,8 @@
 import { Flux, payload } from '@/core/flux';
-import type { ConnectedAccount } from './records';
+import type { ConnectedAccount, ConnectedAccounts } from './records';
 
 export const AccountActions = Flux.createActions('AccountActions', {
-  /** By service; beside the accounts an answer holds a few members of its own. */
-  receiveViewerAccounts: payload<object>(),
+  receiveViewerAccounts: payload<ConnectedAccounts>(),
   receiveAccount: payload<ConnectedAccount | undefined>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),

@@ -26,6 +26,9 @@ function headers(token: string | null): Record<string, string> {
   };
 }
 
+/** Whoever asked with this token has signed out meanwhile: the answer is for nobody here. */
+const hasLeft = (token: string | null): boolean => token !== null && UserStore.getAuthToken() !== token;
+
 async function readCache<T>(address: string): Promise<Answer<T> | undefined> {
   try {
     const text = await responseCache?.get(address);
@@ -45,35 +48,40 @@ function keep(address: string, answer: Json, ttl: number, duration: number): voi
   const expires = loaded.add(ttl, 'second').toISOString();
   Object.assign(answer, { ttl, cached: true, loaded_at: loaded.format(), expires, request_duration: duration });
   const text = JSON.stringify(answer);
-  if (text.length > LEAST_CACHE_LENGTH)
+  if (text.length > LEAST_CACHE_LENGTH && text.startsWith('{'))
     responseCache?.set(address, text, `${expires.slice(0, 19)}Z`).catch(() => undefined);
 }
 
+async function load<T>(address: string, cacheSeconds: number, token: string | null): Promise<Answer<T>> {
+  const sent = Date.now();
+  const response = await send(address, { method: 'GET', headers: headers(token) });
+  const answer = (await response.json()) as Json;
+  const duration = Date.now() - sent;
+  if (hasLeft(token)) return {};
+  const worthKeeping =
+    isIos &&
+    response.ok &&
+    cacheSeconds > LEAST_CACHE_SECONDS &&
+    answer.status !== 'not-ok' &&
+    Object.keys(answer).length > 0 &&
+    UserStore.getAuthToken() === token;
+  if (worthKeeping) keep(address, answer, cacheSeconds, duration);
+  answer.cached = false;
+  const converted = processResponse<Answer<T>>(answer);
+  noteHttpStatus(converted, response.status);
+  return converted;
+}
+
 async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
+  const token = UserStore.getAuthToken();
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const cached = await readCache<T>(address);
-    if (cached) return cached;
+    if (cached) return hasLeft(token) ? {} : cached;
   }
-  const token = UserStore.getAuthToken();
   try {
-    const sent = Date.now();
-    const response = await send(address, { method: 'GET', headers: headers(token) });
-    const answer = (await response.json()) as Json;
-    // Somebody else is signed in by now, or nobody: what was asked for the other person is not theirs.
-    if (UserStore.getAuthToken() !== token) return {};
-    const worthKeeping =
-      isIos &&
-      response.ok &&
-      cacheSeconds > LEAST_CACHE_SECONDS &&
-      answer.status !== 'not-ok' &&
-      Object.keys(answer).length > 0;
-    if (worthKeeping) keep(address, answer, cacheSeconds, Date.now() - sent);
-    answer.cached = false;
-    const converted = processResponse<Answer<T>>(answer);
-    noteHttpStatus(converted, response.status);
-    return converted;
+    return await load(address, cacheSeconds, token);
   } catch (error) {
-    if (error instanceof Error && error.message === NETWORK_FAILED && UserStore.getAuthToken() === token)
+    if (error instanceof Error && error.message === NETWORK_FAILED && !hasLeft(token))
       UserActions.receiveOffline(error);
     return {};
   }
@@ -86,10 +94,12 @@ async function write<T>(
   body?: unknown,
 ): Promise<Answer<T>> {
   if (!path) throw new Error('There is no such address');
-  const request: RequestInit = { method, headers: headers(UserStore.getAuthToken()) };
+  const token = UserStore.getAuthToken();
+  const request: RequestInit = { method, headers: headers(token) };
   if (body !== undefined) request.body = JSON.stringify(body);
   const response = await send(ApiClient.uri(path, query), request);
   const answer = processResponse<Answer<T>>(await response.json());
+  if (hasLeft(token)) throw new Error('The person who asked has signed out');
   noteHttpStatus(answer, response.status);
   return answer;
 }
@@ -101,7 +111,8 @@ export function processResponse<T>(value: unknown): T {
 /**
  * The one way to the back end. Write paths with `path` of `./address`, which encodes their variables.
  * GETs never fail: without a usable answer they give an empty record. Writes fail when the network or
- * the answer does, and complete when the back end refuses: test their answers with `isRefused`.
+ * the answer does, and complete when the back end refuses: test their answers with `isRefused`, or
+ * have them fail with `accepted`.
  */
 export const ApiClient = {
   async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {

@@ -1,16 +1,19 @@
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
+/** Half of an emoji, as a cut-off text may end in, cannot be encoded: it goes as the replacement character. */
+const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+
 /**
  * Writes the path of a request: `path` followed by a template whose variables are percent-encoded.
  * Ids come from links and from other people too, and the requests carry the token. A variable that is
- * empty, "." or ".." would lead somewhere else: the path is then empty, and the client sends nothing.
+ * missing, empty, "." or ".." would lead somewhere else: the path is then empty, and nothing is sent.
  */
-export function path(texts: TemplateStringsArray, ...variables: (string | number)[]): string {
+export function path(texts: TemplateStringsArray, ...variables: (string | number | null | undefined)[]): string {
   let address = texts[0] ?? '';
   for (const [i, variable] of variables.entries()) {
     const segment = String(variable ?? '');
     if (segment === '' || segment === '.' || segment === '..') return '';
-    address += encodeURIComponent(segment) + (texts[i + 1] ?? '');
+    address += encode(segment) + (texts[i + 1] ?? '');
   }
   return address;
 }
@@ -19,7 +22,7 @@ export function path(texts: TemplateStringsArray, ...variables: (string | number
 export function queryText(query: Query | null | undefined): string {
   return Object.entries(query ?? {})
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .map(([key, value]) => `${encode(key)}=${encode(String(value))}`)
     .join('&');
 }
 

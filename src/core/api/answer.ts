@@ -36,3 +36,10 @@ export function refusal(answer: unknown): Error {
   const error = (answer as AnswerInfo | null)?.error;
   return new Error(typeof error === 'string' && error ? error : 'The request was refused');
 }
+
+/** For writes: gives the answer when the back end did as it was told, and fails like a lost request when not. */
+export async function accepted<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
+  const answer = await request;
+  if (isRefused(answer)) throw refusal(answer);
+  return answer;
+}

@@ -1,40 +1,246 @@
-import { Flux, Store } from '@/core/flux';
-import type { User, Viewer } from './records';
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { ApiClient } from '@/core/api';
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Flux } from '@/core/flux';
+import { now } from '@/core/time';
+import { isIos } from '@/platform/os';
+import { responseCache } from '@/platform/responseCache';
+import { ChallengeFields } from './ChallengeFields';
+import { Credentials } from './Credentials';
+import { DefaultsStorage } from './DefaultsStorage';
+import { demoViewer } from './demoViewer';
+import { dnaSections } from './dnaSections';
+import type {
+  DisplayPreferences,
+  DnaMarker,
+  DnaSection,
+  MaintenanceNotice,
+  ReferralEntry,
+  ReferralRedemption,
+  User,
+  VaultConfiguration,
+  Viewer,
+} from './records';
+import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
 
-class UserStoreModel extends Store<typeof UserActions> {
+const signedOut = () => ({
+  offline: false,
+  authToken: null as string | null,
+  viewer: null as Viewer | null,
+  viewerState: null as object | null,
+  fbUserId: null as string | null,
+  fbToken: null as string | null,
+  latestError: null as unknown,
+  takenUsernames: dictionary() as Dictionary<boolean | undefined>,
+  dnaMarkers: [] as DnaMarker[],
+  dnaGender: '',
+  fetchedDna: false,
+  maintenance: false,
+  maintenanceMessage: '',
+  referrals: [] as ReferralEntry[] | 0,
+  referralPoints: 0,
+  referralRedemptions: [] as ReferralRedemption[],
+});
+
+/** What the DNA getters give until an answer has arrived. */
+type NothingYet = Record<string, never>;
+
+/**
+ * The signed-in person and everybody around them. Its creation is the start of signing in. The labs,
+ * other people and competitions have classes of their own, which this one completes.
+ */
+class UserStoreModel extends ChallengeFields {
+  private session = signedOut();
+  /** What follows belongs to the run of the app, not to the person: it outlives a logout. */
   private booted = false;
-  private offline = false;
-  private authToken: string | null = null;
-  private viewer: Viewer | null = null;
+  private firstBooted = false;
+  private oldVersion = false;
+  private oldVersionMessage = '';
 
   constructor() {
     super();
+    console.log('Initializing a UserStore, loading Auth token and copying it over');
     this.bindActions(UserActions);
+    // The modules that load the token need this store in turn: they are ready once all modules are.
+    Promise.resolve().then(() => {
+      Credentials.loadAuthToken();
+      Credentials.loadFacebookId();
+    });
   }
+  private reset(): void {
+    this.session = signedOut();
+    this.resetPeople();
+    this.resetChallenges();
+    this.resetProgramme();
+  }
+  private changeViewer(change: Partial<User>): void {
+    if (this.session.viewer) this.session.viewer = { ...this.session.viewer, ...change };
+  }
+
   onReceiveAuthToken(token: string | null) {
-    this.authToken = token;
+    this.session.authToken = token;
+    DefaultsStorage.storeNSUserDefaultValue(token, 'noggle_token', (error) => {
+      if (error) console.log('Copying the token failed', error);
+    });
+    UserActionCreators.fetchViewer();
   }
-  onReceiveViewer(viewer: User | false) {
+  onReceiveFacebookId(id: string | null) {
+    this.session.fbUserId = id;
+  }
+  onReceiveFacebookLogin({ userId, token }: { userId: string; token: string }) {
+    this.session.fbUserId = userId;
+    this.session.fbToken = token;
+    DefaultsStorage.storeNSUserDefaultValue(userId, 'facebook_id');
+    AccountActionCreators.connectAccount('facebook', userId, token);
+  }
+  onReceiveUserLogout() {
+    this.reset();
+    DefaultsStorage.clearDefaults();
+    responseCache?.clearAll();
+  }
+  onReceiveViewer(user: User | false) {
     this.booted = true;
-    if (!viewer || !viewer.id) return;
-    this.offline = false;
-    this.viewer = viewer as Viewer;
+    if (!user || !user.id) return;
+    this.session.offline = false;
+    this.session.viewer = {
+      ...user,
+      id: user.id,
+      // Accounts without Facebook carry an id of the back end's own there.
+      facebookId: String(user.facebookId ?? '').includes('-') ? null : user.facebookId,
+      lastReceived: now(),
+      daysSinceSignup: user.createdTime && now().diff(user.createdTime, 'second') / 86400,
+      ...(user.cover && { blurredBackground: user.cover.source }),
+    };
+    if (!this.firstBooted) DefaultsStorage.storeNSUserDefaultValue(user.id, 'user_id');
+    this.firstBooted = true;
+  }
+  onReceiveViewerState(state: object) {
+    this.session.viewerState = state;
+  }
+  onReceiveError(error: unknown) {
+    this.session.latestError = error;
+    this.booted = true;
   }
   onReceiveOffline() {
-    this.offline = true;
+    this.session.offline = true;
   }
+
+  onReceiveTags(tags: string[]) {
+    this.changeViewer({ tags });
+  }
+  onReceiveUsernameChange(username: string) {
+    this.changeViewer({ username });
+  }
+  onReceiveVisibilityChange(visibility: string) {
+    this.changeViewer({ visibility });
+  }
+  onReceiveStepsServiceChange(stepsService: string) {
+    this.changeViewer({ stepsService });
+  }
+  onReceiveDisplayChange({ displayPreferences }: { displayPreferences?: DisplayPreferences }) {
+    this.changeViewer({ displayPreferences });
+  }
+  onReceiveVaultChange({ configuration }: { configuration?: VaultConfiguration }) {
+    this.changeViewer({ vaultConfiguration: configuration });
+  }
+  onReceiveUsernameTaken({ username, taken }: { username: string; taken?: boolean }) {
+    if (username) this.session.takenUsernames[username] = taken;
+  }
+
+  onReceiveDnaFetched() {
+    this.session.fetchedDna = true;
+  }
+  onReceiveDna({ markers, gender }: { markers?: DnaMarker[]; gender?: string }) {
+    if (!markers || !gender) return;
+    this.session.dnaMarkers = markers;
+    this.session.dnaGender = gender;
+  }
+
+  onReceiveReferrals(referrals: ReferralEntry[] | 0) {
+    this.session.referrals = referrals;
+  }
+  onReceiveReferralPoints(points: number) {
+    this.session.referralPoints = points;
+  }
+  onReceiveReferralRedemptions(redemptions: ReferralRedemption[]) {
+    if (redemptions.some(({ itemName }) => itemName === 'app_icon_1'))
+      DefaultsStorage.storeNSUserDefaultValue('yes', 'referral_icon_1_unlocked');
+    this.session.referralRedemptions = redemptions;
+  }
+  onReceiveMaintenanceStatus({ status, incident, iosMinBuildAllowed, iosLatestBuildNotes }: MaintenanceNotice) {
+    if (status === 'not-ok' || status === 'ok') {
+      this.session.maintenance = status === 'not-ok';
+      this.session.maintenanceMessage = this.session.maintenance ? incident || 'maintenance' : '';
+    }
+    if (!isIos || iosMinBuildAllowed === undefined) return;
+    this.oldVersion = ApiClient.getCurrentIosBuild() < iosMinBuildAllowed;
+    this.oldVersionMessage = this.oldVersion ? (iosLatestBuildNotes ?? '') : '';
+  }
+
+  /** Whether the first viewer, or the news that there is none, has arrived. */
   isBooted(): boolean {
     return this.booted;
   }
-  isOffline(): boolean {
-    return this.offline;
+  getViewer(): Viewer | null {
+    return this.session.viewer;
+  }
+  getDemoViewer(): Viewer {
+    return demoViewer;
+  }
+  getViewerState(): object | null {
+    return this.session.viewerState;
+  }
+  getTakenUsernames(): Dictionary<boolean | undefined> {
+    return this.session.takenUsernames;
   }
   getAuthToken(): string | null {
-    return this.authToken;
+    return this.session.authToken;
   }
-  getViewer(): Viewer | null {
-    return this.viewer;
+  getFbUserId(): string | null {
+    return this.session.fbUserId;
+  }
+  getFbToken(): string | null {
+    return this.session.fbToken;
+  }
+  isOffline(): boolean {
+    return this.session.offline;
+  }
+
+  getDnaFetched(): boolean {
+    return this.session.fetchedDna;
+  }
+  getDnaGender(): string | NothingYet {
+    return this.session.fetchedDna ? this.session.dnaGender : {};
+  }
+  getDnaMarkers(): DnaMarker[] | NothingYet {
+    return this.session.fetchedDna ? this.session.dnaMarkers : {};
+  }
+  getDnaMarkersByChromosome(): DnaSection[] | NothingYet {
+    return this.session.fetchedDna ? dnaSections(this.session.dnaMarkers) : {};
+  }
+  getDnaCount(): number | NothingYet {
+    return this.session.fetchedDna ? this.session.dnaMarkers.length : {};
+  }
+
+  /** What the maintenance notice says, or false. */
+  getMaintenance(): string | false {
+    return this.session.maintenance && (this.session.maintenanceMessage || 'maintenance');
+  }
+  getOldVersion(): boolean {
+    return this.oldVersion;
+  }
+  getOldVersionMessage(): string {
+    return this.oldVersionMessage;
+  }
+  getReferrals(): ReferralEntry[] | 0 {
+    return this.session.referrals;
+  }
+  getReferralPoints(): number {
+    return this.session.referralPoints;
+  }
+  getReferralRedemptions(): ReferralRedemption[] {
+    return this.session.referralRedemptions;
   }
 }
 

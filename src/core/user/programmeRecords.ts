@@ -1,4 +1,5 @@
 import type { DateTime } from '@/core/time';
+import type { PictureName } from '@/pictures';
 
 /** A fact about a user that the back end keeps: the newest record of a slug counts. */
 export interface Attribute {
@@ -25,10 +26,13 @@ export interface Habit {
   /** An emoji. */
   icon?: string;
   description?: string;
+  /** Lines of text. */
   instructions?: string;
   frequency?: string;
+  /** Seconds. */
   duration?: string | number;
-  resourceLinks?: string | string[];
+  /** The address of a page on the science behind it. */
+  resourceLinks?: string;
 }
 
 /** Stars from 1 to 5, given at the end of an experiment. */
@@ -108,9 +112,9 @@ export interface AcademyChapter {
   icon?: string;
   guides?: ChapterGuide[];
   insights?: ChapterInsight[];
-  /** Added by `getAcademy`: names of pictures. */
-  iconImage?: string;
-  iconImageGrey?: string;
+  /** Added by `getAcademy`. */
+  iconImage?: PictureName;
+  iconImageGrey?: PictureName;
 }
 
 export interface ChapterStatus {

@@ -143,6 +143,33 @@ export interface PendingChallenge {
   to?: UserEntry;
 }
 
+export interface CompetitionDay {
+  /** A day key. */
+  day?: string;
+  label?: string;
+  points?: number | string;
+  steps?: number;
+  /** Seconds. */
+  duration?: number;
+}
+
+/** One player's results in a field. */
+export interface CompetitionSide {
+  score?: number;
+  average?: number;
+  days?: CompetitionDay[];
+  consistencyBonus?: number;
+  improvementBonus?: number;
+  trackingBonus?: number;
+  heartBonus?: number;
+}
+
+export interface CompetitionField {
+  field?: 'steps' | 'sleep' | 'workouts' | 'meditation';
+  a?: CompetitionSide;
+  b?: CompetitionSide;
+}
+
 export interface Competition {
   id?: string;
   userIdOne?: string;
@@ -152,8 +179,8 @@ export interface Competition {
   scoreOne?: number;
   scoreTwo?: number;
   winner?: string;
-  /** In the detail form only: the scored fields and both scores. */
-  fields?: string[];
+  /** In the detail form only: the scored fields and both totals. */
+  fields?: CompetitionField[];
   scoreA?: number;
   scoreB?: number;
   /** Added by the getters: whole seconds to the end, negative once over. */

@@ -1,0 +1,80 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { now } from '@/core/time';
+import { PeopleFields } from './PeopleFields';
+import type { Competition, PendingChallenge } from './records';
+
+const empty = () => ({
+  challenges: [] as PendingChallenge[],
+  sentChallenges: [] as PendingChallenge[],
+  status: dictionary() as Dictionary<PendingChallenge['status']>,
+  competitions: [] as Competition[],
+  details: dictionary<Competition>(),
+  fetched: false,
+});
+
+/** The part of `UserStore` that holds step competitions and the invitations to them. */
+export abstract class ChallengeFields extends PeopleFields {
+  private contests = empty();
+
+  protected resetChallenges(): void {
+    this.contests = empty();
+  }
+
+  onReceiveChallenges(received: { pendingChallenges?: PendingChallenge[]; sentChallenges?: PendingChallenge[] }) {
+    this.contests.challenges = received.pendingChallenges ?? [];
+    this.contests.sentChallenges = received.sentChallenges ?? [];
+  }
+  /** The list of sent invitations comes with the next answer; listeners still learn that there is one more. */
+  onReceiveChallengeSent() {}
+  onReceiveChallengeAccepted({ id }: { id: string }) {
+    this.contests.status[id] = 'accepted';
+  }
+  onReceiveChallengeRejected({ id }: { id: string }) {
+    this.contests.status[id] = 'rejected';
+  }
+  onReceiveCompetitions({ competitions }: { competitions?: Competition[] }) {
+    this.contests.fetched = true;
+    if (competitions) this.contests.competitions = competitions;
+  }
+  onReceiveCompetitionInfo({ challenge }: { challenge?: Competition }) {
+    if (challenge?.id) this.contests.details[challenge.id] = challenge;
+  }
+
+  private addPlayers(challenge: PendingChallenge): PendingChallenge {
+    challenge.from = this.entryOf(challenge.challengerId);
+    challenge.to = this.entryOf(challenge.challengeeId);
+    return challenge;
+  }
+  getChallenges(): PendingChallenge[] {
+    for (const challenge of this.contests.challenges)
+      this.addPlayers(challenge).status = challenge.id ? this.contests.status[challenge.id] : undefined;
+    return this.contests.challenges.filter(({ from }) => from);
+  }
+  getSentChallenges(): PendingChallenge[] {
+    return this.contests.sentChallenges.map((challenge) => this.addPlayers(challenge));
+  }
+
+  getCompetitions(viewerId: string | undefined): Competition[] {
+    return this.contests.competitions.map((competition) => this.addCompetitionInfo(competition, viewerId));
+  }
+  getCompetitionsFetched(): boolean {
+    return this.contests.fetched;
+  }
+  getCompetitionsBetween(viewerId: string | undefined, otherId: string | undefined): Competition[] {
+    return this.getCompetitions(viewerId)
+      .filter(({ userIdOne, userIdTwo }) => otherId && (userIdOne === otherId || userIdTwo === otherId))
+      .sort((a, b) => (b.remaining ?? Number.NEGATIVE_INFINITY) - (a.remaining ?? Number.NEGATIVE_INFINITY) || 0);
+  }
+  /** The details, once they have arrived. */
+  getCompetition(viewerId: string | undefined, _otherId: string | undefined, id: string | undefined): Competition {
+    const details = id ? this.contests.details[id] : undefined;
+    return details?.endTime ? this.addCompetitionInfo(details, viewerId) : {};
+  }
+  addCompetitionInfo<T extends Competition | undefined>(competition: T, viewerId: string | undefined): T {
+    if (!competition) return competition;
+    const { userIdOne, userIdTwo, endTime } = competition;
+    competition.otherPerson = this.entryOf(viewerId === userIdOne ? userIdTwo : userIdOne);
+    if (endTime) competition.remaining = endTime.diff(now(), 'second');
+    return competition;
+  }
+}

@@ -1,0 +1,111 @@
+import { AccountActions } from '@/core/accounts/AccountActions';
+import { ApiClient } from '@/core/api';
+import { CompanyActions } from '@/core/company/CompanyActions';
+import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
+import { GoalActions } from '@/core/goals/GoalActions';
+import { InsightActions } from '@/core/insights/InsightActions';
+import { MoodActions } from '@/core/mood/MoodActions';
+import { SongActions } from '@/core/music/SongActions';
+import { NotificationActions } from '@/core/notifications/NotificationActions';
+import { PlacesActions } from '@/core/places/PlacesActions';
+import { SleepActions } from '@/core/sleep/SleepActions';
+import { ImageActions } from '@/core/stats/ImageActions';
+import { StatActions } from '@/core/stats/StatActions';
+import { SportActions } from '@/core/steps/SportActions';
+import { StepChunkActions } from '@/core/steps/StepChunkActions';
+import { BloodPressureActions } from '@/core/tarrow/BloodPressureActions';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { isIos } from '@/platform/os';
+import { placesTracking } from '@/platform/placesTracking';
+import { responseCache } from '@/platform/responseCache';
+import { tokenKeeper } from '@/platform/tokenKeeper';
+import { DemoFlag, settings } from '@/settings';
+import { DefaultsStorage } from './DefaultsStorage';
+import type { User } from './records';
+import { UserActions } from './UserActions';
+import { UserStore } from './UserStore';
+
+/** Everything that a store holds of a person goes with them, in this order. */
+const signOutEverywhere = (): void => {
+  for (const actions of [
+    NotificationActions,
+    TarrowActions,
+    UserActions,
+    SleepActions,
+    StepChunkActions,
+    MoodActions,
+    CompanyActions,
+    StatActions,
+    SportActions,
+    ImageActions,
+    PlacesActions,
+    AccountActions,
+    BloodPressureActions,
+    InsightActions,
+    AlgoFeedActions,
+    GoalActions,
+    SongActions,
+  ])
+    actions.receiveUserLogout();
+};
+
+const signOutServices = (): void => {
+  responseCache?.clearAll();
+  placesTracking.setEnabled(false);
+  tokenKeeper.logout();
+};
+
+function loadingFailed(error: unknown): void {
+  console.log('Reading the token from the device store failed', error);
+  UserActions.receiveError(error);
+  UserActions.receiveBootstrapped(true);
+}
+
+export const Credentials = {
+  loadAuthToken(): void {
+    DefaultsStorage.getValueForKey('AUTH_TOKEN', (error, stored) => {
+      if (error) return loadingFailed(error);
+      UserActions.receiveAuthToken((DemoFlag ? settings.demo.token : stored) || null);
+    });
+  },
+  loadFacebookId(): void {
+    DefaultsStorage.getValueForKey('FACEBOOK_USER_ID', (error, id) => {
+      if (error) return loadingFailed(error);
+      UserActions.receiveFacebookId(id ?? null);
+    });
+  },
+  saveAuthToken(token: string): void {
+    DefaultsStorage.storeNSUserDefaultValue(token, 'AUTH_TOKEN', (error) => {
+      if (!error) return;
+      console.log('Saving the token to the device store failed', error);
+      UserActions.receiveError(error);
+    });
+    tokenKeeper.setToken(token);
+  },
+
+  /** On an iPhone the person is out at once; elsewhere only when the device has forgotten them. */
+  logout(done?: () => void): void {
+    const finish = () => {
+      signOutServices();
+      signOutEverywhere();
+      done?.();
+    };
+    DefaultsStorage.clearDefaults((error) => {
+      if (isIos) console.log(...(error ? [error] : ['Cleared NS defaults']));
+      else if (!error) finish();
+      else {
+        console.log('Error logging out: ', error);
+        UserActions.receiveError(error);
+      }
+    });
+    if (isIos) finish();
+  },
+
+  /** The address that signs a browser into the website and leads on to a path there. It holds the token: never log or share it. */
+  bounceTo(path: string): string {
+    const token = encodeURIComponent(String(UserStore.getAuthToken()));
+    return `${ApiClient.getWebviewBase()}bounce/?exchange_token_id=${token}&next=${encodeURIComponent(path)}`;
+  },
+  /** Somebody whose data is shown in place of the viewer's own: nobody, in this app. */
+  getUserOverride: (): User | null => null,
+};

@@ -1,0 +1,47 @@
+import { deviceStore } from '@/platform/deviceStore';
+import { secureStore } from '@/platform/secureStore';
+
+type Callback = (error: unknown, value?: string | null) => void;
+
+/** Both hold the sign-in token. Versions before this one kept them in the clear. */
+const SECRETS: readonly string[] = ['AUTH_TOKEN', 'noggle_token'];
+/** A browser has one store for everything. */
+const storesDiffer = secureStore !== deviceStore;
+
+async function read(key: string): Promise<string | null> {
+  if (!SECRETS.includes(key)) return deviceStore.get(key);
+  const secret = await secureStore.get(key);
+  if (secret !== null || !storesDiffer) return secret;
+  const plain = await deviceStore.get(key);
+  if (plain) await write(key, plain);
+  return plain;
+}
+
+async function write(key: string, value: string): Promise<void> {
+  if (!SECRETS.includes(key)) return deviceStore.set(key, value);
+  await secureStore.set(key, value);
+  if (storesDiffer) await deviceStore.remove(key);
+}
+
+async function clear(): Promise<void> {
+  await deviceStore.clear();
+  await Promise.all(SECRETS.map((key) => secureStore.remove(key)));
+}
+
+const getValueForKey = (key: string, callback: Callback): void => {
+  read(key).then((value) => callback(null, value), callback);
+};
+
+/** The device's store of strings, for what outlives a run: the token and the choices of the interface. */
+export const DefaultsStorage = {
+  /** An empty value is not written, and then nobody is called back. */
+  storeNSUserDefaultValue(value: string | null | undefined, key: string, callback?: Callback): void {
+    if (value) write(key, value).then(() => callback?.(null, value), callback ?? (() => undefined));
+  },
+  getValueForKey,
+  getStringForKey: getValueForKey,
+  /** Removes every key, secrets included. */
+  clearDefaults(callback?: Callback): void {
+    clear().then(() => callback?.(null), callback ?? (() => undefined));
+  },
+};

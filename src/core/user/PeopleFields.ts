@@ -1,0 +1,183 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { type DateTime, now } from '@/core/time';
+import { suggestFriends } from './facebookSuggestions';
+import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
+import { ProgrammeFields } from './ProgrammeFields';
+import type {
+  BoardRow,
+  FacebookFriendEntry,
+  FriendRequest,
+  LeaderboardEntry,
+  User,
+  UserEntry,
+  UserStepEntry,
+  Viewer,
+} from './records';
+import { fileBoard, fileFriends, fileOwnSteps, indexUsername, type People } from './stepBoards';
+
+const nobody = (): People => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
+const noFriends = () => ({
+  ids: [] as string[],
+  publicIds: [] as string[],
+  requests: [] as FriendRequest[],
+  facebook: [] as FacebookFriendEntry[],
+  status: dictionary<boolean>(),
+  requested: dictionary<boolean>(),
+  loaded: false as DateTime | false,
+  loadedPublic: false as DateTime | false,
+});
+
+interface StatusOf {
+  id: string;
+  status: boolean;
+}
+
+/** The part of `UserStore` that holds other people: friends, colleagues, suggestions and step boards. */
+export abstract class PeopleFields extends ProgrammeFields {
+  private people = nobody();
+  private friends = noFriends();
+
+  abstract getViewer(): Viewer | null;
+
+  protected resetPeople(): void {
+    this.people = nobody();
+    this.friends = noFriends();
+  }
+  protected entryOf(id: string | undefined): UserEntry | undefined {
+    return id ? this.people.users[id] : undefined;
+  }
+  private addBare(user: User | undefined, mark: Pick<UserEntry, 'group' | 'company' | 'friend'>): void {
+    if (!user?.id || this.people.users[user.id]) return;
+    this.people.users[user.id] = { ...user, ...mark };
+    indexUsername(this.people, user);
+  }
+
+  onReceiveFriends({ annotated, friends }: { annotated: boolean; friends?: (User | BoardRow)[] }) {
+    if (!friends) return;
+    if (!annotated) {
+      fileFriends(this.people, friends as User[]);
+      return;
+    }
+    if (friends.length > this.friends.ids.length) this.friends.ids = friends.flatMap(({ id }) => id ?? []);
+    fileBoard(this.people, friends as BoardRow[], false);
+    this.friends.loaded = now();
+  }
+  onReceivePublicSteps({ public: rows }: { public?: BoardRow[] }) {
+    if (!rows) return;
+    const ids = rows.flatMap(({ id, steps }) => (id && steps?.length ? id : []));
+    if (ids.length) this.friends.publicIds = ids;
+    fileBoard(this.people, rows, true);
+    this.friends.loadedPublic = now();
+  }
+  onReceiveYourSteps({ steps, viewerId }: { steps?: UserStepEntry[]; viewerId: string }) {
+    if (steps && viewerId) fileOwnSteps(this.people, viewerId, steps);
+  }
+  onReceiveRoster(roster: { user?: User }[]) {
+    for (const { user } of roster) this.addBare(user, { group: true });
+  }
+  onReceiveCompanyMembers(members: User[]) {
+    for (const member of members) this.addBare(member, { company: true });
+  }
+  onReceiveUser(user: User) {
+    if (!user.id) return;
+    const known = this.people.users[user.id];
+    // What stood there may have been the viewer's steps alone, under no name.
+    if (!known?.user?.username) indexUsername(this.people, user);
+    if (known?.user) known.user = user;
+    else this.people.users[user.id] = { user };
+  }
+
+  onReceiveFriendRequests(requests: FriendRequest[]) {
+    this.friends.requests = requests;
+  }
+  onReceiveFacebookFriends({ friends }: { friends?: FacebookFriendEntry[] }) {
+    if (!friends) return;
+    this.friends.facebook = friends;
+    for (const { user, requested } of friends) {
+      if (requested && user?.id) this.friends.requested[user.id] = true;
+      this.addBare(user, { friend: false });
+    }
+  }
+  onReceiveFriendStatus({ id, status }: StatusOf) {
+    this.friends.status[id] = status;
+  }
+  onReceiveFriendRequestedStatus({ id, status }: StatusOf) {
+    this.friends.requested[id] = status;
+  }
+  onReceiveFriendRemoved({ id }: { id: string }) {
+    this.friends.status[id] = false;
+    this.friends.requested[id] = false;
+    this.friends.ids = this.friends.ids.filter((friend) => friend !== id);
+  }
+
+  getUserById(id: string | undefined): User {
+    const viewer = this.getViewer();
+    return id && id === viewer?.id ? viewer : (this.entryOf(id)?.user ?? {});
+  }
+  getUserByUsername(username: string | undefined): User {
+    return this.getUserById(this.getIdByUsername(username));
+  }
+  getIdByUsername(username: string | undefined): string {
+    return (username && this.people.usernames[username]) || '';
+  }
+  getUserinfo(): Dictionary<UserEntry> {
+    return this.people.users;
+  }
+  getFriends(): User[] {
+    return this.friends.ids.flatMap((id) => {
+      const user = this.entryOf(id)?.user;
+      return user?.id ? user : [];
+    });
+  }
+
+  /** `ownRow`: the viewer's, for a viewer whose steps of that day only the caller knows. */
+  getLeaderboardForDay(
+    date: string,
+    limit: number,
+    viewerId: string | undefined,
+    ownRow?: LeaderboardEntry,
+  ): LeaderboardEntry[] {
+    const entries = this.friends.ids.map((id) => this.entryOf(id));
+    return leaderboardForDay(entries, date, limit, viewerId, ownRow);
+  }
+  getAverageLeaderboard(
+    days: number,
+    limit: number,
+    viewerId: string | undefined,
+    isPublic = false,
+  ): { leaderboard?: LeaderboardEntry[]; others?: Averages['others']; leaderboardPublic?: LeaderboardEntry[] } {
+    const ids = isPublic ? this.friends.publicIds : this.friends.ids;
+    const { rows, others } = averageLeaderboard(this.people.users, ids, days, limit, this.getUserById(viewerId));
+    return isPublic ? { leaderboardPublic: rows } : { leaderboard: rows, others };
+  }
+  hasLoadedFriends(): DateTime | false {
+    return this.friends.loaded;
+  }
+  hasLoadedPublic(): DateTime | false {
+    return this.friends.loadedPublic;
+  }
+
+  getRequests(): FriendRequest[] {
+    return this.friends.requests;
+  }
+  getRequestIds(): (string | undefined)[] {
+    return this.friends.requests.map(({ id }) => id);
+  }
+  getFacebookFriends(daysSinceSignup?: number): FacebookFriendEntry[] {
+    for (const row of this.friends.facebook)
+      if (row.user?.id && this.friends.requested[row.user.id]) row.requested = true;
+    const waiting = new Set(this.getRequestIds());
+    return suggestFriends(
+      this.friends.facebook.filter(({ id }) => !waiting.has(id)),
+      daysSinceSignup,
+    );
+  }
+  getFriendsWith(userId: string): 'friends' | 'not-friends' | 'loading' {
+    const status = this.friends.status[userId];
+    return status === undefined ? 'loading' : status ? 'friends' : 'not-friends';
+  }
+  getAlreadyFriendRequested(userId: string): 'requested' | 'not-requested' | 'loading' {
+    const status = this.friends.requested[userId];
+    return status === undefined ? 'loading' : status ? 'requested' : 'not-requested';
+  }
+}

@@ -1,0 +1,141 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Store } from '@/core/flux';
+import { addChapterIcons, chapterStatus, coachingRoadmap, findChapter, findChapterInsight } from './academy';
+import type {
+  AcademyChapter,
+  Attribute,
+  Benefit,
+  ChapterInsight,
+  ChapterStatus,
+  Experiment,
+  Habit,
+  HabitReview,
+  Roadmap,
+} from './records';
+import type { UserActions } from './UserActions';
+
+const empty = () => ({
+  attributes: dictionary<Dictionary<Attribute>>(),
+  attributesLoaded: false,
+  chapters: [] as AcademyChapter[],
+  benefits: [] as Benefit[],
+  habitsByBenefit: dictionary<Habit[]>(),
+  habitsById: dictionary<Habit>(),
+  reviewsByHabit: dictionary<HabitReview[]>(),
+  experimentsById: dictionary<Experiment>(),
+  experimentIdsByUser: dictionary<string[]>(),
+});
+
+export interface TourState {
+  workoutString?: Attribute;
+  devicestring?: Attribute;
+  goal?: Attribute;
+}
+
+/** The part of `UserStore` that holds attributes, the labs and the academy. */
+export abstract class ProgrammeFields extends Store<typeof UserActions> {
+  private programme = empty();
+
+  protected resetProgramme(): void {
+    this.programme = empty();
+  }
+
+  onReceiveAttributes({ userId, attributes }: { userId?: string; attributes?: Attribute[] }) {
+    this.programme.attributesLoaded = true;
+    if (userId) for (const attribute of attributes ?? []) this.addAttributeForUser(userId, attribute);
+  }
+  /** Answers cross each other: the newest record of a slug stays, whenever it arrives. */
+  private addAttributeForUser(userId: string, attribute: Attribute): void {
+    if (!attribute.slug) return;
+    const ofUser = this.programme.attributes[userId] ?? dictionary<Attribute>();
+    this.programme.attributes[userId] = ofUser;
+    const filed = ofUser[attribute.slug];
+    if (!filed || (attribute.createdTime?.valueOf() ?? 0) > (filed.createdTime?.valueOf() ?? 0))
+      ofUser[attribute.slug] = attribute;
+  }
+  onReceiveAcademyChapters(chapters: AcademyChapter[] | undefined) {
+    if (chapters) this.programme.chapters = chapters;
+  }
+  onReceiveBenefits(benefits: Benefit[]) {
+    this.programme.benefits = benefits;
+  }
+  onReceiveHabits({ benefitId, habits }: { benefitId: string; habits: Habit[] }) {
+    this.programme.habitsByBenefit[benefitId] = habits;
+    for (const habit of habits) if (habit.id) this.programme.habitsById[habit.id] = habit;
+  }
+  onReceiveReviews({ habitId, reviews }: { habitId: string; reviews: HabitReview[] }) {
+    this.programme.reviewsByHabit[habitId] = reviews;
+  }
+  onReceiveExperiments({ userId, experiments }: { userId?: string; experiments: Experiment[] }) {
+    if (!userId) return;
+    const ids = new Set(this.programme.experimentIdsByUser[userId]);
+    for (const experiment of experiments) {
+      if (!experiment.id) continue;
+      this.programme.experimentsById[experiment.id] = experiment;
+      ids.add(experiment.id);
+    }
+    this.programme.experimentIdsByUser[userId] = [...ids];
+  }
+  onReceiveExperimentCancel(userId: string) {
+    if (userId) this.programme.experimentIdsByUser[userId] = [];
+  }
+
+  getAttributesForUser(userId: string | undefined): Dictionary<Attribute> {
+    return (userId ? this.programme.attributes[userId] : undefined) ?? dictionary();
+  }
+  getAttributesLoaded(): boolean {
+    return this.programme.attributesLoaded;
+  }
+  /** What the product tour asked the person. */
+  getTourStateForUser(userId: string | undefined): TourState {
+    const { workouts, devices, x_goal: goal } = this.getAttributesForUser(userId);
+    return {
+      ...(workouts && { workoutString: workouts }),
+      ...(devices && { devicestring: devices }),
+      ...(goal && { goal }),
+    };
+  }
+
+  getBenefits(): Benefit[] {
+    return [...this.programme.benefits].sort((a, b) => (String(a.id) < String(b.id) ? -1 : 1));
+  }
+  getBenefitById(id: string | undefined): Benefit {
+    return this.programme.benefits.findLast((benefit) => benefit.id === id) ?? {};
+  }
+  getHabitsForBenefit(benefitId: string | undefined): Habit[] | undefined {
+    return benefitId ? this.programme.habitsByBenefit[benefitId] : undefined;
+  }
+  getReviewsForHabit(habitId: string | undefined): HabitReview[] | undefined {
+    return habitId ? this.programme.reviewsByHabit[habitId] : undefined;
+  }
+  getHabitById(id: string | undefined): Habit | undefined {
+    return id ? this.programme.habitsById[id] : undefined;
+  }
+  /** The earliest first. */
+  getExperiments(userId: string | undefined): Experiment[] {
+    const ids = (userId ? this.programme.experimentIdsByUser[userId] : undefined) ?? [];
+    return ids
+      .map((id) => this.getExperimentById(id))
+      .sort((a, b) => (a.startTime?.valueOf() ?? 0) - (b.startTime?.valueOf() ?? 0));
+  }
+  getExperimentById(id: string | undefined): Experiment {
+    return (id ? this.programme.experimentsById[id] : undefined) ?? {};
+  }
+
+  /** The chapters are the viewer's, whoever is asked about. */
+  getAcademy(_userId?: string): AcademyChapter[] {
+    return addChapterIcons(this.programme.chapters);
+  }
+  getChapterInfo(slug: string | undefined, userId?: string): AcademyChapter {
+    return findChapter(this.getAcademy(userId), slug);
+  }
+  getChapterInsight(slug: string | undefined, number: number | undefined, userId?: string): ChapterInsight {
+    return findChapterInsight(this.getAcademy(userId), slug, number);
+  }
+  getXRoadmap(userId: string | undefined): Roadmap {
+    return coachingRoadmap(this.getAttributesForUser(userId), this.getAcademy(userId));
+  }
+  getChapterStatus(userId: string | undefined, slug: string | undefined): ChapterStatus {
+    return chapterStatus(this.getAttributesForUser(userId), slug);
+  }
+}

@@ -1,0 +1,19 @@
+import { type Answer, ApiClient, accepted } from '@/core/api';
+import { UserActions } from './UserActions';
+
+/** Operations give nothing back: whatever fails on the way is reported to the store. */
+export function run(work: () => Promise<void>): void {
+  work().catch(UserActions.receiveError);
+}
+
+/** The same for operations whose failures are also logged. */
+export function runLogged(mark: string, work: () => Promise<void>): void {
+  work().catch((error: unknown) => {
+    console.log(mark, error);
+    UserActions.receiveError(error);
+  });
+}
+
+/** A write that the back end refuses fails. */
+export const post = <T = object>(path: string, body?: object): Promise<Answer<T>> =>
+  accepted(ApiClient.postJson<T>(path, null, body));

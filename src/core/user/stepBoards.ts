@@ -1,0 +1,81 @@
+import type { Dictionary } from '@/core/dictionary';
+import type { BoardRow, User, UserEntry, UserStepEntry } from './records';
+
+/** Everybody whom the viewer has met, by id, with the ids by username. */
+export interface People {
+  users: Dictionary<UserEntry>;
+  usernames: Dictionary<string>;
+  /** The best count seen so far, by person and day. */
+  maxStepsForUserDay: Dictionary<number>;
+}
+
+export function indexUsername({ usernames }: People, user: User): void {
+  if (user.id && user.username) usernames[user.username] = user.id;
+}
+
+const dayOf = (userId: string, date: string | undefined) => `${userId}steps${date}`;
+
+function userFromRow(row: BoardRow, isPublic: boolean): User {
+  return {
+    id: row.id,
+    username: row.username,
+    name: row.name,
+    firstName: row.name?.trim().split(' ')[0] || 'Unknown',
+    gender: row.gender,
+    birthday: row.birthday,
+    photoUrl: row.photoUrl,
+    visibility: isPublic ? 'public' : 'unknown',
+    fromPublicLeaderboard: isPublic,
+  };
+}
+
+/** The server's calendar date counts, not the day that it was here. */
+function datedSteps(people: People, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
+  return steps
+    .filter((entry) => entry.startTime)
+    .map((entry) => ({ ...entry, date: entry.startTime?.received?.slice(0, 10) ?? entry.startTime?.dayKey() }))
+    .filter((entry) => !((people.maxStepsForUserDay[dayOf(userId, entry.date)] ?? 0) > (entry.steps ?? 0)));
+}
+
+/** Files the rows of the friends' or the public step board. */
+export function fileBoard(people: People, rows: BoardRow[], isPublic: boolean): void {
+  for (const row of rows) {
+    if (!row.id) continue;
+    const known = people.users[row.id];
+    const stepCount = row.steps?.length ?? 0;
+    if (!known?.user && (!isPublic || stepCount > 1)) {
+      // Somebody met as a colleague, team member or suggestion has a fuller record than the row.
+      const user = known ? { ...userFromRow(row, isPublic), ...known } : userFromRow(row, isPublic);
+      people.users[row.id] = { user, steps: [], friend: !isPublic, public: isPublic, rebuilt: true };
+      indexUsername(people, user);
+    }
+    const entry = people.users[row.id];
+    if (entry && stepCount > 0) entry.steps = datedSteps(people, row.id, row.steps ?? []);
+  }
+}
+
+/** Files full records of friends; one that was pieced together from a board row gives way. */
+export function fileFriends(people: People, friends: User[]): void {
+  for (const user of friends) {
+    if (!user.id) continue;
+    const known = people.users[user.id];
+    if (!known?.user) people.users[user.id] = { user, steps: [], friend: true };
+    else if (known.rebuilt) Object.assign(known, { user, rebuilt: false });
+    else continue;
+    indexUsername(people, user);
+  }
+}
+
+/** Several services count the same day: of the viewer's own entries the best of each day stays. */
+export function fileOwnSteps(people: People, viewerId: string, steps: UserStepEntry[]): void {
+  const best = people.maxStepsForUserDay;
+  for (const { date, steps: count = 0 } of steps) {
+    const day = dayOf(viewerId, date);
+    if (count > 10 && count > (best[day] ?? 0)) best[day] = count;
+  }
+  people.users[viewerId] = {
+    user: { id: viewerId },
+    steps: steps.filter((entry) => entry.steps && entry.steps === best[dayOf(viewerId, entry.date)]),
+    you: true,
+  };
+}

@@ -1,0 +1,58 @@
+import { type Answer, ApiClient } from '@/core/api';
+import { DemoApi } from '@/core/demo/DemoApi';
+import { responseCache } from '@/platform/responseCache';
+import { DemoFlag } from '@/settings';
+import type { User } from './records';
+import { UserActions } from './UserActions';
+import { UserStore } from './UserStore';
+
+const KEPT_FOR = 18_000;
+/** A viewer from the cache who is older than this is shown and asked for again. */
+const STALE_AFTER = 120;
+
+/** The one message that proves a connection: the back end has answered, and knows no such account. */
+export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
+
+type OnError = (message: string) => void;
+
+function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): void {
+  if (!force && !cached) fetchViewer(true);
+  if (status === 'not-ok') {
+    UserActions.receiveViewer(false);
+    onError?.(ACCOUNT_REFUSED);
+    responseCache?.clearAll();
+  } else if (!status) {
+    if (!cached) {
+      onError?.('Unable to connect to Quorvel. Please check phone settings and try again.');
+      responseCache?.clearAll();
+    }
+    UserActions.receiveOffline(undefined);
+    UserActions.receiveViewer(false);
+  }
+}
+
+async function load(force: boolean, onError?: OnError): Promise<void> {
+  const token = UserStore.getAuthToken();
+  const answer = await ApiClient.getJson<{ user: User }>('account', {}, KEPT_FOR, force);
+  // The answer is about somebody who has left, or about nobody, and somebody has come.
+  if (UserStore.getAuthToken() !== token) return;
+  const { user, status, cached, age = 0 } = answer;
+  if (user) UserActions.receiveViewer(user);
+  else handleNobody(answer, force, onError);
+  if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);
+}
+
+/** `onError` gets a text for the person. */
+export function fetchViewer(force = false, onError?: OnError): void {
+  if (DemoFlag) {
+    DemoApi.User.fetchViewer();
+    return;
+  }
+  load(force, onError).catch((error: unknown) => {
+    UserActions.receiveError(error);
+    if (error instanceof Error && error.message === 'Network request failed') UserActions.receiveOffline(error);
+    if (!force || !onError) return;
+    onError('Error loading your account, check your phone settings.');
+    responseCache?.clearAll();
+  });
+}
