@@ -1,4 +1,4 @@
-type Value = string | number | boolean | null | undefined;
+type Value = string | number | boolean | null | undefined | { [name: string]: Value };
 
 export interface AnalyticsEvent {
   name: string;

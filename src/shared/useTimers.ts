@@ -1,13 +1,21 @@
 import { useEffect, useState } from 'react';
+import { inBrowser } from '@/platform/os';
 
 type Handle = ReturnType<typeof setTimeout>;
+
+/** As long as a phone's screens take to slide; browsers change them at once. */
+const TRANSITION = inBrowser ? 0 : 350;
 
 export interface Timers {
   /** Runs once after so many milliseconds; nothing runs once the screen is closed. */
   after(ms: number, run: () => void): Handle;
   every(ms: number, run: () => void): Handle;
+  /** Runs once what is moving on the screen has come to rest. */
+  settled(run: () => void): Handle;
   /** Stops one timer, or all of them. */
   clear(handle?: Handle): void;
+  /** The screen is gone: answers that come now are for nobody. */
+  readonly closed: boolean;
 }
 
 class ScreenTimers implements Timers {
@@ -29,6 +37,7 @@ class ScreenTimers implements Timers {
     this.pending.add(handle);
     return handle;
   };
+  settled = (run: () => void): Handle => this.after(TRANSITION, run);
   // Clearing a timeout clears an interval too: both count their handles in one row.
   clear = (handle?: Handle): void => {
     for (const each of handle === undefined ? this.pending : [handle]) {

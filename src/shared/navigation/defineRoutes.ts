@@ -16,8 +16,6 @@ export interface RouteEntry<R extends RouteName> {
   /** Loaded when first opened; the module's default export is the screen. */
   screen: () => Promise<{ default: ComponentType<ScreenProps<R>> }>;
   options?: ScreenOptions | ((params: Partial<RouteParams[R]>) => ScreenOptions);
-  /** The path under "quorvel://" that opens the route by itself. */
-  path?: string;
 }
 
 export type RouteTable = { [R in RouteName]?: RouteEntry<R> };

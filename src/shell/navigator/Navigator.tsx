@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import type { RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { routes } from '../routes';
+import './recordsInParams';
 import { screenOf } from './screenOf';
 
 const Stack = createNativeStackNavigator();

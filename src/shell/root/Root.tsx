@@ -8,6 +8,7 @@ import { Frame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
 import { type Container, NavigationService, updateFocus } from '@/shared/navigation';
+import { takeIn } from '../links/intake';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
@@ -29,6 +30,7 @@ function handleContainer(container: Container | null): void {
 
 export function Root() {
   const hasFaces = useFaces();
+  useEffect(takeIn, []);
   useEffect(forwardWatchCrashes, []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;

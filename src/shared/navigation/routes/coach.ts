@@ -7,7 +7,7 @@ export interface CoachRoutes {
   Waitlist: Opened;
   XFeed: Opened & {
     ownerId: string;
-    /** From the link path "xfeed/:id". */
+    /** From links of the kind "xfeed". */
     id?: string;
     tab?: string;
     /** False while messages are on their way; absent means true. */

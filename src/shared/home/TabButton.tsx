@@ -1,0 +1,67 @@
+import { Pressable, Text, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { barColors, buttonStyles as styles } from './tabBarStyles';
+
+interface Props {
+  label: string;
+  icon: PictureName;
+  selected: boolean;
+  light: boolean;
+  /** Shows its name under the icon. */
+  labelled: boolean;
+  /** The icon brings its own colours. */
+  untinted: boolean;
+  bubble?: number;
+  /** Stands over the icon. */
+  score?: string;
+  onPress: () => void;
+}
+
+export function TabButton({ label, icon, selected, light, labelled, untinted, bubble = 0, score, onPress }: Props) {
+  const colors = light ? barColors.light : barColors.dark;
+  const color = selected ? colors.selected : colors.icon;
+  const said = [label, score && /\d/.test(score) ? `score ${score}` : '', bubble > 0 ? `${bubble} new` : ''];
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={selected}
+      accessibilityLabel={said.filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <View>
+        <Picture
+          name={icon}
+          tint={untinted ? undefined : color}
+          style={[styles.icon, selected && styles.iconSelected]}
+        />
+        {score ? (
+          <View style={styles.scoreArea}>
+            <Text allowFontScaling={false} style={[styles.score, { color }]}>
+              {score}
+            </Text>
+          </View>
+        ) : null}
+        {bubble > 0 ? (
+          <View style={[styles.bubble, selected && { backgroundColor: colors.bubbleSelected }]}>
+            <Text allowFontScaling={false} style={[styles.bubbleText, !selected && styles.bubbleTextDim]}>
+              {bubble}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      {labelled ? (
+        <Text
+          allowFontScaling={false}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.5}
+          style={[styles.label, { color: selected ? colors.selected : colors.label }]}
+        >
+          {label}
+        </Text>
+      ) : null}
+    </Pressable>
+  );
+}

@@ -1,0 +1,3 @@
+export { TAB_BAR_HEIGHT } from './barSizes';
+export { HomeTabBar, type HomeTabBarProps } from './HomeTabBar';
+export type * from './tabProps';

@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { BUBBLE, ICON, LABEL, SCORE, TAB_BAR_HEIGHT, TAB_BAR_INSET } from './barSizes';
+
+const { windowWidth } = getSizes();
+const SHADOW = 14;
+const BADGE = BUBBLE + 7;
+
+export const barColors = {
+  dark: { icon: '#7f9fb1', label: '#7f9fb1', selected: colors.selected, bubbleSelected: '#1886d9' },
+  light: { icon: '#5b7688', label: '#5b7688', selected: daylight.selected, bubbleSelected: '#4db8f0' },
+} as const;
+
+export const barStyles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: windowWidth,
+    height: TAB_BAR_HEIGHT,
+    flexDirection: 'row',
+    paddingHorizontal: 4,
+    paddingBottom: TAB_BAR_INSET,
+  },
+  barWide: { paddingHorizontal: windowWidth * 0.05 },
+  barDimmed: { opacity: 0.45 },
+  shadow: { position: 'absolute', left: 0, right: 0, top: -SHADOW, height: SHADOW },
+  ground: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 },
+});
+
+export const buttonStyles = StyleSheet.create({
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: ICON, height: ICON, opacity: 0.9 },
+  iconSelected: { opacity: 1 },
+  scoreArea: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  score: { fontFamily: fonts.bold, fontSize: SCORE },
+  label: { marginTop: 1, maxWidth: '96%', fontFamily: fonts.medium, fontSize: LABEL },
+  bubble: {
+    position: 'absolute',
+    top: -3,
+    left: ICON - BADGE * 0.6,
+    minWidth: BADGE,
+    height: BADGE,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BADGE / 2,
+    backgroundColor: '#e5383b',
+  },
+  bubbleText: { fontFamily: fonts.bold, fontSize: BUBBLE, lineHeight: BUBBLE + 2, color: '#fff' },
+  bubbleTextDim: { opacity: 0.75 },
+});

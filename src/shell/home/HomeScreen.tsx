@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { DemoFlag } from '@/settings';
+import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
+import { withNavigationFocus } from '@/shared/navigation';
+import { colors, daylight } from '@/shared/theme';
+import { isInsightNew } from './badges';
+import type { Home, HomeProps } from './Home';
+import { LandingView } from './LandingView';
+import { OfflineBar } from './OfflineBar';
+import { operationsOf, propsOfTabs } from './propsOfTabs';
+import { TabSlot } from './TabSlot';
+import { useHome } from './useHome';
+
+const SLOTS: readonly HomeTab[] = ['academy', 'reports', 'places', 'insights', 'food', 'coaching'];
+
+function keepersOf(home: Home) {
+  const keep = (tab: HomeTab) => (handle: TabHandle | null) => {
+    if (handle) home.tabs.set(tab, handle);
+    else home.tabs.delete(tab);
+  };
+  return Object.fromEntries(SLOTS.map((tab) => [tab, keep(tab)])) as Record<HomeTab, ReturnType<typeof keep>>;
+}
+
+/** Holds the main tabs above their bar. */
+function HomeScreen(props: HomeProps) {
+  const home = useHome(props);
+  const [operations] = useState(() => operationsOf(home));
+  const [keepers] = useState(() => keepersOf(home));
+  const tabProps = propsOfTabs(home, operations);
+  if (!tabProps) return null;
+
+  const { state } = home;
+  const { common, special } = tabProps;
+  const { light, viewer, tw } = common;
+  const isMounted = (tab: HomeTab) => state.initialized.has(tab) || (tab === 'reports' && state.tab === tab);
+  return (
+    <View style={[styles.ground, light && styles.groundLight]}>
+      {state.tab === 'loading' && <LandingView firstName={viewer.firstName} light={light} />}
+      <View style={styles.tabs} pointerEvents="box-none">
+        {SLOTS.filter(isMounted).map((tab) => {
+          const active = state.tab === tab;
+          const showing = active && (tab === 'reports' || !state.backgrounded);
+          return (
+            <TabSlot
+              key={tab}
+              tab={tab}
+              active={active}
+              props={{ ...common, ...special[tab], showing, onRef: keepers[tab] }}
+            />
+          );
+        })}
+      </View>
+      {state.isOffline && <OfflineBar />}
+      <HomeTabBar
+        selected={state.tab}
+        tabSwitch={operations.handleTabSwitch}
+        light={light}
+        trainingWheels={tw}
+        hideCoach={state.hideCoach}
+        hideScore={state.hideScore}
+        foodOff={state.foodOff}
+        dimmed={state.dimmed}
+        unreadChats={state.unreadChats}
+        latestBubble={state.yesterdayUnread ? 1 : 0}
+        xBubble={(isInsightNew(state) ? 1 : 0) + (state.unreadChats ?? 0) + (state.dataReviewUnread ? 1 : 0)}
+        healthScore={TextUtils.getRoundedHealthScoreNumber(
+          state.healthScore,
+          state.scoreAnalysis,
+          state.attributes?.tl?.value === 'yes',
+        )}
+        showHealthScore={state.hasHealthscore}
+        alert={state.healthAlert}
+        isRetailDemo={DemoFlag}
+      />
+    </View>
+  );
+}
+
+export default withNavigationFocus(HomeScreen, 'Home');
+
+const { windowWidth, windowHeight } = getSizes();
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  groundLight: { backgroundColor: daylight.ground },
+  tabs: { width: windowWidth, height: windowHeight - TAB_BAR_HEIGHT },
+});

@@ -1,0 +1,28 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { colors, daylight, fonts } from '@/shared/theme';
+
+/** Shows for the moment in which an iPhone looks up where the person wants to land. */
+export function LandingView({ firstName, light }: { firstName?: string; light: boolean }) {
+  const { text } = light ? daylight : colors;
+  return (
+    <View style={styles.room}>
+      <ActivityIndicator size="small" color={text} />
+      <Text style={[styles.welcome, { color: text }]}>Welcome back{firstName ? `, ${firstName}` : ''}!</Text>
+      <Text style={[styles.syncing, { color: text }]}>Syncing new data...</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  welcome: { marginTop: 14, fontFamily: fonts.medium, fontSize: 15 },
+  syncing: { marginTop: 4, fontFamily: fonts.medium, fontSize: 12, opacity: 0.6 },
+});

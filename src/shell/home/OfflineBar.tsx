@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { TAB_BAR_HEIGHT } from '@/shared/home';
+import { fonts } from '@/shared/theme';
+
+const RETRY = 15_000;
+
+const retry = () => UserActionCreators.fetchViewer(true);
+
+/** Says that what shows is what was last loaded, until the back end answers again. */
+export function OfflineBar() {
+  useEffect(() => {
+    const timer = setInterval(retry, RETRY);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <View role="status" style={styles.bar}>
+      <Text style={styles.text} numberOfLines={1}>
+        You are offline
+      </Text>
+      <Pressable role="button" accessibilityLabel="Try again" onPress={retry} style={styles.button}>
+        <Text style={styles.buttonText}>Try again</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: TAB_BAR_HEIGHT + 12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 18,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: 'rgba(205,225,255,0.16)',
+    backgroundColor: '#152433',
+  },
+  text: { fontFamily: fonts.regular, fontSize: 15, color: '#c3d6e2' },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 18 },
+  buttonText: { fontFamily: fonts.medium, fontSize: 15, color: '#29befc' },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { PictureName } from '@/pictures';
+import type { HomeTab } from '@/shared/home';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
+
+const COMING: Record<HomeTab, { icon: PictureName; line: string }> = {
+  academy: { icon: 'nav/life_icon.png', line: 'Your life at a glance is moving in here soon.' },
+  reports: { icon: 'nav/reports_icon.png', line: 'Your daily reports are moving in here soon.' },
+  places: { icon: 'nav/places_icon.png', line: 'The places of your life are moving in here soon.' },
+  insights: { icon: 'nav/hex_icon.png', line: 'Your health score is moving in here soon.' },
+  food: { icon: 'nav/food_icon.png', line: 'Your meals are moving in here soon.' },
+  coaching: { icon: 'nav/coach_icon.png', line: 'Your coach is moving in here soon.' },
+};
+
+/** Keeps the place of a tab that has no screen yet. */
+export function TabComing({ tab, light }: { tab: HomeTab; light: boolean }) {
+  const { icon, line } = COMING[tab];
+  const { selected, textSoft } = light ? daylight : colors;
+  return (
+    <View style={styles.room}>
+      <Picture name="gradients/gradient_radial_top.png" tint={light ? '#bfe3f7' : '#123450'} style={styles.glow} />
+      <View style={[styles.halo, light && styles.haloLight]}>
+        <Picture name={icon} tint={selected} style={styles.icon} />
+      </View>
+      <Text style={[styles.line, { color: textSoft }]}>{line}</Text>
+    </View>
+  );
+}
+
+const { smallPhone } = getSizes();
+const HALO = smallPhone ? 96 : 124;
+
+const styles = StyleSheet.create({
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 36 },
+  glow: { position: 'absolute', top: 0, left: 0, right: 0, height: '70%' },
+  halo: {
+    width: HALO,
+    height: HALO,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: HALO / 2,
+    borderWidth: 1,
+    borderColor: 'rgba(145,201,230,0.28)',
+    backgroundColor: 'rgba(12,30,48,0.72)',
+  },
+  haloLight: { borderColor: 'rgba(44,106,140,0.2)', backgroundColor: 'rgba(255,255,255,0.8)' },
+  icon: { width: HALO * 0.42, height: HALO * 0.42 },
+  line: {
+    marginTop: 26,
+    maxWidth: 300,
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 17 : 20,
+    lineHeight: smallPhone ? 23 : 27,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,27 @@
+import { AppBadges } from '@/platform/badge';
+import type { Home, HomeState } from './Home';
+
+/** Clearing an empty badge over and over is no use. */
+const CLEAR_AGAIN_AFTER = 300_000;
+
+export const isInsightNew = ({ insight }: Pick<HomeState, 'insight'>): boolean =>
+  Boolean(insight?.id && !insight.opened);
+
+function countOf(state: HomeState): number {
+  const marks = [state.yesterdayUnread, state.dataReviewUnread, isInsightNew(state)].filter(Boolean).length;
+  return (state.multiplayerCount ?? 0) + (state.unreadChats ?? 0) + marks;
+}
+
+/** The number on the app's icon: everything that waits for the person. */
+export function updateBadges(home: Home): void {
+  const { state } = home;
+  if (!state.mounted) return;
+  const count = countOf(state);
+  if (count > 0) {
+    AppBadges.setBadgeNumberValue(count, (error) => console.log(error ?? `Badges set to ${count}`));
+    return;
+  }
+  if (home.badgeCleared !== undefined && Date.now() - home.badgeCleared <= CLEAR_AGAIN_AFTER) return;
+  home.badgeCleared = Date.now();
+  AppBadges.clearBadges((error) => console.log(error ?? 'Badges cleared!'));
+}

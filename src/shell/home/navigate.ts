@@ -1,0 +1,38 @@
+import { settings } from '@/settings';
+import { NavigationService, type ParamsOf, type RouteName } from '@/shared/navigation';
+import type { Home, HomeState } from './Home';
+
+/** A second press within this time opens nothing, so that a double tap opens one screen. */
+const SAME_PRESS = 10_000;
+
+/** Opening these counts as having seen what their marks tell of. */
+const SEEN: Partial<Record<RouteName, Partial<HomeState>>> = {
+  XFeed: { unreadChats: 0 },
+  Day: { yesterdayUnread: false },
+  DataReview: { dataReviewUnread: false },
+};
+
+/** Opens a screen over the home screen, in the look that the home screen has. */
+export function navigateFrom<R extends RouteName>(home: Home, route: R, ...[params]: ParamsOf<R>): void {
+  const { mounted, unmountedTime } = home.state;
+  if (!mounted && unmountedTime) {
+    const since = Date.now() - unmountedTime;
+    console.log('since unmount', Math.floor(since / 1000));
+    if (since < SAME_PRESS) {
+      console.log('Home screen is aleady unmounted so not navigating again!!');
+      return;
+    }
+    console.log('Keep navigating anyways, in case we got stuck');
+  }
+  const given = params && { ...params, light: home.isLight() };
+  home.set({ ...SEEN[route], mounted: false, unmountedTime: Date.now() });
+  home.timers.after(24, () => NavigationService.navigate(route, ...([given] as ParamsOf<R>)));
+}
+
+export const openTour = (home: Home) =>
+  navigateFrom(home, 'Content', {
+    tour: true,
+    title: 'App',
+    video: `${settings.mediaStorage}content/app/v510_smaller.mp4`,
+    tall: true,
+  });

@@ -1,0 +1,102 @@
+import type { HomeTab, HomeTabProps, TabProps } from '@/shared/home';
+import { updateBadges } from './badges';
+import { hardRefresh } from './focus';
+import type { Home } from './Home';
+import { navigateFrom, openTour } from './navigate';
+import { fetchFeed, fetchXData, refetchAttributes } from './requests';
+import { switchTab } from './tabSwitch';
+
+/** What the tabs can ask of the home screen. Made once, so that none of it ever makes a tab redraw. */
+export function operationsOf(home: Home) {
+  return {
+    navigate: ((route, ...params) => navigateFrom(home, route, ...params)) as HomeTabProps['navigate'],
+    handleTabSwitch: (tab: HomeTab) => switchTab(home, tab),
+    fetchXData: (force: boolean) => fetchXData(home, force),
+    fetchFeed: (force: boolean) => fetchFeed(home, force),
+    handleRefetchAttributes: () => refetchAttributes(home),
+    updateBadges: () => updateBadges(home),
+    handleHardRefresh: () => hardRefresh(home),
+    handleTourPress: () => openTour(home),
+    handleDimTabs: () => home.set({ dimmed: true }),
+    handleUndimTabs: () => home.set({ dimmed: false }),
+  };
+}
+export type Operations = ReturnType<typeof operationsOf>;
+
+type Common = Omit<HomeTabProps, 'showing' | 'onRef'>;
+type Special = { [T in HomeTab]: Omit<TabProps[T], keyof HomeTabProps> };
+
+/** What each tab receives besides whether it shows; nothing without a signed-in person. */
+export function propsOfTabs(home: Home, operations: Operations): { common: Common; special: Special } | undefined {
+  const { state } = home;
+  // One member speaks for all: they are built together.
+  if (!state.viewer || !state.attributes) return undefined;
+  const data = state as Required<typeof state>;
+  const { attributes, guidesRead, videosSeen, unreadChats, coachId, foodAnalysisStrategy, color } = data;
+  const scored = { scoreEnabled: data.hasHealthscore, alert: data.healthAlert };
+  const content = { guidesRead, videosSeen };
+  const tl = attributes.tl?.value === 'yes';
+  const { handleTabSwitch, handleRefetchAttributes, handleTourPress } = operations;
+  return {
+    common: {
+      viewer: data.viewer,
+      light: home.isLight(),
+      navigate: operations.navigate,
+      isFocused: home.isFocused() && data.mounted,
+      tw: attributes.tw?.value !== 'off',
+    },
+    special: {
+      academy: {
+        ...scored,
+        ...content,
+        handleTabSwitch,
+        fetchXData: operations.fetchXData,
+        fetchFeed: operations.fetchFeed,
+        unreadChats,
+        attributes,
+        company: data.company,
+        companyRequestsCount: data.companyRequestsCount,
+        friendRequests: data.requests,
+        competitionRequests: data.challenges,
+      },
+      reports: {
+        ...content,
+        hasSetupSync: data.hasSetupSync,
+        yesterdayUnread: data.yesterdayUnread,
+        foodTrackingStrategy: data.foodTrackingStrategy,
+        foodAnalysisStrategy,
+        coachId,
+        unreadChats,
+        healthScore: data.healthScore,
+        notificationsCount: data.notificationsCount,
+        handleRefetchAttributes,
+        consultation: attributes.consultation,
+        tl,
+        color,
+        updateBadges: operations.updateBadges,
+        attributesLoaded: data.attributesLoaded,
+      },
+      places: { handleRefetchAttributes, color },
+      insights: {
+        ...scored,
+        ...content,
+        handleHardRefresh: operations.handleHardRefresh,
+        hasPlaces: data.hasPlaces,
+        foodAnalysisStrategy,
+        handleTourPress,
+      },
+      food: {
+        ...scored,
+        ...content,
+        coachId,
+        handleTourPress,
+        tl,
+        handleTabSwitch,
+        handleDimTabs: operations.handleDimTabs,
+        handleUndimTabs: operations.handleUndimTabs,
+        backgrounded: data.backgrounded,
+      },
+      coaching: { ...scored, dataReviewUnread: data.dataReviewUnread, handleTabSwitch, unreadChats },
+    },
+  };
+}

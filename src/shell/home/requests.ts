@@ -1,0 +1,60 @@
+import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { os } from '@/platform/os';
+import type { Home } from './Home';
+import { CHAT_DAYS } from './homeData';
+
+/** Every answer reaches the screen as a change of a store. */
+export const fetchAcademy = ({ state: { viewer } }: Home) => {
+  if (viewer?.username) UserActionCreators.getAcademy(viewer.id, viewer.username, false);
+};
+
+export const fetchFeed = ({ state: { viewer } }: Home, force: boolean) => {
+  if (viewer?.username) AlgoFeedActionCreators.getLatestFeed(viewer.id, viewer.username, force);
+};
+
+export const refetchAttributes = ({ state: { viewer } }: Home) => {
+  if (viewer) UserActionCreators.getAttributesForUser(viewer.id, true);
+};
+
+/** The coach's side: the chat, what the person has told, and the insights. */
+export const fetchXData = (home: Home, force: boolean) => {
+  const { viewer } = home.state;
+  if (!viewer) return;
+  const from = now().subtract(CHAT_DAYS, 'days').dayKey();
+  InsightActionCreators.fetchXFeedItems(viewer.id, from, now().dayKey(), force);
+  refetchAttributes(home);
+  InsightActionCreators.getUserInsights(viewer.id, force);
+};
+
+export const fetchCompany = () => CompanyActionCreators.fetchCompany();
+
+export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
+  if (company?.ownerId && company.ownerId === viewer?.id) CompanyActionCreators.fetchRequests();
+};
+
+export const fetchFriendsData = () => {
+  UserActionCreators.fetchFriendsRequests();
+  UserActionCreators.getPendingChallenges();
+};
+
+export const fetchInitialFriendsList = (home: Home) => {
+  home.timers.after(2000, () => {
+    const { viewer } = home.state;
+    if (viewer) UserActionCreators.fetchFriendsForUser(viewer.id, false, false);
+  });
+};
+
+export const sendHeartbeat = (home: Home) => {
+  home.lastHeartbeat = Date.now();
+  UserActionCreators.platformHeartbeat(os);
+};
+
+/** Tells the back end when the device's clock has moved to another zone. Half hours don't count. */
+export const checkTimezone = ({ state: { viewer } }: Home) => {
+  const hours = Math.trunc(now().utcOffset() / 60) + 0;
+  if (viewer && Number.parseInt(String(viewer.timezone ?? ''), 10) !== hours) UserActionCreators.setTimezone(hours);
+};

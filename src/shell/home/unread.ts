@@ -1,0 +1,30 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import { fromUnix, now } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
+
+type Attributes = Record<string, Attribute>;
+
+/** Yesterday's report is there from this hour on. */
+const REPORT_HOUR = 10;
+
+const timeOf = (attribute: Attribute | undefined) =>
+  attribute?.value ? fromUnix(Number.parseInt(attribute.value, 10)) : undefined;
+
+export function isYesterdayUnread(attributes: Attributes): boolean {
+  const read = timeOf(attributes.yesterday_report);
+  if (!read || now().hour() < REPORT_HOUR) return false;
+  return read.isBefore(now().subtract(2, 'days').startOf('day'));
+}
+
+export function isDataReviewUnread({ data_review_by: review, data_review_opened: opened }: Attributes): boolean {
+  if (!review?.value) return false;
+  return !opened?.createdTime || !review.createdTime || opened.createdTime.isBefore(review.createdTime);
+}
+
+/** The server's count, or our own of what came since the chat was last opened, when that is more. */
+export function countUnreadChats(viewerId: string, attributes: Attributes): number {
+  const counted = Number.parseInt(attributes.x_unread?.value ?? '', 10) || 0;
+  const opened = timeOf(attributes.x_lastopen);
+  if (!opened?.isBefore(now().subtract(2, 'days'))) return counted;
+  return Math.max(counted, InsightStore.getUnreadFeedItemsCount(viewerId, opened.unix()));
+}

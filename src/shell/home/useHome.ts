@@ -1,0 +1,22 @@
+import { useEffect, useReducer, useState } from 'react';
+import { useTimers } from '@/shared/useTimers';
+import { openHome } from './boot';
+import { afterUpdate } from './focus';
+import { Home, type HomeProps } from './Home';
+
+/** Ties the home screen's state to its component. */
+export function useHome(props: HomeProps): Home {
+  const timers = useTimers();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [home] = useState(() => new Home(props, timers, redraw));
+  const [life] = useState({ opened: false });
+  // After every update, but not after the first drawing.
+  useEffect(() => {
+    const before = home.props;
+    home.props = props;
+    if (life.opened) afterUpdate(home, before);
+    life.opened = true;
+  });
+  useEffect(() => openHome(home), [home]);
+  return home;
+}

@@ -1,0 +1,44 @@
+import { NotificationStore } from '@/core/notifications/NotificationStore';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { systemScheme } from '@/platform/appearance';
+import { NavigationService, type ParamsOf, type RouteName, resetAction } from '@/shared/navigation';
+import { openUrlWithParams } from './NotificationUrlUtils';
+
+const NAVIGATOR_RETRY = 400;
+const VIEWER_RETRY = 1000;
+const LAST_LOOK = 3;
+
+/** Opens a route over the resume screen, which leads home when the person comes back to it. */
+export function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
+  NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
+  NavigationService.navigate(route, ...params);
+}
+
+/** A link may come before the account has arrived; for somebody who is signed out it leads nowhere. */
+function openInForeground(link: string, look: number): void {
+  console.log('Deep Link > HandleOpenURLForeground > Doing handle url open', link, look);
+  const viewer = UserStore.getViewer();
+  if (viewer)
+    openUrlWithParams(link, {
+      navigate: resetAndNavigate,
+      from: 'appNotification',
+      isCoach: UserHelpers.isCoach(viewer),
+      light: systemScheme() !== 'dark',
+      viewerId: viewer.id,
+    });
+  else if (look < LAST_LOOK) setTimeout(() => openInForeground(link, look + 1), VIEWER_RETRY);
+}
+
+/** The one way into the app from outside: links, tapped notifications and quick actions. */
+export function handleOpenURL(link: string): void {
+  const bottom = NavigationService.getZeroIndexRoute();
+  if (!bottom) {
+    setTimeout(() => handleOpenURL(link), NAVIGATOR_RETRY);
+    return;
+  }
+  console.log('Deep Link > HandleOpenURL > Doing handle url open', link);
+  // While the app rests the link waits; the home screen takes it up.
+  if (bottom === 'Backgrounded') NotificationStore.addBackgroundOpenedNotification(link);
+  else openInForeground(link, 0);
+}

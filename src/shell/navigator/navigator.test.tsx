@@ -1,0 +1,103 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { DateTime } from '@/core/time';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { type Focus, NavigationService, navigationKey, type ScreenProps, updateFocus } from '@/shared/navigation';
+import { Navigator } from './Navigator';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+const screens: Record<string, ScreenProps<'Day'>> = {};
+
+function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
+  screens[name] = props;
+  return <Text>{`${name} ${props.title ?? ''} ${props.isComponentFocused ? 'in front' : 'covered'}`}</Text>;
+}
+
+jest.mock('../routes', () => {
+  const { withNavigationFocus } = jest.requireActual('@/shared/navigation');
+  const entryOf = (name: string) => ({
+    screen: async () => ({
+      default: withNavigationFocus((props: ScreenProps<'Day'> & Focus) => mockDraw(name, props), name),
+    }),
+  });
+  return {
+    routes: Object.fromEntries(['Start', 'Home', 'Day', 'Country'].map((name) => [name, entryOf(name)])),
+  };
+});
+
+const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
+const march = (date: number) => DateTime.local(2021, 2, date);
+const go = (run: () => void) => act(async () => run());
+
+beforeEach(async () => {
+  render(
+    <NavigationContainer
+      ref={(container) => {
+        if (container) NavigationService.setTopLevelNavigator(container);
+      }}
+      onStateChange={updateFocus}
+    >
+      <Navigator />
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+});
+
+test('the same route with the same values is one entry, which gets what it was given last', async () => {
+  const guest = (name: string) => ({ date: march(5), guest: { name } });
+  await go(() => NavigationService.navigate('Day', guest('Ada')));
+  await go(() => NavigationService.navigate('Day', { date: march(6) }));
+  expect(stack()).toEqual(['Start', 'Day', 'Day']);
+  // Records never tell two entries apart.
+  await go(() => NavigationService.navigate('Day', guest('Grace')));
+  expect(stack()).toEqual(['Start', 'Day']);
+  expect(screens.Day?.guest).toEqual({ name: 'Grace' });
+  // An entry stays the one it was opened as, whatever its parameters have become.
+  await go(() => screens.Day?.navigation.setParams({ switching: false }));
+  await go(() => NavigationService.navigate('Day', guest('Grace')));
+  expect(stack()).toEqual(['Start', 'Day']);
+});
+
+test('pushing always opens another entry, replacing none', async () => {
+  await go(() => screens.Start?.navigation.push('Country', { countryCode: 'jp' }));
+  await go(() => screens.Country?.navigation.push('Country', { countryCode: 'jp' }));
+  expect(stack()).toEqual(['Start', 'Country', 'Country']);
+  await go(() => screens.Country?.navigation.replace('Day', { date: march(5) }));
+  expect(stack()).toEqual(['Start', 'Country', 'Day']);
+  await go(() => screens.Day?.navigation.goBack());
+  expect(stack()).toEqual(['Start', 'Country']);
+});
+
+test('a reset leaves one entry, and a screen that is not built yet leaves the stack alone', async () => {
+  await go(() => NavigationService.navigate('Day', { date: march(5) }));
+  await go(() => screens.Day?.resetToHome());
+  expect(stack()).toEqual(['Home']);
+  await go(() => NavigationService.navigate('Goal', { goalId: '7' }));
+  expect(stack()).toEqual(['Home']);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('screens know whether their route is in front, and every change is one screen view', async () => {
+  const views = () => analytics.latest().map(({ params }) => params.screen_name);
+  const before = views().length;
+  await go(() => NavigationService.navigate('Day', { date: march(5), title: 'today' }));
+  expect(screen.getByText('Day today in front')).toBeTruthy();
+  expect(screen.getByText('Start  covered', { hidden: true })).toBeTruthy();
+  await go(() => screens.Day?.navigation.goBack());
+  expect(screen.getByText('Start  in front')).toBeTruthy();
+  expect(views().slice(before)).toEqual(['Day', 'Start']);
+});
+
+test.each([
+  ['Welcome', undefined, 'Welcome-'],
+  [
+    'Day',
+    { date: 'd', title: undefined, light: true, item: { id: 1 }, list: [1, 2] },
+    'Day-d--true-[object Object]-1,2',
+  ],
+])('the key of %s with %j', (route, params, key) => {
+  expect(navigationKey(route, params)).toBe(key);
+});
