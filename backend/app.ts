@@ -1,13 +1,24 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { addAcademyRoutes } from './academy/routes';
 import type { People } from './account/people';
 import { addAccountRoutes } from './account/routes';
 import { samplePeople } from './account/samplePeople';
+import { addCardRoutes } from './cards/routes';
+import { addCoachRoutes } from './coach/routes';
+import { addCompanyRoutes } from './companies/routes';
 import { addDayRoutes } from './days/routes';
+import { addFeedRoutes } from './feeds/routes';
 import { addFoodRoutes } from './food/routes';
+import { addGoalRoutes } from './goals/routes';
 import { Refusal, type Routes, refuse } from './http';
+import { addMediaRoutes } from './media/routes';
 import { addMoodRoutes } from './mood/routes';
+import { addMusicRoutes } from './music/routes';
+import { addOtherRoutes } from './other/routes';
+import { addPageRoutes } from './pages/routes';
 import { addPeopleRoutes } from './people/routes';
+import { addPlacesRoutes } from './places/routes';
 import { addSleepRoutes } from './sleep/routes';
 import { Written } from './written';
 
@@ -32,6 +43,18 @@ const domains: Routes[] = [
   addFoodRoutes,
   addSleepRoutes,
   addMoodRoutes,
+  addPlacesRoutes,
+  addCoachRoutes,
+  addFeedRoutes,
+  addCardRoutes,
+  addAcademyRoutes,
+  addCompanyRoutes,
+  addGoalRoutes,
+  addMusicRoutes,
+  addOtherRoutes,
+  addMediaRoutes,
+  // Last: its paths begin with a username.
+  addPageRoutes,
 ];
 
 const isLocal = (from: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(from);

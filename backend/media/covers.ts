@@ -1,0 +1,60 @@
+import { icon } from '../drawing/icon';
+import { circle, glow, line, path, picture, rect, slantedGradient } from '../drawing/svg';
+import { food } from './food';
+import { workout } from './gear';
+import { landscape } from './landscape';
+
+const clock = () =>
+  picture(
+    1000,
+    700,
+    slantedGradient('sky', [0, '#22386b'], [0.55, '#b5678a'], [1, '#f8b97f']),
+    glow('sun', [0, '#fff3d2', 0.8], [1, '#fff3d2', 0]),
+    rect(0, 0, 1000, 700, 'url(#sky)'),
+    circle(500, 350, 340, 'url(#sun)'),
+    circle(500, 350, 236, '#0c1626', { opacity: '.78' }),
+    // The eight hours in which one eats.
+    path('M500 350L318 245A210 210 0 0 1 682 245Z', '#ffb45c', { opacity: '.85' }),
+    Array.from({ length: 24 }, (_, i) =>
+      line('M500 132V146', i % 6 ? '#91c9e6' : '#ffffff', i % 6 ? 3 : 7, { transform: `rotate(${i * 15} 500 350)` }),
+    ).join(''),
+    line('M500 350L590 230', '#ffffff', 12),
+    line('M500 350L380 400', '#ffffff', 9),
+    circle(500, 350, 14, '#ffffff'),
+  );
+
+const topics: readonly (readonly [RegExp, string, string, string])[] = [
+  [/sleep|night/, 'moon', '#3b4bb8', '#0d1230'],
+  [/breath|wind/, 'wind', '#2a8fb0', '#08202c'],
+  [/brain|mind|hunger/, 'brain', '#7c4fb8', '#1d1030'],
+  [/heart|hrv/, 'heart', '#c2405f', '#2b0c18'],
+  [/steps|walk/, 'footprints', '#2e9a63', '#082318'],
+  [/muscle|creatine/, 'dumbbell', '#3a6ea5', '#0a1626'],
+];
+
+/** Covers of guides and chapters, by the topic in their name. */
+export function cover(name: string): string {
+  if (name.startsWith('clock')) return clock();
+  if (/aurora/.test(name)) return landscape(name, 'aurora');
+  if (/running|cardio/.test(name)) return workout('running');
+  if (/resistance|workout/.test(name)) return workout('gym_1');
+  if (/^protein/.test(name)) return food('steak protein');
+  if (/^fat/.test(name)) return food('salmon fat');
+  if (/^carbs/.test(name)) return food('oatmeal carbs');
+  if (/processing/.test(name)) return food('burger processing');
+  const topic = topics.find(([words]) => words.test(name));
+  if (!topic) return food(`salad ${name}`);
+  const [, glyph, light, dark] = topic;
+  return picture(
+    1000,
+    700,
+    slantedGradient('ground', [0, light], [1, dark]),
+    glow('lamp', [0, '#ffffff', 0.3], [1, '#ffffff', 0]),
+    rect(0, 0, 1000, 700, 'url(#ground)'),
+    circle(500, 330, 400, 'url(#lamp)'),
+    [150, 215, 290]
+      .map((r) => circle(500, 350, r, 'none', { stroke: '#ffffff', opacity: '.16', 'stroke-width': 3 }))
+      .join(''),
+    icon(glyph, 390, 240, 220, '#ffffff', 1.5),
+  );
+}

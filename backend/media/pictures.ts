@@ -1,0 +1,38 @@
+import { album } from './album';
+import { cover } from './covers';
+import { appIcon, emblem, screenshot } from './emblem';
+import { food } from './food';
+import { workout } from './gear';
+import { landmark } from './landmarks';
+import { landscape, landscapeScenes } from './landscape';
+import { machine, nobody, portrait } from './portrait';
+import { treat } from './treats';
+
+const scenery = (name: string) => {
+  const number = Number(/\d+/.exec(name)?.[0] ?? name.length);
+  return landscape(name, landscapeScenes[number % landscapeScenes.length] ?? 'mountains');
+};
+
+/** Folders below `images/` and what their pictures show; the first match counts. */
+const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
+  [/^account\/avatar$/, nobody],
+  [/^ai\//, machine],
+  [/^(team|people|account|coaches)\//, portrait],
+  [/^tarrow\/180x180$/, appIcon],
+  [/^(tarrow|help|tour|reports|sync)\//, screenshot],
+  [/^meditations\/\d+$/, scenery],
+  [/^meditations\//, emblem],
+  [/^workouts\//, workout],
+  [/^academy\//, cover],
+  [/^bramwick\/elevation\//, landmark],
+  [/^bramwick\//, treat],
+  [/^(food|meals|dishes)\//, food],
+  [/^(albums|artists|music|songs)\//, album],
+];
+
+/** The picture at a path of the media host, without "images/" and the ending. Every path has one. */
+export function pictureAt(path: string): string {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  const draw = folders.find(([folder]) => folder.test(path))?.[1] ?? scenery;
+  return draw(name);
+}

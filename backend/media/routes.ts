@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Context } from 'hono';
+import type { Routes } from '../http';
+import { screenshot } from './emblem';
+import { pictureAt } from './pictures';
+import { portrait } from './portrait';
+import { bowls } from './sound';
+import { venueIcon } from './venues';
+
+type Bytes = Uint8Array<ArrayBuffer>;
+
+const videos = new Map<string, Bytes>();
+
+function video(name: 'breathe' | 'move' | 'tour'): Bytes {
+  const known = videos.get(name);
+  if (known) return known;
+  const bytes = new Uint8Array(readFileSync(join(process.cwd(), 'backend/media/videos', `${name}.mp4`)));
+  videos.set(name, bytes);
+  return bytes;
+}
+
+/** Browsers open every picture as what its content type says, whatever its name ends in. */
+const drawn = (c: Context, svg: string) =>
+  c.body(svg, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' });
+
+/** Players skip to a moment by asking for a part of the file. */
+function played(c: Context, bytes: Bytes, type: string): Response {
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'public, max-age=86400' };
+  const asked = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '');
+  const from = Number(asked?.[1]);
+  if (!asked || from >= bytes.length) return c.body(bytes, 200, headers);
+  const to = Math.min(asked[2] ? Number(asked[2]) : bytes.length - 1, bytes.length - 1);
+  return c.body(bytes.slice(from, to + 1), 206, {
+    ...headers,
+    'Content-Range': `bytes ${from}-${to}/${bytes.length}`,
+  });
+}
+
+/** The media host, the media storage and the venue icon host: see src/settings.ts. */
+export const addMediaRoutes: Routes = (app, backend) => {
+  app.get('/media/images/:path{.+}', (c) => drawn(c, pictureAt(c.req.param('path').replace(/\.\w+$/, ''))));
+  app.get('/venues/:path{.+}', (c) => drawn(c, venueIcon(c.req.param('path'))));
+
+  app.get('/storage/:path{.+}', (c) => {
+    const path = c.req.param('path');
+    const upload = backend.uploads.get(path);
+    if (upload) {
+      // Whatever was sent as a picture is only ever shown as one.
+      const type = /^(image\/(png|jpe?g|gif|webp|heic)|video\/(mp4|quicktime|webm))$/.test(upload.type)
+        ? upload.type
+        : 'image/png';
+      return c.body(upload.bytes, 200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' });
+    }
+    if (/\.(mp3|m4a|wav)$/.test(path)) return played(c, bowls(), 'audio/wav');
+    if (/\.(mp4|mov)$/.test(path)) {
+      const name = /workout|duzer/.test(path) ? 'move' : /breath|medit/.test(path) ? 'breathe' : 'tour';
+      return played(c, video(name), 'video/mp4');
+    }
+    return drawn(c, path.startsWith('profile/') ? portrait(path) : screenshot(path));
+  });
+};
