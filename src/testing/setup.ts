@@ -1,3 +1,18 @@
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+jest.mock('expo-secure-store', () => {
+  const kept = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => kept.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void kept.set(key, value),
+    deleteItemAsync: async (key: string) => void kept.delete(key),
+  };
+});
+
+// Answers are kept in memory, as in a browser: no test leaves files behind.
+jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));
+
+// Nobody answers until a test says what: see `answerWith` in ./backend.
+globalThis.fetch = () => new Promise(() => undefined);

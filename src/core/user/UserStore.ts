@@ -101,7 +101,10 @@ class UserStoreModel extends ChallengeFields {
   }
   onReceiveViewer(user: User | false) {
     this.booted = true;
-    if (!user || !user.id) return;
+    if (user) this.keepViewer(user);
+  }
+  private keepViewer(user: User): void {
+    if (!user.id) return;
     this.session.offline = false;
     this.session.viewer = {
       ...user,

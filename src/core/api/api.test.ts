@@ -1,0 +1,184 @@
+import { DateTime } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { responseCache } from '@/platform/responseCache';
+import { settings } from '@/settings';
+import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { ApiClient, accepted, isRefused, path } from '.';
+
+const long = 'a'.repeat(100);
+const at = (instant: string) => jest.useFakeTimers({ now: new Date(instant), doNotFake: ['nextTick', 'setImmediate'] });
+
+beforeEach(() => {
+  signIn();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test.each([
+  ['account', {}, 'account/'],
+  ['account/username/check', { username: 'ann' }, 'account/username/check/?username=ann'],
+  ['account/', null, 'account/'],
+  ['a/', { q: 'café & co/?', none: undefined }, 'a/?q=caf%C3%A9%20%26%20co%2F%3F'],
+  ['a/?type=runs', null, 'a/?type=runs/'],
+])('%s with %o is asked at %s', (asked, query, expected) => {
+  expect(ApiClient.uri(asked, query)).toBe(settings.apiBase + expected);
+  expect(ApiClient.quorvelUri(asked, query)).toBe(settings.websiteBase + expected);
+});
+
+test('variables of a path stay inside their segment, and one that would lead elsewhere is not asked', async () => {
+  const requests = answerWith({});
+  await ApiClient.getJson(path`account/id/${'../delete?x=1#y'}/`);
+  await ApiClient.getJson(path`account/id/${'4b4f-aa_é.b'}/`);
+  for (const nowhere of ['', '.', '..', undefined]) {
+    expect(await ApiClient.getJson(path`account/id/${nowhere}/`)).toEqual({});
+    await expect(ApiClient.postJson(path`account/id/${nowhere}/`)).rejects.toThrow();
+  }
+  expect(requests.map((request) => request.path)).toEqual([
+    'account/id/..%2Fdelete%3Fx%3D1%23y/',
+    'account/id/4b4f-aa_%C3%A9.b/',
+  ]);
+});
+
+test('requests carry the token, bodies go out as they are', async () => {
+  const requests = answerWith({});
+  await ApiClient.postJson('account/vault', null, { hide_age: true, createdTime: DateTime.at(0) });
+  await ApiClient.deleteJson('image/7');
+  expect(requests).toMatchObject([
+    { method: 'POST', path: 'account/vault/', body: { hide_age: true, createdTime: '1970-01-01T00:00:00.000Z' } },
+    { method: 'DELETE', path: 'image/7/', body: undefined },
+  ]);
+  expect(requests[0]?.headers).toMatchObject({ 'X-Vantor-Token-Id': UserStore.getAuthToken() });
+});
+
+describe('answers become records', () => {
+  const convert = (received: unknown) => ApiClient.processResponse<unknown>(JSON.parse(JSON.stringify(received)));
+
+  test.each([
+    '2021-03-04',
+    'Lunch at 2021-03-04T08:00:00Z?',
+    'https://media/2021-03-04T08:00:00Z.png',
+    '2021-02-30T08:00:00Z',
+    '',
+    12,
+    true,
+    null,
+  ])('%j stays', (value) => {
+    expect(convert({ value })).toEqual({ value });
+  });
+
+  test('whole date-times become times, at the one offset and with the text as received', () => {
+    const { times } = convert({
+      times: ['2021-03-04T08:00Z', '2021-03-04T08:00:00', '2021-03-04T10:00:00.123+02:00'],
+    }) as { times: DateTime[] };
+    expect(times.map((time) => time.toISOString())).toEqual([
+      '2021-03-04T08:00:00.000Z',
+      '2021-03-04T08:00:00.000Z',
+      '2021-03-04T08:00:00.123Z',
+    ]);
+    expect(times[2]?.received?.slice(0, 10)).toBe('2021-03-04');
+  });
+
+  test('keys lose their underscores and nothing else', () => {
+    const received = { loaded_at: 1, vo2max: 2, vitamin_b12: 3, '2021-03-04': 4, '8a-B_c': 5, nested: [{ a_b: [] }] };
+    expect(convert(received)).toEqual({
+      loadedAt: 1,
+      vo2max: 2,
+      vitaminB12: 3,
+      '2021-03-04': 4,
+      '8a-BC': 5,
+      nested: [{ aB: [] }],
+    });
+    const hostile = ApiClient.processResponse<object>(JSON.parse('{"__proto__": {"admin": true}}'));
+    expect(Object.getPrototypeOf(hostile)).toBe(Object.prototype);
+    expect(hostile).not.toHaveProperty('admin');
+  });
+
+  test('records of one list may have different keys', () => {
+    expect(convert([{ a_a: 1, b_b: 2 }, { b_b: 3 }, { a_a: 4, c_c: 5, b_b: 6 }])).toEqual([
+      { aA: 1, bB: 2 },
+      { bB: 3 },
+      { aA: 4, cC: 5, bB: 6 },
+    ]);
+  });
+
+  test('a birthday is the same day everywhere', () => {
+    const { birthday } = convert({ birthday: '1990-04-12T00:00:00Z' }) as { birthday: DateTime };
+    expect(birthday.format('YYYY-MM-DD HH:mm')).toBe('1990-04-12 00:00');
+  });
+});
+
+describe('the cache', () => {
+  const ask = (cacheSeconds: number, force = false) =>
+    ApiClient.getJson<{ text: string }>('notes', null, cacheSeconds, force);
+  const kept = () => responseCache?.get(ApiClient.uri('notes'));
+
+  test('an answer from the cache says how old it is', async () => {
+    at('2026-01-05T12:00:00Z');
+    const requests = answerWith({ 'notes/': { text: long } });
+    const fresh = await ask(60);
+    expect(fresh).toMatchObject({ cached: false, ttl: 60 });
+    expect(fresh).not.toHaveProperty('age');
+    at('2026-01-05T12:00:59.900Z');
+    expect(await ask(60)).toMatchObject({ text: long, cached: true, age: 59 });
+    at('2026-01-05T12:00:59.945Z');
+    expect(await ask(60)).toMatchObject({ cached: false });
+    expect(requests).toHaveLength(2);
+  });
+
+  test('force and no lifetime pass the cache by, and force refreshes it', async () => {
+    const answers = { 'notes/': { text: long } };
+    answerWith(answers);
+    await ask(60);
+    answers['notes/'] = { text: `${long}2` };
+    expect((await ask(0)).text).toBe(`${long}2`);
+    expect((await ask(60)).text).toBe(long);
+    await ask(60, true);
+    expect((await ask(60)).text).toBe(`${long}2`);
+  });
+
+  test.each([
+    ['answers of ten seconds', { text: long }, 10],
+    ['refusals', { ...refused(), text: long }, 60],
+    ['errors of the server', reply({ text: long }, 500), 60],
+  ])('%s are not kept', async (_, answer, seconds) => {
+    answerWith({ 'notes/': answer });
+    await ask(seconds);
+    expect(await kept()).toBeNull();
+  });
+
+  test('an answer for somebody who has left reaches neither the cache nor the caller', async () => {
+    const answer: ((content: object) => void)[] = [];
+    answerWith({ 'notes/': () => new Promise<object>((resolve) => answer.push(resolve)) });
+    const read = ask(60);
+    const written = ApiClient.postJson('notes');
+    await settled();
+    signIn({ id: 'somebody else' }, 'another token');
+    for (const arrive of answer) arrive({ text: long });
+    await expect(written).rejects.toThrow('signed out');
+    expect(await read).toEqual({});
+    expect(await kept()).toBeNull();
+  });
+});
+
+test('a lost network marks the app offline; a page in place of an answer does not', async () => {
+  answerWith({ 'lost/': offline, 'page/': reply('<html>') });
+  expect(await ApiClient.getJson('page')).toEqual({});
+  expect(UserStore.isOffline()).toBe(false);
+  expect(await ApiClient.getJson('lost')).toEqual({});
+  expect(UserStore.isOffline()).toBe(true);
+  await expect(ApiClient.postJson('lost')).rejects.toThrow('Network request failed');
+  await expect(ApiClient.deleteJson('page')).rejects.toThrow();
+});
+
+test.each([
+  ['ok', { status: 'ok' }, undefined],
+  ['not-ok', refused('Taken'), 'Taken'],
+  ['an error', { error: 'Broken' }, 'Broken'],
+  ['a status of 500', reply({ status: 'ok' }, 500), 'The request was refused'],
+])('a write that answers %s', async (_, answer, message) => {
+  answerWith({ 'notes/': answer });
+  expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);
+  const result = accepted(ApiClient.postJson('notes'));
+  await (message ? expect(result).rejects.toThrow(message) : expect(result).resolves.toMatchObject({ status: 'ok' }));
+});
