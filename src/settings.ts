@@ -17,6 +17,13 @@ export const settings = {
   mediaStorage: process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`,
   uploadStorage: process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`,
   venueIconHost: process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`,
+  /** The pages that the map's attribution leads to. */
+  mapAttribution: {
+    maps: process.env.EXPO_PUBLIC_MAP_PROVIDER_PAGE ?? 'https://www.mapbox.com/about/maps/',
+    openData: process.env.EXPO_PUBLIC_MAP_DATA_PAGE ?? 'https://www.openstreetmap.org/copyright',
+    imagery: process.env.EXPO_PUBLIC_MAP_IMAGERY_PAGE ?? 'https://www.digitalglobe.com/',
+    feedback: process.env.EXPO_PUBLIC_MAP_FEEDBACK_PAGE ?? 'https://apps.mapbox.com/feedback/',
+  },
   /** The maker's own site with longer reads. */
   informationSite: process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`,
   /** Where members book a call with a coach; the coach's page follows. */

@@ -10,8 +10,10 @@ export interface PlaceCategory {
   iconPrefix?: string;
   /** Custom categories only. */
   color?: string;
-  /** Filled in on the phone. */
-  parent?: PlaceCategory;
+  /** Groups of places carry this in place of `iconPrefix`. */
+  icon?: string;
+  /** The name of the wider category, such as "Food"; filled in on the phone. */
+  parent?: string;
 }
 
 /** What a visit was identified as. */
