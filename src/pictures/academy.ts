@@ -1,51 +1,62 @@
-import type { LucideIconData } from 'lucide-react-native';
 import { __iconData as apple } from 'lucide-react-native/icons/apple';
 import { __iconData as bicepsFlexed } from 'lucide-react-native/icons/biceps-flexed';
 import { __iconData as brain } from 'lucide-react-native/icons/brain';
 import { __iconData as candy } from 'lucide-react-native/icons/candy';
+import { __iconData as clipboardCheck } from 'lucide-react-native/icons/clipboard-check';
+import { __iconData as clock } from 'lucide-react-native/icons/clock';
 import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
-import { __iconData as gauge } from 'lucide-react-native/icons/gauge';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
 import { __iconData as target } from 'lucide-react-native/icons/target';
-import { __iconData as timer } from 'lucide-react-native/icons/timer';
 import { __iconData as wind } from 'lucide-react-native/icons/wind';
-import { dials, emptyDial } from './dial';
-import { type Drawing, icon } from './drawing';
+import { arc, grade } from './arc';
+import { type Drawing, icon, TINT } from './drawing';
 
-const topics = {
-  goals: [target, '#ffb84d', '#e0662f'],
-  baseline: [gauge, '#59d4ff', '#2277d8'],
-  food: [apple, '#a8e05f', '#3a9b4a'],
-  breathwork: [wind, '#8fe3e0', '#2e8fa8'],
-  meditation: [brain, '#b79bff', '#6a4fd0'],
-  muscle: [bicepsFlexed, '#ff9d7a', '#d0443f'],
-  sleep: [moon, '#8d9bff', '#3f49b8'],
-  steps: [footprints, '#5fe0b0', '#17907a'],
-  sugar: [candy, '#ff9ccb', '#c93f86'],
-  timing: [timer, '#ffd65c', '#d9902a'],
-  workouts: [dumbbell, '#ff8a5c', '#b8455f'],
-} satisfies Record<string, readonly [LucideIconData, string, string]>;
+const METERS = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
+type Meter = (typeof METERS)[number];
 
-type Topic = keyof typeof topics;
+/** A dial that opens downwards, filled as far as somebody has come. */
+function dial(level: Meter): Drawing {
+  const [from, whole] = [0.64, 0.72];
+  const line = { fill: 'none', strokeWidth: 7, strokeLinecap: 'round' };
+  return {
+    width: 100,
+    height: 84,
+    color: grade(level),
+    fit: 'contain',
+    shapes: [
+      ['path', { ...line, d: arc(50, 50, 44, from, from + whole), stroke: '#8fb0c8', strokeOpacity: 0.22 }],
+      ['path', { ...line, d: arc(50, 50, 44, from, from + (whole * level) / 100), stroke: TINT }],
+    ],
+  };
+}
 
-const inFolder = <Folder extends string>(
-  folder: Folder,
-  look: (from: string, to: string) => readonly [string, string],
-) =>
-  Object.fromEntries(
-    Object.entries(topics).map(([topic, [data, from, to]]) => [
-      `${folder}/${topic}.png`,
-      icon(data, { ground: look(from, to), size: 64 }),
-    ]),
-  ) as Record<`${Folder}/${Topic}.png`, Drawing>;
+const meters = Object.fromEntries(METERS.map((level) => [`chapter/meter_${level}.png`, dial(level)])) as {
+  [M in Meter as `chapter/meter_${M}.png`]: Drawing;
+};
 
-const gaugeDial = { start: -135, sweep: 270, stroke: 6 };
-
-/** The chapters' emblems, in colour and for chapters still locked, and how far a chapter is done. */
 export const academy = {
-  ...inFolder('color', (from, to) => [from, to]),
-  ...inFolder('bw', () => ['#74858f', '#3c4b56']),
-  'chapter/meter_bg.png': emptyDial(gaugeDial),
-  ...dials('chapter/meter', { ...gaugeDial, colors: ['#ffffff', '#bfe6ff'] }),
+  'color/goals.png': icon(target, { size: 48, ground: ['#ff8a65', '#d9533a'] }),
+  'color/baseline.png': icon(clipboardCheck, { size: 48, ground: ['#64b5f6', '#2f7fd0'] }),
+  'color/food.png': icon(apple, { size: 48, ground: ['#8bd46a', '#4a9a3c'] }),
+  'color/breathwork.png': icon(wind, { size: 48, ground: ['#5fd8d0', '#2597a3'] }),
+  'color/meditation.png': icon(brain, { size: 48, ground: ['#b48cf2', '#7a4fd0'] }),
+  'color/muscle.png': icon(bicepsFlexed, { size: 48, ground: ['#f58aa6', '#cf4a70'] }),
+  'color/sleep.png': icon(moon, { size: 48, ground: ['#7f8cf5', '#4650c4'] }),
+  'color/steps.png': icon(footprints, { size: 48, ground: ['#4fd0ff', '#1787cc'] }),
+  'color/sugar.png': icon(candy, { size: 48, ground: ['#ff9ac8', '#d9548f'] }),
+  'color/timing.png': icon(clock, { size: 48, ground: ['#ffc85c', '#dd8f1f'] }),
+  'color/workouts.png': icon(dumbbell, { size: 48, ground: ['#9fb4c6', '#57728a'] }),
+  'bw/goals.png': icon(target, { size: 48 }),
+  'bw/baseline.png': icon(clipboardCheck, { size: 48 }),
+  'bw/food.png': icon(apple, { size: 48 }),
+  'bw/breathwork.png': icon(wind, { size: 48 }),
+  'bw/meditation.png': icon(brain, { size: 48 }),
+  'bw/muscle.png': icon(bicepsFlexed, { size: 48 }),
+  'bw/sleep.png': icon(moon, { size: 48 }),
+  'bw/steps.png': icon(footprints, { size: 48 }),
+  'bw/sugar.png': icon(candy, { size: 48 }),
+  'bw/timing.png': icon(clock, { size: 48 }),
+  'bw/workouts.png': icon(dumbbell, { size: 48 }),
+  ...meters,
 };

@@ -1,9 +1,24 @@
-import { dials, emptyDial } from './dial';
+import { arc, grade } from './arc';
+import { type Drawing, type Shape, TINT } from './drawing';
 
-const ring = { start: 0, sweep: 360, stroke: 7 };
+const LEVELS = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
+type Level = (typeof LEVELS)[number];
 
-/** The sleep ring, as full as the night was good. */
+function ring(color: string, shapes: Shape[]): Drawing {
+  return { width: 120, height: 120, color, fit: 'contain', shapes };
+}
+
+const track: Shape = ['circle', { cx: 60, cy: 60, r: 52, fill: 'none', stroke: TINT, strokeWidth: 8 }];
+
+function score(level: Level): Drawing {
+  const d = arc(60, 60, 52, 0, level / 100);
+  return ring(grade(level), [['path', { d, fill: 'none', stroke: TINT, strokeWidth: 8, strokeLinecap: 'round' }]]);
+}
+
+/** How rested a night left somebody: an arc for each score, over the ring that all of them share. */
 export const algo = {
-  'sleep_bg.png': emptyDial(ring),
-  ...dials('sleep', { ...ring, colors: ['#8f7bff', '#29befc'] }),
+  'sleep_bg.png': ring('rgba(205,225,255,0.12)', [track]),
+  ...(Object.fromEntries(LEVELS.map((level) => [`sleep_${level}.png`, score(level)])) as {
+    [L in Level as `sleep_${L}.png`]: Drawing;
+  }),
 };

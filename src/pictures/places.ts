@@ -7,6 +7,7 @@ import { __iconData as carTaxiFront } from 'lucide-react-native/icons/car-taxi-f
 import { __iconData as chessKnight } from 'lucide-react-native/icons/chess-knight';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
 import { __iconData as helicopter } from 'lucide-react-native/icons/helicopter';
+import { __iconData as mapPinned } from 'lucide-react-native/icons/map-pinned';
 import { __iconData as motorbike } from 'lucide-react-native/icons/motorbike';
 import { __iconData as personCycling } from 'lucide-react-native/icons/person-cycling';
 import { __iconData as personRunning } from 'lucide-react-native/icons/person-running';
@@ -44,8 +45,10 @@ const surfboard = lines(
   'M4 20L15 9',
 );
 
-/** How people get about. */
 export const places = {
+  'icon.png': icon(mapPinned, { size: 64, ground: ['#4fd0ff', '#1578bd'] }),
+
+  // How people get about.
   'icons/bike.png': icon(personCycling),
   'icons/boat.png': icon(ship),
   'icons/bus.png': icon(bus),
