@@ -16,3 +16,6 @@ jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/in
 
 // Nobody answers until a test says what: see `answerWith` in ./backend.
 globalThis.fetch = () => new Promise(() => undefined);
+
+// The app logs its steps. Tests print only what is wrong; to look into one, use `console.info`.
+console.log = () => undefined;

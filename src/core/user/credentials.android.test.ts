@@ -1,0 +1,30 @@
+import '@/testing/asAndroid';
+
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { placesTracking } from '@/platform/placesTracking';
+import { tokenKeeper } from '@/platform/tokenKeeper';
+import { answerWith, settled, signIn } from '@/testing/backend';
+import { Credentials } from './Credentials';
+import { UserStore } from './UserStore';
+
+test('whoever cannot be forgotten by the device stays signed in; then everything lets go', async () => {
+  answerWith({});
+  signIn({ id: 'ann' }, 'token');
+  Credentials.saveAuthToken('token');
+  placesTracking.setEnabled(true);
+  await settled();
+
+  const done = jest.fn();
+  jest.mocked(AsyncStorage.getAllKeys).mockRejectedValueOnce(new Error('disk full'));
+  Credentials.logout(done);
+  await settled();
+  expect(done).not.toHaveBeenCalled();
+  expect(UserStore.getViewer()?.id).toBe('ann');
+  expect(tokenKeeper.getToken()).toBe('token');
+
+  Credentials.logout(done);
+  await settled();
+  expect(done).toHaveBeenCalledTimes(1);
+  expect(UserStore.getViewer()).toBeNull();
+  expect([placesTracking.isEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
+});

@@ -1,0 +1,64 @@
+import { deviceStore } from '@/platform/deviceStore';
+import { placesTracking } from '@/platform/placesTracking';
+import { responseCache } from '@/platform/responseCache';
+import { secureStore } from '@/platform/secureStore';
+import { tokenKeeper } from '@/platform/tokenKeeper';
+import { settings } from '@/settings';
+import { answerWith, settled, signIn } from '@/testing/backend';
+import { Credentials } from './Credentials';
+import { DefaultsStorage } from './DefaultsStorage';
+import { UserStore } from './UserStore';
+
+const everything = async () => ({
+  device: await Promise.all(['AUTH_TOKEN', 'noggle_token', 'user_id', 'theme'].map(deviceStore.get)),
+  secure: await Promise.all(['AUTH_TOKEN', 'noggle_token'].map(secureStore.get)),
+});
+const nothing = { device: [null, null, null, null], secure: [null, null] };
+
+beforeEach(async () => {
+  answerWith({});
+  await deviceStore.clear();
+});
+
+test('a token that an earlier version kept in the clear signs in, and moves to the secure store', async () => {
+  await deviceStore.set('AUTH_TOKEN', 'old token');
+  await deviceStore.set('noggle_token', 'old token');
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBe('old token');
+  expect(await everything()).toEqual({ ...nothing, secure: ['old token', 'old token'] });
+});
+
+test('logout leaves nothing of the person behind', async () => {
+  signIn({ id: 'ann' }, 'token');
+  Credentials.saveAuthToken('token');
+  placesTracking.setEnabled(true);
+  DefaultsStorage.storeNSUserDefaultValue('dark', 'theme');
+  await responseCache?.set('account/', 'ann', '2999-01-01T00:00:00Z');
+  await settled();
+  expect(await everything()).toMatchObject({ secure: ['token', 'token'] });
+
+  const done = jest.fn();
+  Credentials.logout(done);
+  expect(done).toHaveBeenCalledTimes(1);
+  expect([UserStore.getViewer(), UserStore.getAuthToken()]).toEqual([null, null]);
+  expect([placesTracking.isEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
+  await settled();
+  expect(await everything()).toEqual(nothing);
+  expect(await responseCache?.get('account/')).toBeNull();
+});
+
+test('an empty value is not written, and nobody is called back', async () => {
+  const callback = jest.fn();
+  DefaultsStorage.storeNSUserDefaultValue('', 'theme', callback);
+  await settled();
+  expect(callback).not.toHaveBeenCalled();
+  expect(await everything()).toMatchObject({ device: nothing.device });
+});
+
+test('the hand-off address encodes the token and the whole path', () => {
+  signIn({}, 'a token');
+  expect(Credentials.bounceTo('/ann/?x=1')).toBe(
+    `${settings.websiteBase}bounce/?exchange_token_id=a%20token&next=%2Fann%2F%3Fx%3D1`,
+  );
+});

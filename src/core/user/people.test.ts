@@ -1,0 +1,245 @@
+import { responseCache } from '@/platform/responseCache';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import type { DnaSection, User } from './records';
+import { UserActionCreators } from './UserActionCreators';
+import { UserActions } from './UserActions';
+import { UserStore } from './UserStore';
+
+const day = '2026-01-05';
+const steps = (count: number, date = day, service = 'apple') => ({
+  start_time: `${date}T00:00:00+05:00`,
+  end_time: `${date}T23:00:00+05:00`,
+  steps: count,
+  service,
+});
+const row = (id: string, ...entries: object[]) => ({ id, username: `${id}-name`, name: `${id} Lee`, steps: entries });
+
+const receiveFriends = async (friends: object[], annotated = true) => {
+  answerWith({
+    'account/friends/annotated/viewer/new/': { friends },
+    'account/friends/viewer/': { friends },
+  });
+  UserActionCreators.fetchFriendsForUser('viewer', annotated, true);
+  await settled();
+};
+const receivePublic = async (friends: object[]) => {
+  answerWith({ 'account/steps/timezone/annotated/': { friends } });
+  UserActionCreators.fetchPublicLeaderboard();
+  await settled();
+};
+const receiveOwnSteps = async (...entries: object[]) => {
+  answerWith({});
+  UserActions.receiveYourSteps({ viewerId: 'viewer', steps: entries });
+};
+const names = (rows: { person?: User }[] | undefined) => rows?.map(({ person }) => person?.id);
+
+beforeEach(() => {
+  UserActions.receiveUserLogout();
+  answerWith({});
+  signIn({ id: 'viewer', name: 'Vera' });
+});
+
+describe('friends', () => {
+  test('the annotated list says who they are, the plain one brings their full records', async () => {
+    await receiveFriends([row('ann', steps(5)), row('bob')]);
+    expect(names(UserStore.getFriends().map((person) => ({ person })))).toEqual(['ann', 'bob']);
+    expect(UserStore.getUserByUsername('ann-name')).toMatchObject({ firstName: 'ann', visibility: 'unknown' });
+    await receiveFriends([{ id: 'ann', username: 'ann-name', email: 'ann@example.com' }], false);
+    expect(UserStore.getUserById('ann')).toEqual({ id: 'ann', username: 'ann-name', email: 'ann@example.com' });
+    await receiveFriends([row('ann'), row('bob'), row('eve')]);
+    expect(UserStore.getUserById('ann').email).toBe('ann@example.com');
+  });
+
+  test.each([
+    ['a colleague', () => UserActions.receiveCompanyMembers([{ id: 'ann', name: 'Ann', email: 'a@b.c' }])],
+    ['a team member', () => UserActions.receiveRoster([{ user: { id: 'ann', name: 'Ann', email: 'a@b.c' } }])],
+    [
+      'a suggestion',
+      () => UserActions.receiveFacebookFriends({ friends: [{ user: { id: 'ann', name: 'Ann', email: 'a@b.c' } }] }),
+    ],
+  ])('%s who is a friend too is among them', async (_, meet) => {
+    meet();
+    expect(UserStore.getUserById('ann')).toEqual({});
+    await receiveFriends([row('ann', steps(7))]);
+    expect(UserStore.getFriends()).toMatchObject([{ id: 'ann', name: 'Ann', email: 'a@b.c' }]);
+    expect(UserStore.getLeaderboardForDay(day, 5, 'viewer')).toMatchObject([{ person: { id: 'ann' }, steps: 7 }]);
+  });
+
+  test('a failed request does not count as loaded', async () => {
+    answerWith({ 'account/friends/annotated/viewer/new/': offline });
+    UserActionCreators.fetchFriendsForUser('viewer', true, true);
+    await settled();
+    expect(UserStore.hasLoadedFriends()).toBe(false);
+    await receiveFriends([]);
+    expect(UserStore.hasLoadedFriends()).not.toBe(false);
+  });
+
+  test('a removed friend stays away; one whose removal is refused stays', async () => {
+    await receiveFriends([row('ann')]);
+    answerWith({ 'account/friends/confirmed/ann/': refused() });
+    await responseCache?.set('friends', 'ann', '2999-01-01T00:00:00Z');
+    UserActionCreators.removeFriend('ann');
+    await settled();
+    expect(UserStore.getFriends()).toHaveLength(1);
+    answerWith({});
+    UserActionCreators.removeFriend('ann');
+    await settled();
+    expect(UserStore.getFriends()).toEqual([]);
+    expect(UserStore.getFriendsWith('ann')).toBe('not-friends');
+    expect(await responseCache?.get('friends')).toBeNull();
+  });
+
+  test.each([
+    [{ status: true }, 'friends', 'requested'],
+    [{ status: false }, 'not-friends', 'not-requested'],
+    [refused(), 'loading', 'loading'],
+    [offline, 'loading', 'loading'],
+  ])('the answer %j about a friendship', async (answer, friends, requested) => {
+    answerWith({ 'account/friends/confirmed/ann/': answer, 'account/friends/requests/ann/': answer });
+    UserActionCreators.checkFriendsWith('ann');
+    UserActionCreators.checkFriendRequestAlreadySent('ann');
+    await settled();
+    expect(UserStore.getFriendsWith('ann')).toBe(friends);
+    expect(UserStore.getAlreadyFriendRequested('ann')).toBe(requested);
+  });
+});
+
+describe('leaderboards', () => {
+  const people = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
+
+  test('the day shows the best friends and the viewer, wherever they stand', async () => {
+    await receiveFriends(
+      people.map((id, i) => row(id, steps(100 * i), steps(90 * i, day, 'fitbit'), steps(9999, '2026-01-04'))),
+    );
+    const own = { person: UserStore.getViewer() ?? {}, steps: 50, you: true };
+    const board = UserStore.getLeaderboardForDay(day, 5, 'viewer', own);
+    expect(names(board)).toEqual(['h', 'g', 'f', 'e', 'd', 'viewer']);
+    expect(board[0]).toMatchObject({ steps: 700, service: 'apple' });
+  });
+
+  test('a day is the one of the server, here it may have been another', async () => {
+    await receiveFriends([row('ann', { start_time: '2026-01-06T01:00:00+09:00', steps: 12 })]);
+    expect(UserStore.getUserinfo().ann?.steps?.[0]?.date).toBe('2026-01-06');
+  });
+
+  test('averages rank friends and the viewer; of equal ones the viewer comes first', async () => {
+    await receiveFriends([row('ann', steps(10), steps(20)), row('bob', steps(15)), row('eve', steps(40)), row('idle')]);
+    receiveOwnSteps({ date: day, steps: 15 });
+    const { leaderboard, others } = UserStore.getAverageLeaderboard(6, 150, 'viewer');
+    expect(names(leaderboard)).toEqual(['eve', 'viewer', 'ann', 'bob']);
+    expect(leaderboard?.[1]).toMatchObject({ person: { name: 'Vera' }, you: true, average: 15, dayCount: 1 });
+    expect(others?.map(({ person }) => person.user?.id)).toEqual(['idle']);
+    expect(names(UserStore.getAverageLeaderboard(1, 2, 'viewer').leaderboard)).toEqual(['eve', 'viewer']);
+  });
+
+  test('the public board takes 90 people, and new ones only with more than a day', async () => {
+    await receivePublic([
+      row('once', steps(5)),
+      ...Array.from({ length: 99 }, (_, i) => row(`p${i}`, steps(1), steps(2))),
+    ]);
+    const { leaderboardPublic } = UserStore.getAverageLeaderboard(6, 150, 'viewer', true);
+    expect(leaderboardPublic).toHaveLength(89);
+    expect(UserStore.getUserById('once')).toEqual({});
+    expect(UserStore.getUserById('p1')).toMatchObject({ visibility: 'public', fromPublicLeaderboard: true });
+  });
+
+  test('of the viewer’s own entries the best of each day counts, and more than 10 steps do', () => {
+    receiveOwnSteps(
+      { date: 'mon', steps: 40 },
+      { date: 'mon', steps: 60 },
+      { date: 'tue', steps: 10 },
+      { date: 'wed' },
+    );
+    expect(UserStore.getUserinfo().viewer?.steps).toEqual([{ date: 'mon', steps: 60 }]);
+  });
+});
+
+test.each([
+  ['few', 19, 10, 19],
+  ['some', 25, 10, 25],
+  ['many, of whom a few use the app a lot', 60, 10, 60],
+  ['many', 61, 10, 30],
+  ['many, for somebody who has been here for long', 61, 30, 61],
+  ['many, for nobody knows how long', 61, undefined, 61],
+])('Facebook friends: %s', (_, count, daysSinceSignup, expected) => {
+  UserActions.receiveFacebookFriends({
+    friends: Array.from({ length: count }, (_, i) => ({
+      id: `f${i}`,
+      user: { id: `u${i}` },
+      accounts: new Array(i % 2 && count > 60 ? 7 : 3),
+    })),
+  });
+  expect(UserStore.getFacebookFriends(daysSinceSignup)).toHaveLength(expected);
+  UserActions.receiveFriendRequests([{ id: 'f0' }]);
+  UserActions.receiveFriendRequestedStatus({ id: 'u1', status: true });
+  const [first] = UserStore.getFacebookFriends();
+  expect(first).toMatchObject({ id: 'f1', requested: true });
+});
+
+describe('competitions', () => {
+  test('an invitation shows who sent it, once that person is known', async () => {
+    answerWith({
+      'challenge/pending/': {
+        pending_challenges: [
+          { id: '1', challenger_id: 'ann', challengee_id: 'viewer' },
+          { id: '2', challenger_id: 'bob' },
+        ],
+      },
+      'challenge/invite/accept/': { status: 'ok' },
+      'challenge/invite/reject/': refused(),
+      'account/id/ann/': { user: { id: 'ann', username: 'ann' } },
+    });
+    UserActionCreators.getPendingChallenges();
+    await settled();
+    expect(UserStore.getChallenges()).toEqual([]);
+    UserActionCreators.getUserById('ann');
+    UserActionCreators.rejectChallengeRequest('1');
+    await settled();
+    expect(UserStore.getChallenges()).toMatchObject([{ id: '1', status: undefined, from: { user: { id: 'ann' } } }]);
+    UserActionCreators.acceptChallengeRequest('1');
+    await settled();
+    expect(UserStore.getChallenges()).toMatchObject([{ status: 'accepted' }]);
+  });
+
+  test('details that were kept for a minute are shown, then asked for again', async () => {
+    jest.useFakeTimers({ now: new Date('2026-01-05T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    const challenge = {
+      id: 'c',
+      user_id_one: 'viewer',
+      user_id_two: 'ann',
+      end_time: '2026-01-05T13:00:00Z',
+      score_a: 1,
+    };
+    const requests = answerWith({ 'vera/competition/c/': { challenge } });
+    const ask = async () => {
+      UserActionCreators.getCompetitionInfo({ username: 'vera' }, 'c');
+      await settled();
+    };
+    await ask();
+    jest.setSystemTime(Date.now() + 60_000);
+    await ask();
+    expect(requests).toHaveLength(1);
+    jest.setSystemTime(Date.now() + 1000);
+    await ask();
+    expect(requests).toHaveLength(2);
+    expect(UserStore.getCompetition('viewer', 'ann', 'c')).toMatchObject({ remaining: 3539, scoreA: 1 });
+    jest.useRealTimers();
+  });
+});
+
+test('markers are sorted by chromosome, all but one', async () => {
+  expect(UserStore.getDnaCount()).toEqual({});
+  const markers = [
+    { id: 'rs1', chromosome: '2' },
+    { id: 'rs1051730', chromosome: 2 },
+    { id: 'rs3', chromosome: 'X' },
+    { id: 'rs4', chromosome: 2 },
+  ];
+  answerWith({ 'data/user/viewer/dna/': { dna: { markers, gender: 'Female' } } });
+  UserActionCreators.fetchDna('viewer');
+  await settled();
+  const sections = UserStore.getDnaMarkersByChromosome() as DnaSection[];
+  expect(sections).toHaveLength(23);
+  expect(sections[1]).toMatchObject({ id: 2, title: 2, data: [{ id: 'rs1' }, { id: 'rs4' }] });
+  expect(UserStore.getDnaCount()).toBe(4);
+});

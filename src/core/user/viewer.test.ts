@@ -1,0 +1,181 @@
+import { responseCache } from '@/platform/responseCache';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { DefaultsStorage } from './DefaultsStorage';
+import { UserActionCreators } from './UserActionCreators';
+import { UserActions } from './UserActions';
+import { UserStore } from './UserStore';
+
+const { fetchViewer } = UserActionCreators;
+const ann = { id: 'ann-id', username: 'ann', created_time: '2026-01-01T00:00:00Z' };
+const stored = (key: string) =>
+  new Promise((resolve) => DefaultsStorage.getValueForKey(key, (_, value) => resolve(value)));
+
+test('the first word about the viewer ends booting, even that there is none', async () => {
+  expect(UserStore.isBooted()).toBe(false);
+  answerWith({ 'account/': refused() });
+  UserActions.receiveAuthToken(null);
+  await settled();
+  expect(UserStore.isBooted()).toBe(true);
+  expect(UserStore.getViewer()).toBeNull();
+});
+
+test('the viewer is kept with what the screens need to know, until logout', async () => {
+  jest.useFakeTimers({ now: new Date('2026-01-03T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+  answerWith({ 'account/': { status: 'ok', user: { ...ann, facebook_id: '8-9', cover: { source: 'sea.jpg' } } } });
+  UserActions.receiveAuthToken('token');
+  await settled();
+  jest.useRealTimers();
+  expect(UserStore.getViewer()).toMatchObject({
+    id: 'ann-id',
+    facebookId: null,
+    daysSinceSignup: 2.5,
+    blurredBackground: 'sea.jpg',
+  });
+  expect(await stored('user_id')).toBe('ann-id');
+
+  UserActions.receiveViewer(false);
+  expect(UserStore.getViewer()?.id).toBe('ann-id');
+  UserActions.receiveUserLogout();
+  expect(UserStore.getViewer()).toBeNull();
+  expect(UserStore.isBooted()).toBe(true);
+});
+
+describe('loading the viewer', () => {
+  const connect = 'Unable to connect to Quorvel. Please check phone settings and try again.';
+  const contact = 'Unable to load account. Please contact support';
+
+  test.each([
+    ['a lost network', offline, connect, true],
+    ['a refused token', refused(), contact, false],
+  ])('%s is reported once and tried twice, and the viewer stays', async (_, answer, message, isOffline) => {
+    answerWith({});
+    signIn({ id: 'ann-id' });
+    await settled();
+    const requests = answerWith({ 'account/': answer });
+    await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');
+    const onError = jest.fn();
+    fetchViewer(false, onError);
+    await settled();
+    expect(onError.mock.calls).toEqual([[message]]);
+    expect(requests).toHaveLength(2);
+    expect(UserStore.isOffline()).toBe(isOffline);
+    expect(UserStore.getViewer()?.id).toBe('ann-id');
+    expect(await responseCache?.get('kept')).toBeNull();
+  });
+
+  test.each([
+    [119, 1],
+    [121, 2],
+  ])('a viewer kept for %i seconds takes %i requests in all', async (age, count) => {
+    jest.useFakeTimers({ now: new Date('2026-01-03T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    signIn();
+    await settled();
+    const requests = answerWith({ 'account/': { status: 'ok', user: ann } });
+    fetchViewer(true);
+    await settled();
+    jest.setSystemTime(Date.now() + age * 1000);
+    fetchViewer();
+    await settled();
+    jest.useRealTimers();
+    expect(requests).toHaveLength(count);
+  });
+
+  test.each([
+    ['after logout', () => UserActions.receiveUserLogout(), undefined],
+    ['after somebody else came', () => signIn({ id: 'bob-id' }, 'token of bob'), 'bob-id'],
+  ])('an answer that arrives %s changes nothing', async (_, leave, expected) => {
+    signIn(ann);
+    await settled();
+    let arrive = () => {};
+    answerWith({
+      'account/': () =>
+        new Promise<object>((resolve) => {
+          arrive = () => resolve({ status: 'ok', user: ann });
+        }),
+    });
+    fetchViewer(true);
+    await settled();
+    const late = arrive;
+    leave();
+    late();
+    await settled();
+    expect(UserStore.getViewer()?.id).toBe(expected);
+    expect(UserStore.isOffline()).toBe(false);
+  });
+});
+
+describe('changes of the account', () => {
+  const vault = { configuration: { hide_age: true } };
+  const cases: [string, () => void, string, object, object][] = [
+    ['username', () => UserActionCreators.changeUsername('anna'), 'account/username/', {}, { username: 'anna' }],
+    [
+      'visibility',
+      () => UserActionCreators.setVisibility('public'),
+      'account/visibility/',
+      {},
+      { visibility: 'public' },
+    ],
+    [
+      'steps service',
+      () => UserActionCreators.setStepsService('garmin'),
+      'user/set/steps-service/',
+      {},
+      { stepsService: 'garmin' },
+    ],
+    [
+      'preferences',
+      () => UserActionCreators.setDisplayPreferences({ units: 'metric' }),
+      'account/preferences/',
+      { user_preferences: { display_preferences: { units: 'metric' } } },
+      { displayPreferences: { units: 'metric' } },
+    ],
+    [
+      'switches',
+      () => UserActionCreators.setVaultPreferences(UserActionCreators.unCamelCaseVault({ hideAge: true })),
+      'account/vault/',
+      { vault },
+      { vaultConfiguration: { hideAge: true } },
+    ],
+    [
+      'time zone',
+      () => UserActionCreators.setTimezone(-5),
+      'account/timezone/',
+      { user: { ...ann, timezone: '-5' } },
+      { timezone: '-5' },
+    ],
+  ];
+
+  test.each(cases)('%s', async (_, change, path, answer, expected) => {
+    signIn({ id: 'ann-id', username: 'ann' });
+    answerWith({ [path]: refused('No') });
+    change();
+    await settled();
+    expect(UserStore.getViewer()).not.toMatchObject(expected);
+
+    answerWith({ [path]: { status: 'ok', ...answer } });
+    change();
+    await settled();
+    expect(UserStore.getViewer()).toMatchObject(expected);
+  });
+
+  test('an answer with another time zone is not taken', async () => {
+    signIn({ timezone: 1 });
+    answerWith({ 'account/timezone/': { status: 'ok', user: { ...ann, timezone: 2 } } });
+    UserActionCreators.setTimezone(-5);
+    await settled();
+    expect(UserStore.getViewer()?.timezone).toBe(1);
+  });
+});
+
+test.each([
+  [{ status: 'not-ok', incident: 'Moving house' }, 'Moving house', false],
+  [{ status: 'not-ok' }, 'maintenance', false],
+  [{ status: 'ok', ios_min_build_allowed: 1997 }, false, true],
+  [{ ios_min_build_allowed: 1996 }, false, false],
+])('the notice %j', async (notice, message, tooOld) => {
+  answerWith({ 'app/maintenance/': notice });
+  UserActionCreators.checkMaintenance();
+  await settled();
+  expect(UserStore.getMaintenance()).toBe(message);
+  expect(UserStore.getOldVersion()).toBe(tooOld);
+});
