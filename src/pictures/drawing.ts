@@ -77,9 +77,17 @@ export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
   };
 }
 
-/** Evenly spread stops of a gradient. */
+/** Evenly spread stops of a gradient, in colours such as '#14283a' or, partly transparent, '#14283a80'. */
 export function stops(...colors: string[]): Shape[] {
-  return colors.map((stopColor, index) => ['stop', { offset: index / Math.max(1, colors.length - 1), stopColor }]);
+  return colors.map((color, index) => [
+    'stop',
+    {
+      offset: index / Math.max(1, colors.length - 1),
+      stopColor: color.slice(0, 7),
+      // Phones take the opacity of a stop from here only.
+      stopOpacity: color.length === 9 ? Number.parseInt(color.slice(7), 16) / 255 : 1,
+    },
+  ]);
 }
 
 /** A small vector picture; it crops like a photo. */

@@ -15,10 +15,26 @@ const atHand = { arrows, gradients, icons, nav };
 const onDemand = {
   academy: () => import('./academy').then(({ academy }) => academy),
   algo: () => import('./algo').then(({ algo }) => algo),
+  backgrounds: () => import('./backgrounds').then(({ backgrounds }) => backgrounds),
+  cards: () => import('./cards').then(({ cards }) => cards),
+  coach: () => import('./coach').then(({ coach }) => coach),
+  goals: () => import('./goals').then(({ goals }) => goals),
+  grades: () => import('./grades').then(({ grades }) => grades),
+  header: () => import('./header').then(({ header }) => header),
+  healthscore: () => import('./healthscore').then(({ healthscore }) => healthscore),
+  helix: () => import('./helix').then(({ helix }) => helix),
+  insights: () => import('./insights').then(({ insights }) => insights),
   labs: () => import('./labs').then(({ labs }) => labs),
+  layouts: () => import('./layouts').then(({ layouts }) => layouts),
   logos: () => import('./logos').then(({ logos }) => logos),
+  meals: () => import('./meals').then(({ meals }) => meals),
+  mindfulness: () => import('./mindfulness').then(({ mindfulness }) => mindfulness),
   places: () => import('./places').then(({ places }) => places),
-  signup: () => import('./signup').then(({ signup }) => signup),
+  screenshots: () => import('./screenshots').then(({ screenshots }) => screenshots),
+  sleep: () => import('./sleep').then(({ sleep }) => sleep),
+  sync: () => import('./sync').then(({ sync }) => sync),
+  team: () => import('./team').then(({ team }) => team),
+  workouts: () => import('./workouts').then(({ workouts }) => workouts),
 };
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };
@@ -40,9 +56,18 @@ export function findDrawing(name: PictureName): Drawing | undefined {
   return loaded.get(folder)?.[file];
 }
 
-/** Loads the folder of a picture, after which `findDrawing` finds it. */
-export async function loadDrawing(name: PictureName): Promise<void> {
-  const [folder] = split(name);
+async function loadFolder(folder: string): Promise<void> {
   const load = (onDemand as Record<string, () => Promise<Record<string, Drawing>>>)[folder];
   if (load && !loaded.has(folder)) loaded.set(folder, await load());
+}
+
+/** Loads the folder of a picture, after which `findDrawing` finds it. */
+export const loadDrawing = (name: PictureName): Promise<void> => loadFolder(split(name)[0]);
+
+/** Every picture there is, for the gallery. */
+export async function listPictures(): Promise<PictureName[]> {
+  await Promise.all(Object.keys(onDemand).map(loadFolder));
+  return [...loaded].flatMap(([folder, pictures]) =>
+    Object.keys(pictures).map((file) => (folder ? `${folder}/${file}` : file) as PictureName),
+  );
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useId } from 'react';
+import { processColor } from 'react-native';
 import {
   Circle,
   ClipPath,
@@ -73,10 +74,22 @@ function drawShapes(shapes: Shape[], tint: string, id: string): ReactNode {
 function fillIn(attributes: Shape[1], tint: string, id: string): Record<string, string | number> {
   const filled: Record<string, string | number> = {};
   for (const [key, value] of Object.entries(attributes)) {
-    if (value === TINT) filled[key] = tint;
+    if (value === TINT && key === 'stopColor') Object.assign(filled, seeThrough(tint, attributes.stopOpacity));
+    else if (value === TINT) filled[key] = tint;
+    else if (key === 'stopOpacity' && attributes.stopColor === TINT) continue;
     else if (key === 'id') filled[key] = `${value}${id}`;
     else if (typeof value === 'string') filled[key] = value.replace(/url\(#([^)]+)\)/, `url(#$1${id})`);
     else filled[key] = value;
   }
   return filled;
+}
+
+/** Phones ignore how transparent the colour of a gradient's stop is: it has to stand beside it. */
+function seeThrough(tint: string, opacity: string | number = 1) {
+  const argb = processColor(tint);
+  const alpha = typeof argb === 'number' ? (argb >>> 24) / 255 : 1;
+  return {
+    stopColor: alpha === 1 ? tint : tint.replace(/^(rgb|hsl)a(.*),[^,]*\)$/, '$1$2)'),
+    stopOpacity: Number(opacity) * alpha,
+  };
 }

@@ -1,0 +1,68 @@
+import { type Drawing, type Shape, scene, stops, TINT } from './drawing';
+import { bedroom } from './sleep';
+
+const ground = (from: string, to: string): Shape[] => [
+  ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(from, to)]]],
+  ['rect', { width: 400, height: 400, fill: 'url(#ground)' }],
+];
+
+/** Hexagons side by side, as one path. */
+function honeycomb(r: number): string {
+  const [dx, dy] = [r * Math.sqrt(3), r * 1.5];
+  let d = '';
+  for (let row = 0; row * dy < 400 + r; row++)
+    for (let column = 0; column * dx < 400 + dx; column++) {
+      const x = column * dx - (row % 2 ? dx / 2 : 0);
+      const h = dx / 2;
+      d += `M${x.toFixed(1)} ${(row * dy - r).toFixed(1)}l${h.toFixed(1)} ${r / 2}v${r}l${-h.toFixed(1)} ${r / 2}l${-h.toFixed(1)} ${-r / 2}v${-r}z`;
+    }
+  return d;
+}
+
+/** Two strands that wind round each other, with the rungs between them. */
+function helix(): Shape[] {
+  const at = (index: number, side: 1 | -1) =>
+    `${(200 + side * 88 * Math.sin(index * 0.24)).toFixed(1)} ${index * 8 - 20}`;
+  const strand = (side: 1 | -1) => `M${Array.from({ length: 56 }, (_, index) => at(index, side)).join('L')}`;
+  const rungs = Array.from({ length: 28 }, (_, index) => `M${at(index * 2, 1)}L${at(index * 2, -1)}`).join('');
+  return [
+    ['path', { d: rungs, stroke: '#5fa8d8', strokeOpacity: 0.3, strokeWidth: 2 }],
+    [
+      'path',
+      { d: strand(1), fill: 'none', stroke: '#29befc', strokeOpacity: 0.8, strokeWidth: 5, strokeLinejoin: 'round' },
+    ],
+    [
+      'path',
+      { d: strand(-1), fill: 'none', stroke: '#7c8cf0', strokeOpacity: 0.7, strokeWidth: 5, strokeLinejoin: 'round' },
+    ],
+  ];
+}
+
+/** Fills its lower right, so that a block ends in a slanted edge. */
+function slant(points: string, color: string): Drawing {
+  return { width: 100, height: 100, color, fit: 'stretch', shapes: [['polygon', { points, fill: TINT }]] };
+}
+
+export const backgrounds = {
+  'bed.jpg': bedroom,
+  'glow.jpg': scene(400, 400, [
+    ...ground('#0d1b2a', '#050a10'),
+    [
+      'defs',
+      {},
+      [
+        ['radialGradient', { id: 'warm', cx: 0.75, cy: 0.2, r: 0.7 }, stops('#3f7cf090', '#3f7cf000')],
+        ['radialGradient', { id: 'cool', cx: 0.15, cy: 0.85, r: 0.7 }, stops('#19b7a870', '#19b7a800')],
+      ],
+    ],
+    ['rect', { width: 400, height: 400, fill: 'url(#warm)' }],
+    ['rect', { width: 400, height: 400, fill: 'url(#cool)' }],
+  ]),
+  'helix_bg1.jpg': scene(400, 400, [...ground('#0f2234', '#050a10'), ...helix()]),
+  'hex.png': scene(400, 400, [
+    ...ground('#14283a', '#070e18'),
+    ['path', { d: honeycomb(26), fill: 'none', stroke: '#91c9e6', strokeOpacity: 0.13, strokeWidth: 1.5 }],
+  ]),
+  'slant_dark.png': slant('0,100 100,0 100,100', '#0a121b'),
+  'slant_left.png': slant('0,0 100,100 0,100', '#000000'),
+};

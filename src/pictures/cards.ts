@@ -1,0 +1,27 @@
+import { type Drawing, scene, stops } from './drawing';
+
+/** The ground of a day's tile: one dark colour, lit from above, with a slanted sheen. */
+function tile(top: string, bottom: string, height = 190): Drawing {
+  return scene(340, height, [
+    [
+      'defs',
+      {},
+      [
+        ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(top, bottom)],
+        ['linearGradient', { id: 'sheen', x1: 0, y1: 0, x2: 1, y2: 0 }, stops('#ffffff22', '#ffffff00')],
+      ],
+    ],
+    ['rect', { width: 340, height, fill: 'url(#ground)' }],
+    ['polygon', { points: `0,0 210,0 90,${height} 0,${height}`, fill: 'url(#sheen)' }],
+    ['rect', { width: 340, height: 1, fill: '#ffffff', fillOpacity: 0.22 }],
+  ]);
+}
+
+export const cards = {
+  'card_green.png': tile('#3f9a5c', '#17462a'),
+  'card_yellow.png': tile('#b99a2c', '#584512'),
+  'card_orange.png': tile('#c9702f', '#5f2c0f'),
+  'card_red.png': tile('#b83e4c', '#541520'),
+  'card_dark.png': tile('#2c4258', '#101c29'),
+  'card_dark_bottom.png': tile('#2c4258', '#0b141e', 280),
+};

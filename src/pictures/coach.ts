@@ -1,0 +1,32 @@
+import { __iconData as audioWaveform } from 'lucide-react-native/icons/audio-waveform';
+import { __iconData as flower } from 'lucide-react-native/icons/flower';
+import { __iconData as wind } from 'lucide-react-native/icons/wind';
+import { icon } from './drawing';
+import { landscape, light, ridge, sky, stars } from './scenery';
+
+export const coach = {
+  'meditation.jpg': landscape(
+    sky('#1a2350', '#4b3f86', '#b0688f'),
+    stars(26),
+    light(232, 120, 15, '#ffe6d0'),
+    ridge('#4a3b78', [210, 172, 200, 160, 204]),
+    ridge('#2c2858', [244, 216, 238, 212, 240]),
+    ridge('#171838', [280, 262, 276, 258, 274]),
+  ),
+  'breathwork.jpg': landscape(
+    sky('#08303d', '#0f6673', '#4fb3a8'),
+    light(90, 96, 16, '#eafff4'),
+    ridge('#1d7c80', [196, 220, 190, 216, 192]),
+    ridge('#12585f', [232, 208, 236, 212, 234]),
+    ridge('#0a3740', [258, 276, 256, 278, 260]),
+  ),
+  'breathwork3.jpg': landscape(
+    sky('#1c1a3a', '#6a3560', '#e07a5c'),
+    light(160, 190, 22, '#ffe0b8'),
+    ridge('#5b2f58', [226, 206, 224, 204, 226]),
+    ridge('#2a1c3c', [264, 246, 262, 244, 262]),
+  ),
+  'icon_meditation.png': icon(flower, { size: 48 }),
+  'icon_breathwork.png': icon(wind, { size: 48 }),
+  'icon_breathwork2.png': icon(audioWaveform, { size: 48 }),
+};

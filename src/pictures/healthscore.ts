@@ -1,0 +1,106 @@
+import { arc } from './arc';
+import { type Drawing, type Shape, scene, stops, TINT } from './drawing';
+
+function square(shapes: Shape[], color = '#29befc'): Drawing {
+  return { width: 100, height: 100, color, fit: 'contain', shapes };
+}
+
+/** A hexagon that fills as the signal grows stronger. */
+function signal(level: 1 | 2 | 3 | 4 | 5): Drawing {
+  const scale = 0.16 + 0.135 * level;
+  const d = 'M0 -46L40 -23V23L0 46L-40 23V-23Z';
+  const join = { d, stroke: TINT, strokeLinejoin: 'round' };
+  return square(
+    [
+      [
+        'path',
+        { ...join, transform: 'translate(50 50)', fill: TINT, fillOpacity: 0.1, strokeWidth: 4, strokeOpacity: 0.55 },
+      ],
+      ['path', { ...join, transform: `translate(50 50) scale(${scale.toFixed(3)})`, fill: TINT, strokeWidth: 6 }],
+    ],
+    '#91c9e6',
+  );
+}
+
+/** Leads from a circle in a row to the badge in the middle; the rows below it mirror those above. */
+function line(dx: number, below = false): Drawing {
+  const d = `M50 0C50 52 ${50 + dx * 0.35} 62 ${50 + dx} 92`;
+  const transform = below ? 'translate(0 100) scale(1 -1)' : 'translate(0 0)';
+  return {
+    ...square([
+      [
+        'g',
+        { transform },
+        [
+          ['path', { d, fill: 'none', stroke: TINT, strokeWidth: 2.4, strokeLinecap: 'round' }],
+          ['circle', { cx: 50 + dx, cy: 92, r: 3.4, fill: TINT }],
+        ],
+      ],
+    ]),
+    fit: 'stretch',
+  };
+}
+
+/** Five segments round a circle, one for each day of a streak. */
+function streak(days: 1 | 2 | 3 | 4 | 5): Drawing {
+  return square(
+    [0, 1, 2, 3, 4].map((day) => [
+      'path',
+      {
+        d: arc(50, 50, 47, day / 5 + 0.018, (day + 1) / 5 - 0.018),
+        fill: 'none',
+        stroke: TINT,
+        strokeOpacity: day < days ? 1 : 0.16,
+        strokeWidth: 4.5,
+        strokeLinecap: 'round',
+      },
+    ]),
+  );
+}
+
+const veiledGrades: Shape[] = ['#58b883', '#aecf71', '#ebbe5d', '#a5c36e', '#58b883'].flatMap(
+  (color, index): Shape[] => [
+    [
+      'radialGradient',
+      { id: `veil${index}`, cx: 0.5, cy: 0.5, r: 0.5 },
+      [
+        ['stop', { offset: 0, stopColor: color, stopOpacity: 0.8 }],
+        ['stop', { offset: 1, stopColor: color, stopOpacity: 0 }],
+      ],
+    ],
+  ],
+);
+
+export const healthscore = {
+  'hex1.png': signal(1),
+  'hex2.png': signal(2),
+  'hex3.png': signal(3),
+  'hex4.png': signal(4),
+  'hex5.png': signal(5),
+  'line1.png': line(44),
+  'line2.png': line(22),
+  'line3b.png': line(-22),
+  'line4.png': line(-44),
+  'line5.png': line(44, true),
+  'line6.png': line(22, true),
+  'line7.png': line(-22, true),
+  'line8.png': line(-44, true),
+  'ring1.png': streak(1),
+  'ring2.png': streak(2),
+  'ring3.png': streak(3),
+  'ring4.png': streak(4),
+  'ring5.png': streak(5),
+  // Grades out of focus: enough to see that there is something to switch on.
+  'grades_blurred.png': scene(360, 148, [
+    [
+      'defs',
+      {},
+      [...veiledGrades, ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#142434', '#0b1520')]],
+    ],
+    ['rect', { width: 360, height: 148, fill: 'url(#ground)' }],
+    ...[0, 1, 2, 3, 4].flatMap((index): Shape[] => [
+      ['ellipse', { cx: 36 + index * 72, cy: 62, rx: 30, ry: 34, fill: `url(#veil${index})` }],
+      ['ellipse', { cx: 36 + index * 72, cy: 112, rx: 26, ry: 8, fill: '#cde1ff', fillOpacity: 0.05 }],
+    ]),
+  ]),
+};
