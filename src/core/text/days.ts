@@ -15,12 +15,18 @@ export interface MonthRangeEntry extends DayRangeEntry {
 
 type Time = DateTime | null | undefined;
 
+function nextMidnight(moment: DateTime): DateTime {
+  const next = moment.add(1, 'day');
+  // A day may begin at one o'clock, where the clocks change at midnight; those after it don't.
+  return next.hour() ? next.startOf('day') : next;
+}
+
 /** Every day from the start's to the end's, both included. */
 export function getDayRange(start: Time, end: Time): DayRangeEntry[] {
   const days: DayRangeEntry[] = [];
   if (!start?.isValid() || !end?.isValid()) return days;
   const last = end.dayKey();
-  for (let moment = start.startOf('day'); ; moment = moment.add(1, 'day').startOf('day')) {
+  for (let moment = start.startOf('day'); ; moment = nextMidnight(moment)) {
     const date = moment.dayKey();
     if (!moment.isBefore(end) && date !== last) return days;
     days.push({ date, moment });

@@ -41,9 +41,9 @@ export class DateTime {
 
   /** The device's zone; a month counts from 0, as everywhere in the language. */
   static local(year: number, month: number, day = 1, hour = 0, minute = 0, second = 0, ms = 0): DateTime {
-    const date = new Date(2000, 0, 1);
-    date.setFullYear(year, month, day);
-    date.setHours(hour, minute, second, ms);
+    const date = new Date(year, month, day, hour, minute, second, ms);
+    // The language takes 0 to 99 for years of the last century.
+    if (year >= 0 && year < 100) date.setFullYear(year, month, day);
     return new DateTime(date.getTime(), null, undefined);
   }
 
