@@ -23,7 +23,7 @@ export abstract class Store<Set extends object> {
         this.emitChange();
       });
     }
-    dispatcher.bind(set, byAction);
+    dispatcher.bind(set, this.constructor.name, byAction);
   }
 
   private emitChange(): void {

@@ -91,7 +91,7 @@ export const Credentials = {
       done?.();
     };
     DefaultsStorage.clearDefaults((error) => {
-      if (isIos) console.log(...(error ? [error] : ['Cleared NS defaults']));
+      if (isIos) console.log(error ?? 'Cleared NS defaults');
       else if (!error) finish();
       else {
         console.log('Error logging out: ', error);

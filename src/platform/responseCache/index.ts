@@ -2,12 +2,6 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { isIos } from '../os';
 import type { ResponseCache } from './types';
 
-interface Kept {
-  address: string;
-  expires: string;
-  text: string;
-}
-
 const folder = () => new Directory(Paths.cache, 'responses');
 
 /** Addresses are longer than file names may be: a short hash names the file, the file names its address. */
@@ -19,24 +13,31 @@ function fileOf(address: string): File {
     a = (a * 33) ^ code;
     b = (b * 33) ^ code;
   }
-  return new File(folder(), `${(a >>> 0).toString(36)}${(b >>> 0).toString(36)}.json`);
+  return new File(folder(), `${(a >>> 0).toString(36)}${(b >>> 0).toString(36)}.txt`);
 }
 
+/** The first line of a file holds the expiry and the address, the rest is the answer as it came. */
 const files: ResponseCache = {
   async get(address) {
     const file = fileOf(address);
     if (!file.exists) return null;
-    const kept = JSON.parse(await file.text()) as Kept;
-    return kept.address === address && Date.parse(kept.expires) > Date.now() ? kept.text : null;
+    const kept = await file.text();
+    const end = kept.indexOf('\n');
+    const [expires = '', keptAddress] = kept.slice(0, end).split(' ');
+    return keptAddress === address && Date.parse(expires) > Date.now() ? kept.slice(end + 1) : null;
   },
   async set(address, text, expires) {
     folder().create({ intermediates: true, idempotent: true });
     const file = fileOf(address);
     file.create({ overwrite: true });
-    file.write(JSON.stringify({ address, expires, text } satisfies Kept));
+    file.write(`${expires} ${address}\n${text}`);
   },
   async clearAll() {
-    if (folder().exists) folder().delete();
+    try {
+      if (folder().exists) folder().delete();
+    } catch (error) {
+      console.warn('Clearing the kept answers failed', error);
+    }
   },
 };
 

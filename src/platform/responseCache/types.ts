@@ -3,5 +3,6 @@ export interface ResponseCache {
   get(address: string): Promise<string | null>;
   /** `expires` is a UTC text to the second. */
   set(address: string, text: string, expires: string): Promise<void>;
+  /** Never fails. */
   clearAll(): Promise<void>;
 }

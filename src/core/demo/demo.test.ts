@@ -1,0 +1,21 @@
+import { deviceStore } from '@/platform/deviceStore';
+import { settled } from '@/testing/backend';
+
+// Whether a build is a demo build is read while its modules load.
+process.env.EXPO_PUBLIC_DEMO = 'true';
+process.env.EXPO_PUBLIC_DEMO_TOKEN = 'demo token';
+
+test('a demo build signs in as the demo viewer and asks no back end', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const asked = jest.spyOn(globalThis, 'fetch');
+  await deviceStore.set('AUTH_TOKEN', 'token of somebody');
+  jest.resetModules();
+  const { UserStore } = require('@/core/user/UserStore') as typeof import('@/core/user/UserStore');
+  await settled();
+  expect(UserStore.getAuthToken()).toBe('demo token');
+  jest.advanceTimersByTime(23);
+  expect(UserStore.getViewer()).toBeNull();
+  jest.advanceTimersByTime(1);
+  expect(UserStore.getViewer()).toMatchObject({ username: 'demo', stepsService: 'healthkit' });
+  expect(asked).not.toHaveBeenCalled();
+});

@@ -1,0 +1,32 @@
+import * as alerts from '@/platform/alert';
+import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { UserActionCreators } from './UserActionCreators';
+
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const sent = jest.fn();
+const { joinAlgo, resetPassword, sendChallengeRequest } = UserActionCreators;
+
+test.each([
+  ['a new password', () => resetPassword('a@b.c', sent), 'user/forgot/password/', 'Error restoring password'],
+  ['the reports', () => joinAlgo(), 'join/algo/', 'Error'],
+  ['a competition', () => sendChallengeRequest('ann', 'Ann'), 'challenge/invite/send/', 'Competing with Ann'],
+])('who asks for %s is told why there is none', async (_, ask, path, title) => {
+  alert.mockClear();
+  answerWith({ [path]: refused('Not today') });
+  ask();
+  await settled();
+  expect(alert.mock.calls).toEqual([[title, 'Not today']]);
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test('a new password is on its way only when the back end says so', async () => {
+  alert.mockClear();
+  answerWith({ 'user/forgot/password/': offline });
+  resetPassword('a@b.c', sent);
+  await settled();
+  expect(alert).toHaveBeenCalledWith('Error restoring password', 'Network request failed');
+  answerWith({});
+  resetPassword('a@b.c', sent);
+  await settled();
+  expect(sent).toHaveBeenCalledTimes(1);
+});
