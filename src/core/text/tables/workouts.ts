@@ -10,7 +10,7 @@ interface Workout {
   thumbnail?: string;
 }
 
-const lizard = (part: string, thumbnail: string, emoji?: string): Workout => ({
+const primalPump = (part: string, thumbnail: string, emoji?: string): Workout => ({
   name: `Primal Pump ${part}`,
   verb: 'Primal Pump',
   thumbnail,
@@ -39,12 +39,12 @@ const WORKOUTS = table<Workout>({
   Boxing: { emoji: '🥊' },
 
   core: { name: 'Core Builder', thumbnail: '10.jpg', emoji: '⚡️' },
-  primal1: lizard('I', '2.jpg', '🦎'),
-  primal2: lizard('II', '3.jpg', '🦎'),
-  primal3: lizard('III', '4.jpg', '🦎'),
-  primal4: lizard('IV', '5.jpg'),
-  primal5: lizard('V', '6.jpg'),
-  primal6: lizard('VI', '7.jpg'),
+  primal1: primalPump('I', '2.jpg', '🦎'),
+  primal2: primalPump('II', '3.jpg', '🦎'),
+  primal3: primalPump('III', '4.jpg', '🦎'),
+  primal4: primalPump('IV', '5.jpg'),
+  primal5: primalPump('V', '6.jpg'),
+  primal6: primalPump('VI', '7.jpg'),
   dumbbells_1: { name: 'Dumbbell Training', thumbnail: 'dumbbells_1.jpg' },
   dumbbells_2: { name: 'Dumbbell Training', thumbnail: 'dumbbells_2.jpg' },
   dumbbells_3: { name: 'Dumbbell Training', thumbnail: 'dumbbells_3.jpg' },
