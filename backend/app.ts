@@ -29,6 +29,8 @@ export interface Upload {
 
 /** Everything that the back end remembers while it runs. */
 export interface Backend {
+  /** Milliseconds since 1970; tests choose it. */
+  now: () => number;
   people: People;
   written: Written;
   /** Pictures that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
@@ -61,7 +63,7 @@ const isLocal = (from: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|
 
 /** A back end of its own, with fresh sample data. Tests call its `fetch` without a network. */
 export function createBackend(now: () => number = Date.now): Hono {
-  const backend: Backend = { people: samplePeople(now), written: new Written(), uploads: new Map() };
+  const backend: Backend = { now, people: samplePeople(now), written: new Written(), uploads: new Map() };
   // Not strict: requests may end in "/", as the app's do. Routes are written without it.
   const app = new Hono({ strict: false });
   app.use(
@@ -69,6 +71,8 @@ export function createBackend(now: () => number = Date.now): Hono {
       origin: (from) => (isLocal(from) ? from : null),
       allowHeaders: ['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'User-Id', 'Embedded'],
       allowMethods: ['GET', 'POST', 'DELETE'],
+      // Pages in the app's web view may belong to a session.
+      credentials: true,
       maxAge: 600,
     }),
   );

@@ -1,0 +1,43 @@
+import { settings } from '@/settings';
+import { isHandOff } from './handOff';
+
+/** What a page says to its frame, beside the messages meant for the screen. */
+export interface FrameCall {
+  quorvelFrame: 'open';
+  address: string;
+}
+
+/**
+ * Runs first in each page: the message channel that phones have, and links that the frame follows
+ * itself, because a browser would open them without the headers. A text, so that no build step changes it.
+ */
+const bridge = `
+window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
+document.addEventListener('click', (event) => {
+  const link = event.target.closest('a[href]');
+  if (!link || event.defaultPrevented || link.target === '_blank') return;
+  event.preventDefault();
+  const address = link.getAttribute('href');
+  if (address.startsWith('#')) document.getElementById(address.slice(1))?.scrollIntoView({ behavior: 'smooth' });
+  else parent.postMessage({ quorvelFrame: 'open', address: link.href }, '*');
+});`;
+
+const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+
+/** The text of a page, with the bridge in front of everything else in it. */
+export function withBridge(html: string, address: string | undefined): string {
+  const base = address ? `<base href="${attribute(address)}">` : '';
+  const [doctype = ''] = /^\s*<!doctype[^>]*>/i.exec(html) ?? [];
+  return `${doctype || '<!doctype html>'}${base}<script>${bridge}</script>${html.slice(doctype.length)}`;
+}
+
+/** A frame sends no headers of its own, so the website's pages are fetched for it. Other sites refuse to be read. */
+export const isFetched = (address: string): boolean => address.startsWith(settings.websiteBase);
+
+export async function fetchPage(address: string, headers?: HeadersInit): Promise<{ url: string; html: string }> {
+  const sent = isHandOff(address) ? undefined : headers;
+  // Without the token in a header it is the session of a hand-off that says who looks.
+  const answer = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' });
+  const url = answer.url || address;
+  return { url, html: withBridge(await answer.text(), url) };
+}

@@ -1,0 +1,105 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import { isHandOff, type PageState, WebView } from '@/platform/webview';
+import { settings } from '@/settings';
+import { readMessage } from './readMessage';
+
+export interface AuthWebViewProps {
+  url?: string;
+  html?: string;
+  renderLoading?: () => ReactNode;
+  bounces?: boolean;
+  automaticallyAdjustContentInsets?: boolean;
+  /** At the start and at the end of each load, and at each step in between. */
+  onNavigationStateChange?: (page: PageState) => void;
+  /** A text, or what was in it when it is JSON. */
+  onMessage?: (message: unknown) => void;
+  startInLoadingState?: boolean;
+  /** It stands on a light ground. */
+  light?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Touches reach the page. Charts and maps let them through to the screen. */
+  touchable?: boolean;
+  scrollable?: boolean;
+  /** Shows the data of the demo account. */
+  demo?: boolean;
+}
+
+function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
+  if (!url?.startsWith(settings.websiteBase) || isHandOff(url)) return undefined;
+  return {
+    'X-Vantor-Token-Id': demo ? (settings.demo.token ?? '') : token,
+    'User-Id': demo ? settings.demo.userId : '',
+    Embedded: 'true',
+  };
+}
+
+/** Shows a page of the website, signed in as the person is in the app, once it is there. */
+export function AuthWebView(props: AuthWebViewProps) {
+  const { url, html, onNavigationStateChange, onMessage, light, style, touchable, scrollable, demo = false } = props;
+  const [loaded, setLoaded] = useState(false);
+  const token = useStoredToken(demo);
+  const ready = demo || token !== '';
+
+  const handleMessage = (data: unknown) => {
+    const message = readMessage(data);
+    if (message !== undefined) onMessage?.(message);
+  };
+
+  return (
+    <View style={styles.outer} pointerEvents={touchable ? 'auto' : 'none'}>
+      <View style={[styles.page, !loaded && styles.hidden]}>
+        {ready && (
+          <WebView
+            source={{ uri: url, html, headers: headersFor(url, token, demo) }}
+            style={[style, styles.web]}
+            bounces={props.bounces}
+            automaticallyAdjustContentInsets={props.automaticallyAdjustContentInsets}
+            scrollEnabled={scrollable}
+            onLoadStart={onNavigationStateChange}
+            onLoad={onNavigationStateChange}
+            onNavigationStateChange={onNavigationStateChange}
+            onLoadEnd={() => setLoaded(true)}
+            onError={(error) => console.log('Encountered an error loading page', error)}
+            onMessage={onMessage && handleMessage}
+          />
+        )}
+      </View>
+      {(!loaded || !ready) && props.startInLoadingState && (props.renderLoading?.() ?? <Loading light={light} />)}
+    </View>
+  );
+}
+
+/** Read once: a token saved later does not reach a page that is already open. */
+function useStoredToken(demo: boolean): string {
+  const [token, setToken] = useState('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds when the view first shows counts
+  useEffect(() => {
+    if (demo) return;
+    let open = true;
+    DefaultsStorage.getValueForKey('AUTH_TOKEN', (_error, stored) => {
+      if (open && stored) setToken(stored);
+    });
+    return () => {
+      open = false;
+    };
+  }, []);
+  return token;
+}
+
+function Loading({ light }: { light?: boolean }) {
+  return (
+    <View style={styles.loading}>
+      <ActivityIndicator size="small" color={light ? 'rgba(0,0,0,0.33)' : 'rgba(205,225,255,0.33)'} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outer: { flex: 1, backgroundColor: 'transparent' },
+  page: StyleSheet.absoluteFill,
+  hidden: { opacity: 0 },
+  web: { minHeight: 1, flex: 1, backgroundColor: 'transparent' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+});

@@ -1,0 +1,2 @@
+export type { PageState } from '@/platform/webview';
+export { AuthWebView, type AuthWebViewProps } from './AuthWebView';
