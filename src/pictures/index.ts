@@ -31,6 +31,7 @@ const onDemand = {
   mindfulness: () => import('./mindfulness').then(({ mindfulness }) => mindfulness),
   places: () => import('./places').then(({ places }) => places),
   screenshots: () => import('./screenshots').then(({ screenshots }) => screenshots),
+  signup: () => import('./signup').then(({ signup }) => signup),
   sleep: () => import('./sleep').then(({ sleep }) => sleep),
   sync: () => import('./sync').then(({ sync }) => sync),
   team: () => import('./team').then(({ team }) => team),

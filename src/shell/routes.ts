@@ -1,7 +1,8 @@
 import type { RouteTable } from '@/shared/navigation';
+import { signinRoutes } from './signin/routes';
 
 /**
  * Every route that has a screen. A feature joins with one import and one line; a route that is not
  * here opens nothing and says that it is on its way.
  */
-export const routes: RouteTable = {};
+export const routes: RouteTable = { ...signinRoutes };

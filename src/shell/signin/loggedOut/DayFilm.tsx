@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { Animated, AppState, Easing, Text, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { MOMENTS, type Moment } from './dayMoments';
+import { filmStyles as styles } from './filmStyles';
+
+/** The drawing's own measure: the dial fills a square of this side. */
+const SIDE = 400;
+const CENTRE = SIDE / 2;
+const RINGS = [176, 160, 144];
+const TICKS = 190;
+const SECONDS_EACH = 4.2;
+
+function point(hour: number, radius: number): string {
+  const angle = (hour / 24) * 2 * Math.PI - Math.PI / 2;
+  return `${(CENTRE + radius * Math.cos(angle)).toFixed(1)} ${(CENTRE + radius * Math.sin(angle)).toFixed(1)}`;
+}
+
+function arc([from, to]: readonly [number, number], radius: number): string {
+  return `M${point(from, radius)}A${radius} ${radius} 0 ${to - from > 12 ? 1 : 0} 1 ${point(to, radius)}`;
+}
+
+const ticks = Array.from({ length: 96 }, (_, quarter) => {
+  const length = quarter % 24 === 0 ? 12 : quarter % 4 === 0 ? 7 : 3;
+  return `M${point(quarter / 4, TICKS)}L${point(quarter / 4, TICKS - length)}`;
+}).join('');
+
+const everyArc = MOMENTS.flatMap((moment) => moment.spans.map((span) => arc(span, RINGS[moment.ring] ?? 0))).join('');
+
+/**
+ * The film of the logged-out screen: a day runs round its dial and tells what it was made of. It is
+ * drawn, not filmed, so it is sharp on every screen and there from the first frame.
+ */
+export function DayFilm() {
+  const [reel] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const running = Animated.loop(
+      Animated.timing(reel, {
+        toValue: MOMENTS.length,
+        duration: MOMENTS.length * SECONDS_EACH * 1000,
+        easing: Easing.linear,
+        useNativeDriver: true,
+      }),
+    );
+    running.start();
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') running.stop();
+      else if (state === 'active') running.start();
+    });
+    return () => {
+      subscription.remove();
+      running.stop();
+    };
+  }, [reel]);
+
+  const turn = reel.interpolate({ inputRange: [0, MOMENTS.length], outputRange: ['0deg', '360deg'] });
+  return (
+    <View
+      style={styles.film}
+      pointerEvents="none"
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel="See what your days are made of"
+    >
+      <View style={styles.dial}>
+        <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
+          <Path d={ticks} stroke="#cde1ff" strokeOpacity={0.3} strokeWidth={1} />
+          {RINGS.map((radius) => (
+            <Circle
+              key={radius}
+              cx={CENTRE}
+              cy={CENTRE}
+              r={radius}
+              fill="none"
+              stroke="#cde1ff"
+              strokeOpacity={0.07}
+              strokeWidth={9}
+            />
+          ))}
+          <Path d={everyArc} fill="none" stroke="#5b8db3" strokeOpacity={0.34} strokeWidth={9} strokeLinecap="round" />
+        </Svg>
+        {MOMENTS.map((moment, i) => (
+          <MomentLayer key={moment.label} moment={moment} index={i} reel={reel} />
+        ))}
+        <Animated.View style={[styles.layer, { transform: [{ rotate: turn }] }]}>
+          <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
+            <Path d={`M${point(0, 196)}L${point(0, 136)}`} stroke="#fff" strokeWidth={2} strokeLinecap="round" />
+          </Svg>
+        </Animated.View>
+      </View>
+      <Text style={styles.headline} allowFontScaling={false}>
+        See what your days are made of
+      </Text>
+    </View>
+  );
+}
+
+function MomentLayer({ moment, index, reel }: { moment: Moment; index: number; reel: Animated.Value }) {
+  const opacity = reel.interpolate({
+    inputRange: [index, index + 0.12, index + 0.88, index + 1],
+    outputRange: [0, 1, 1, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View style={[styles.layer, styles.moment, { opacity }]}>
+      <View style={styles.layer}>
+        <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
+          {moment.spans.map((span) => (
+            <Path
+              key={span[0]}
+              d={arc(span, RINGS[moment.ring] ?? 0)}
+              fill="none"
+              stroke={moment.color}
+              strokeWidth={9}
+              strokeLinecap="round"
+            />
+          ))}
+        </Svg>
+      </View>
+      <Text style={styles.value} allowFontScaling={false}>
+        {moment.value}
+      </Text>
+      <Text style={styles.label} allowFontScaling={false}>
+        {moment.label}
+      </Text>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { ACCOUNT_REFUSED } from '@/core/user/viewerLoading';
+import { alert } from '@/platform/alert';
+import type { ScreenProps } from '@/shared/navigation';
+import { useTimers } from '@/shared/useTimers';
+import { type Account, isSignedIn, readAccount, useAccount } from '../account';
+import { LaunchSplash } from '../launch/LaunchSplash';
+import { LaunchStyles } from '../launch/LaunchStyles';
+import { OfflineView } from './OfflineView';
+import { OnlineView } from './OnlineView';
+import { loggedOutStyles as styles } from './styles';
+import { useIntro } from './useIntro';
+
+const PATIENCE = 5000;
+
+/** Where a device on which nobody is signed in begins. */
+export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps<'LoggedOut'>) {
+  const account = useAccount();
+  const timers = useTimers();
+  const intro = useIntro(account.viewerFetched && !account.viewer);
+  /** The account as it was when its time was up: until something changes, the device counts as a guest's. */
+  const [gaveUpOn, setGaveUpOn] = useState<Account>();
+  /** The account as it was when the person last asked for it. */
+  const [askedIn, setAskedIn] = useState<Account>();
+  /** Only an account ends the store's offline time, and a guest has none. */
+  const [reached, setReached] = useState(false);
+  const latest = useRef(account);
+  latest.current = account;
+  const username = account.viewer?.username;
+
+  // Whoever signs in on a screen above this one ends here too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
+  useEffect(() => {
+    if (username) resetToHome();
+  }, [username]);
+
+  useEffect(() => {
+    if (isSignedIn(readAccount())) return;
+    timers.after(PATIENCE, () => setGaveUpOn(latest.current));
+  }, [timers]);
+
+  function handleReconnectPress() {
+    setAskedIn(account);
+    UserActionCreators.fetchViewer(true, (message) => {
+      const answered = message === ACCOUNT_REFUSED;
+      if (answered) setReached(true);
+      // To a guest the ways in are the answer; a member needs to know why they see them.
+      if (!answered || account.auth) alert(message);
+    });
+  }
+
+  return (
+    <View style={LaunchStyles.container}>
+      {account.viewerFetched && account.offline && !reached ? (
+        <OfflineView
+          intro={intro}
+          member={Boolean(account.auth) && account !== gaveUpOn}
+          busy={account === askedIn}
+          onRetry={handleReconnectPress}
+        />
+      ) : (
+        <OnlineView
+          intro={intro}
+          onSignup={() => navigation.navigate('Signup', { email: '' })}
+          onLogin={() => navigation.navigate('LoginEmail')}
+        />
+      )}
+      <Animated.View style={[styles.fill, styles.splash, intro.splash]}>
+        <LaunchSplash />
+      </Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import { Animated, Pressable, Text, View } from 'react-native';
+import { LaunchButton } from '../launch/LaunchButton';
+import { NightScene } from '../scene/NightScene';
+import { DayFilm } from './DayFilm';
+import { loggedOutStyles as styles } from './styles';
+import type { Intro } from './useIntro';
+
+interface Props {
+  intro: Intro;
+  onSignup: () => void;
+  onLogin: () => void;
+}
+
+export function OnlineView({ intro, onSignup, onLogin }: Props) {
+  return (
+    <>
+      <NightScene />
+      <Animated.View style={[styles.fill, intro.background]}>
+        <DayFilm />
+      </Animated.View>
+      <View style={styles.actions}>
+        <LaunchButton title="Get started on Quorvel" subtitle="Create your free account" onPress={onSignup} />
+        <View style={styles.returning}>
+          <Text style={styles.returningText}>Already a member?</Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Log in to continue"
+            onPress={onLogin}
+            style={({ pressed }) => [styles.login, pressed && styles.loginPressed]}
+          >
+            <Text style={styles.loginText}>Log in to continue</Text>
+          </Pressable>
+        </View>
+      </View>
+    </>
+  );
+}

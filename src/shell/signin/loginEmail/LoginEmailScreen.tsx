@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import type { ScreenProps } from '@/shared/navigation';
+import { isSignedIn, useAccount } from '../account';
+import { FormPage } from '../parts/FormPage';
+import { PillButton } from '../parts/PillButton';
+import { PasswordKey } from './PasswordKey';
+import { PLACEHOLDER, loginEmailStyles as styles } from './styles';
+import { useLogin } from './useLogin';
+import { usePasswordManager } from './usePasswordManager';
+
+/** A member signs in with an address and a password. */
+export default function LoginEmailScreen({
+  navigation,
+  resetToBeginning,
+  email: typed = '',
+}: ScreenProps<'LoginEmail'>) {
+  const account = useAccount();
+  const [opened] = useState(account);
+  const redirected = useRef(false);
+  const [email, setEmail] = useState(typed);
+  const [password, setPassword] = useState('');
+  const passwordField = useRef<TextInput>(null);
+  const { busy, passwordReset, submit, forgot } = useLogin(redirect);
+  const findLogin = usePasswordManager((login) => {
+    setEmail(login.username);
+    setPassword(login.password);
+  });
+
+  /** The start screen knows where a signed-in person goes. */
+  function redirect() {
+    if (redirected.current) return;
+    redirected.current = true;
+    resetToBeginning();
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the account is a new record after every change
+  useEffect(() => {
+    if (account === opened ? isSignedIn(account) : account.viewer?.id) redirect();
+  }, [account]);
+
+  return (
+    <FormPage onBack={navigation.goBack}>
+      <View style={styles.column}>
+        <Text style={styles.title} allowFontScaling={false} accessibilityRole="header">
+          Members Login
+        </Text>
+        <TextInput
+          style={styles.field}
+          accessibilityLabel="Username or email"
+          placeholder="Username or email"
+          placeholderTextColor={PLACEHOLDER}
+          value={email}
+          onChangeText={setEmail}
+          autoFocus={!typed}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="username"
+          textContentType="username"
+          keyboardType="email-address"
+          returnKeyType="next"
+          enablesReturnKeyAutomatically
+          submitBehavior="submit"
+          onSubmitEditing={() => passwordField.current?.focus()}
+        />
+        <View>
+          <TextInput
+            ref={passwordField}
+            style={[styles.field, findLogin && styles.fieldWithKey]}
+            accessibilityLabel="Password"
+            placeholder={passwordReset ? 'Your latest password' : 'Password'}
+            placeholderTextColor={PLACEHOLDER}
+            value={password}
+            onChangeText={setPassword}
+            autoFocus={Boolean(typed)}
+            secureTextEntry
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="current-password"
+            textContentType="password"
+            returnKeyType="done"
+            enablesReturnKeyAutomatically
+            onSubmitEditing={() => submit(email, password)}
+          />
+          {findLogin ? <PasswordKey onPress={findLogin} /> : null}
+        </View>
+        {passwordReset ? null : (
+          <Pressable accessibilityRole="button" onPress={() => forgot(email)} style={styles.forgot}>
+            <Text style={styles.forgotText}>Forgot password?</Text>
+          </Pressable>
+        )}
+        <PillButton
+          label={passwordReset ? 'Log In with new password' : 'Log In'}
+          busy={busy}
+          onPress={() => submit(email, password)}
+          style={styles.submit}
+        />
+        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('Signup')} style={styles.signup}>
+          <Text style={styles.signupText}>
+            Don’t have an account?{'\u00a0\u00a0'}
+            <Text style={styles.signupLink}>Sign up now</Text>
+          </Text>
+        </Pressable>
+      </View>
+    </FormPage>
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { ScreenProps } from '@/shared/navigation';
+import { isSignedIn, readAccount } from '../account';
+import { FormPage } from '../parts/FormPage';
+import { PillButton } from '../parts/PillButton';
+import { FACEBOOK_MARK, loginOptionsStyles as styles } from './styles';
+
+/** The ways back in for a member. */
+export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenProps<'LoginOptions'>) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only whom the screen finds on opening counts
+  useEffect(() => {
+    if (isSignedIn(readAccount())) resetToHome();
+  }, []);
+
+  return (
+    <FormPage onBack={navigation.goBack} scene={0.3}>
+      <View style={styles.column}>
+        <PillButton
+          label="Login with Facebook"
+          // The service behind it is gone; the button stays for the members who look for it.
+          onPress={() => {}}
+          icon={<FacebookMark />}
+          style={styles.facebook}
+          textStyle={styles.facebookText}
+        />
+        <View style={styles.divider} />
+        <Text style={styles.title}>Don’t use Facebook?</Text>
+        <Text style={styles.text}>Log back in with your account email</Text>
+        <PillButton
+          label="Log in with password"
+          onPress={() => navigation.navigate('LoginEmail')}
+          style={styles.password}
+          textStyle={styles.passwordText}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+function FacebookMark() {
+  return (
+    <Svg width={FACEBOOK_MARK} height={FACEBOOK_MARK} viewBox="0 0 32 32" style={styles.mark}>
+      <Path
+        d="M32 16A16 16 0 1 0 13.5 31.8V20.6H9.4V16h4.1v-3.5c0-4 2.4-6.2 6-6.2 1.8 0 3.6.3 3.6.3v4h-2c-2 0-2.6 1.2-2.6 2.5V16H23l-.7 4.6h-3.8v11.2A16 16 0 0 0 32 16Z"
+        fill="#fff"
+      />
+    </Svg>
+  );
+}

@@ -1,0 +1,127 @@
+import { type Ref, useRef } from 'react';
+import { Pressable, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { Picture } from '@/shared/picture';
+import { PillButton } from '../parts/PillButton';
+import type { SignupForm } from './signupForm';
+import { PLACEHOLDER, signupStyles as styles } from './styles';
+
+interface Props {
+  form: SignupForm;
+  /** An earlier screen has asked for the address. */
+  knowsEmail: boolean;
+  onEmail: (text: string) => void;
+  onChange: (change: Partial<SignupForm>) => void;
+  onPasswordFocus: () => void;
+  onLogin: () => void;
+}
+
+function Field({ label, style, ...props }: TextInputProps & { label: string; ref?: Ref<TextInput> }) {
+  return (
+    <TextInput
+      accessibilityLabel={label}
+      placeholder={label}
+      placeholderTextColor={PLACEHOLDER}
+      autoCorrect={false}
+      returnKeyType="done"
+      style={[styles.field, style]}
+      {...props}
+    />
+  );
+}
+
+export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFocus, onLogin }: Props) {
+  const lastName = useRef<TextInput>(null);
+  const password1 = useRef<TextInput>(null);
+  const password2 = useRef<TextInput>(null);
+  const taken = form.emailWarning === 'taken';
+  return (
+    <>
+      {knowsEmail ? null : (
+        <Field
+          label="Your email address"
+          value={form.email}
+          onChangeText={onEmail}
+          autoFocus
+          autoCapitalize="none"
+          keyboardType="email-address"
+          autoComplete="email"
+          textContentType="emailAddress"
+          style={[styles.email, form.validEmail && styles.emailValid, taken && styles.emailTaken]}
+        />
+      )}
+      {taken ? (
+        <View style={styles.warning} accessibilityLiveRegion="polite">
+          <Text style={styles.warningText}>
+            This email has already been used to sign up. You should log back in to your account instead of creating a
+            new one...
+          </Text>
+          <PillButton label="Log In" onPress={onLogin} />
+        </View>
+      ) : null}
+      <Text style={styles.label}>What is your name?</Text>
+      <View style={styles.names}>
+        <Field
+          label="First name"
+          value={form.firstName}
+          onChangeText={(firstName) => onChange({ firstName })}
+          autoCapitalize="words"
+          autoComplete="given-name"
+          textContentType="givenName"
+          submitBehavior="submit"
+          onSubmitEditing={() => lastName.current?.focus()}
+          style={styles.name}
+        />
+        <Field
+          ref={lastName}
+          label="Last name"
+          value={form.lastName}
+          onChangeText={(text) => onChange({ lastName: text })}
+          autoCapitalize="words"
+          autoComplete="family-name"
+          textContentType="familyName"
+          submitBehavior="submit"
+          onSubmitEditing={() => password1.current?.focus()}
+          style={styles.name}
+        />
+      </View>
+      <Text style={styles.label}>Set your password</Text>
+      <Field
+        ref={password1}
+        label="Choose a password"
+        value={form.password1}
+        onChangeText={(text) => onChange({ password1: text })}
+        onFocus={onPasswordFocus}
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="new-password"
+        textContentType="newPassword"
+        submitBehavior="submit"
+        onSubmitEditing={() => password2.current?.focus()}
+        style={styles.password}
+      />
+      <Field
+        ref={password2}
+        label="Repeat password"
+        value={form.password2}
+        onChangeText={(text) => onChange({ password2: text })}
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="new-password"
+        textContentType="newPassword"
+        style={styles.password}
+      />
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel="I accept the privacy policy & terms"
+        accessibilityState={{ checked: form.accepted }}
+        onPress={() => onChange({ accepted: !form.accepted })}
+        style={styles.accept}
+      >
+        <View style={[styles.box, form.accepted && styles.boxTicked]}>
+          <Picture name="check.png" style={[styles.check, !form.accepted && styles.checkFaint]} />
+        </View>
+        <Text style={styles.acceptText}>I accept the privacy policy & terms</Text>
+      </Pressable>
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { Pressable, Text, View } from 'react-native';
+import { SlantView } from '@/shared/image';
+import { Picture } from '@/shared/picture';
+import { colors } from '@/shared/theme';
+import { BackArrow } from '../parts/BackArrow';
+import { headerStyles as styles } from './headerStyles';
+import type { Gender, SignupForm } from './signupForm';
+
+const GENDERS: readonly (readonly [Gender, string])[] = [
+  ['male', 'Male'],
+  ['female', 'Female'],
+  ['other', 'Other'],
+];
+
+interface Props {
+  form: SignupForm;
+  onBack: () => void;
+  onGender: (gender: Gender) => void;
+}
+
+/** The person takes shape while the form is filled in. */
+export function SignupHeader({ form: { firstName, lastName, email, gender }, onBack, onGender }: Props) {
+  return (
+    <View style={styles.header}>
+      <Picture name="gradients/gradient_radial_top.png" tint="#2a86c2" style={styles.ground} />
+      <Picture name={gender === 'male' ? 'signup/body_male.png' : 'signup/body_female.png'} style={styles.figure} />
+      <BackArrow onPress={onBack} />
+      <Text style={styles.title} accessibilityRole="header" numberOfLines={1} adjustsFontSizeToFit>
+        {firstName && lastName ? `Hi ${firstName}!` : 'Start your account'}
+      </Text>
+      <View style={styles.genders} accessibilityRole="radiogroup" accessibilityLabel="Gender">
+        {GENDERS.map(([key, label]) => (
+          <Pressable
+            key={key}
+            accessibilityRole="radio"
+            accessibilityLabel={label}
+            accessibilityState={{ checked: key === gender }}
+            onPress={() => onGender(key)}
+            style={[styles.gender, key === gender && styles.genderChosen]}
+          >
+            <Text style={[styles.genderText, key === gender && styles.genderTextChosen]}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      {lastName ? (
+        <Text style={styles.email} numberOfLines={1} adjustsFontSizeToFit>
+          {email}
+        </Text>
+      ) : null}
+      <SlantView style={styles.slant} color={colors.groundRaised} height={32} />
+    </View>
+  );
+}

@@ -1,0 +1,101 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, Text, View } from 'react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { openAddress } from '@/platform/openAddress';
+import { isIos } from '@/platform/os';
+import { responseCache } from '@/platform/responseCache';
+import { settings } from '@/settings';
+import type { ScreenProps } from '@/shared/navigation';
+import { useTimers } from '@/shared/useTimers';
+import { isSignedIn, readAccount } from '../account';
+import { type TakenAddresses, useEmailAddress } from '../emailAddress';
+import { FormPage } from '../parts/FormPage';
+import { PillButton } from '../parts/PillButton';
+import { AccountCreated, CreatingAccount } from './Progress';
+import { SignupFields } from './SignupFields';
+import { SignupHeader } from './SignupHeader';
+import type { SignupForm } from './signupForm';
+import { signupStyles as styles } from './styles';
+import { useSignup } from './useSignup';
+
+const known: TakenAddresses = new Map();
+
+const LOCATION_NOTICE =
+  'For your information, this app can collect location data to enable Places & Travel tracking in Quorvel Track, even when the app is closed or not in use. ' +
+  'You can turn this tracking on or off at any time in the settings. ' +
+  'All your data is stored privately and securely as part of your membership, and is never sold or shared!\n\n' +
+  'Ready to begin?';
+
+const openPage = (page: string) => openAddress(`${settings.websiteBase}${page}/?from=app`);
+
+/** Makes an account and signs its owner in. */
+export default function SignupScreen({ navigation, resetToHome, ...opened }: ScreenProps<'Signup'>) {
+  const { handleEmailChange, ...address } = useEmailAddress(known);
+  const [typed, setTyped] = useState(() => ({
+    firstName: '',
+    lastName: '',
+    password1: '',
+    password2: '',
+    gender: opened.gender ?? 'male',
+    accepted: true,
+  }));
+  const form: SignupForm = { ...typed, ...address };
+  const { submitting, completed, submit, cancel } = useSignup(opened);
+  const timers = useTimers();
+  const page = useRef<ScrollView>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, on opening
+  useEffect(() => {
+    if (isSignedIn(readAccount())) return resetToHome();
+    if (opened.email) handleEmailChange(opened.email);
+    if (isIos) responseCache?.clearAll();
+    else alert('Welcome to Quorvel!', LOCATION_NOTICE);
+    analytics.logEvent('signup_screen');
+  }, []);
+
+  const change = (part: Partial<SignupForm>) => setTyped((before) => ({ ...before, ...part }));
+
+  function handleSubmit() {
+    if (submitting || completed) return;
+    // Another person may have taken the address since; this attempt goes by what is known now.
+    handleEmailChange(form.email);
+    submit(form);
+  }
+
+  function handleContinue() {
+    UserActionCreators.fetchViewer(true);
+    timers.after(188, resetToHome);
+  }
+
+  if (submitting) return <CreatingAccount onCancel={cancel} />;
+  if (completed) return <AccountCreated firstName={form.firstName} onContinue={handleContinue} />;
+  return (
+    <FormPage scroll={page} scene={0}>
+      <SignupHeader form={form} onBack={navigation.goBack} onGender={(gender) => change({ gender })} />
+      <View style={styles.form}>
+        <SignupFields
+          form={form}
+          knowsEmail={Boolean(opened.email)}
+          onEmail={handleEmailChange}
+          onChange={change}
+          onPasswordFocus={() => page.current?.scrollTo({ y: 200, animated: true })}
+          onLogin={() => navigation.navigate('LoginEmail', { email: form.email })}
+        />
+        <PillButton label="Sign up for Quorvel" onPress={handleSubmit} style={styles.submit} />
+        <Text style={styles.terms}>
+          By signing up, you agree to our{' '}
+          <Text style={styles.link} accessibilityRole="link" onPress={() => openPage('privacy')}>
+            privacy policy
+          </Text>
+          {' & '}
+          <Text style={styles.link} accessibilityRole="link" onPress={() => openPage('terms')}>
+            terms.
+          </Text>
+          {'\u00a0'}You also subscribe to our newsletter, which you can leave at any time.
+        </Text>
+      </View>
+    </FormPage>
+  );
+}

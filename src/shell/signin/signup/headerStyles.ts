@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { colors, fonts } from '@/shared/theme';
+
+const { windowWidth, smallPhone, ipx } = getSizes();
+const figure = smallPhone ? 128 : 168;
+
+export const headerStyles = StyleSheet.create({
+  header: {
+    width: windowWidth,
+    minHeight: 260,
+    marginBottom: ipx ? 16 : 12,
+    paddingTop: smallPhone ? 20 : 28,
+    paddingBottom: 40,
+    paddingHorizontal: 24,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: '#0a2034',
+  },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0.5 },
+  figure: { width: figure, height: figure },
+  title: {
+    marginTop: 8,
+    fontFamily: fonts.medium,
+    fontSize: smallPhone ? 24 : 30,
+    lineHeight: smallPhone ? 30 : 37,
+    color: colors.text,
+  },
+  genders: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 360,
+    marginTop: 12,
+    padding: 3,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: 'rgba(2,7,15,0.6)',
+  },
+  gender: { flex: 1, minHeight: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
+  genderChosen: { backgroundColor: '#334f7b' },
+  genderText: { fontFamily: fonts.medium, fontSize: 15, color: colors.textSoft },
+  genderTextChosen: { color: colors.text },
+  email: { marginTop: 8, fontFamily: fonts.regular, fontSize: 14, color: colors.textSoft },
+  slant: { position: 'absolute', left: 0, bottom: 0 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { colors, fonts } from '@/shared/theme';
+
+const { smallPhone } = getSizes();
+export const PLACEHOLDER = '#7c9bb3';
+const gap = smallPhone ? 8 : 12;
+
+export const signupStyles = StyleSheet.create({
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: smallPhone ? 16 : 24 },
+  label: {
+    marginTop: gap + 4,
+    marginBottom: 8,
+    fontFamily: fonts.medium,
+    fontSize: smallPhone ? 13 : 16,
+    color: colors.text,
+  },
+  field: {
+    minHeight: smallPhone ? 42 : 48,
+    marginBottom: gap,
+    paddingHorizontal: 18,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: 'rgba(50,80,108,0.42)',
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 12 : 13,
+    color: colors.text,
+    outlineColor: colors.selected,
+  },
+  email: { borderWidth: 2, borderColor: '#1e71fc' },
+  emailValid: { borderColor: colors.good, outlineColor: colors.good },
+  emailTaken: { borderColor: colors.bad, outlineColor: colors.bad },
+  warning: {
+    marginBottom: gap,
+    padding: 18,
+    gap: 14,
+    borderRadius: 20,
+    backgroundColor: 'rgba(255,90,95,0.14)',
+  },
+  warningText: {
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 13 : 15,
+    lineHeight: smallPhone ? 18 : 21,
+    color: colors.text,
+  },
+  names: { flexDirection: 'row', gap },
+  name: { flex: 1, minWidth: 0 },
+  // Some phones draw hidden entries wrongly in any face but their own.
+  password: { fontFamily: fonts.system },
+  accept: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  box: {
+    width: 26,
+    height: 26,
+    marginRight: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: 'rgba(205,225,255,0.34)',
+  },
+  boxTicked: { borderColor: colors.selected, backgroundColor: '#1767e8' },
+  check: { width: 18, height: 18 },
+  checkFaint: { opacity: 0.25 },
+  acceptText: { flex: 1, fontFamily: fonts.regular, fontSize: smallPhone ? 13 : 15, color: colors.text },
+  submit: { minHeight: 0, marginTop: gap, padding: smallPhone ? 16 : 24, backgroundColor: '#1767e8' },
+  terms: {
+    marginTop: 16,
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 12 : 13,
+    lineHeight: smallPhone ? 17 : 19,
+    color: colors.textSoft,
+    textAlign: 'center',
+  },
+  link: { color: colors.text, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { ApiClient } from '@/core/api';
+import { xGoalText } from '@/core/text/tables/goals';
+import { alert } from '@/platform/alert';
+import { isIos, os } from '@/platform/os';
+import { responseCache } from '@/platform/responseCache';
+import type { ScreenProps } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
+import { LaunchButton } from '../launch/LaunchButton';
+import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
+import { FormPage } from '../parts/FormPage';
+import { PLACEHOLDER, roadmapStyles as styles } from './styles';
+
+const known: TakenAddresses = new Map();
+
+/** A free guide in exchange for an address, from which joining goes on. */
+export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenProps<'SignupRoadmap'>) {
+  const { handleEmailChange, ...address } = useEmailAddress(known);
+  const { email, validEmail, emailWarning } = address;
+  const [typed, setTyped] = useState('');
+  const sent = useRef(false);
+  /** What the back end says about the address while the guide is being ordered. */
+  const latest = useRef<EmailState>(address);
+  latest.current = address;
+  const taken = emailWarning === 'taken';
+
+  useEffect(() => {
+    if (isIos) responseCache?.clearAll();
+  }, []);
+
+  const logIn = () => navigation.navigate('LoginEmail', { from: 'roadmap', email });
+
+  async function handleSubmit() {
+    if (taken) return logIn();
+    if (sent.current) return;
+    handleEmailChange(email);
+    if (!email) return alert('', EMPTY_EMAIL);
+    if (!validEmail) return alert('', INVALID_EMAIL);
+    sent.current = true;
+    await ApiClient.getJsonFromWebsite('join-newsletter', { email, platform: os }, 0, true);
+    if (latest.current.emailWarning) logIn();
+    else navigation.navigate('Signup', { from: 'roadmap', email, sentGuide: true });
+  }
+
+  return (
+    <FormPage>
+      <Picture
+        name={goal === 'stronger' ? 'signup/guide_muscle.png' : 'signup/guide_bodyfat.png'}
+        style={styles.guide}
+      />
+      <View style={styles.form}>
+        <View style={styles.row}>
+          <TextInput
+            accessibilityLabel="Enter your email for free guide"
+            placeholder="Enter your email for free guide"
+            placeholderTextColor={PLACEHOLDER}
+            value={typed}
+            onChangeText={(text) => {
+              setTyped(text);
+              handleEmailChange(text);
+            }}
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+            textContentType="emailAddress"
+            keyboardType="email-address"
+            returnKeyType="done"
+            onSubmitEditing={handleSubmit}
+            style={[styles.field, validEmail && styles.fieldValid]}
+          />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="GO"
+            onPress={handleSubmit}
+            style={({ pressed }) => [styles.go, pressed && styles.goPressed]}
+          >
+            <Text style={styles.goText}>GO</Text>
+          </Pressable>
+        </View>
+        {validEmail || taken ? (
+          <LaunchButton
+            title={taken ? 'Welcome back!' : 'Get the free guide'}
+            subtitle={taken ? 'Let’s get you logged back in to read all the guides in the app...' : undefined}
+            onPress={handleSubmit}
+          />
+        ) : (
+          <>
+            <Text style={styles.offer}>
+              Get the complete guide with the science and{'\u00a0'}strategies to{' '}
+              {xGoalText(goal).toLowerCase().replace(' ', '\u00a0')}!
+            </Text>
+            <Text style={styles.terms}>
+              Enter your email above to get a copy of the free guide & the free monthly Quorvel newsletter
+            </Text>
+          </>
+        )}
+      </View>
+    </FormPage>
+  );
+}

@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { colors, fonts } from '@/shared/theme';
+
+const { windowWidth, windowHeight, smallPhone, ipx } = getSizes();
+export const PLACEHOLDER = '#7c9bb3';
+const height = smallPhone ? 44 : 52;
+
+export const roadmapStyles = StyleSheet.create({
+  guide: {
+    width: windowWidth - 16,
+    height: 0.28 * (windowHeight - 16),
+    marginTop: 8,
+    marginHorizontal: 8,
+    borderRadius: 16,
+  },
+  form: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    marginTop: ipx ? 24 : 8,
+    paddingHorizontal: smallPhone ? 12 : 20,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: smallPhone ? 14 : 20 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height,
+    paddingHorizontal: 18,
+    borderRadius: height / 2,
+    borderWidth: 2,
+    borderColor: '#1e71fc',
+    backgroundColor: 'rgba(50,80,108,0.42)',
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 14 : 16,
+    color: colors.text,
+    outlineColor: colors.selected,
+  },
+  fieldValid: { borderColor: colors.good, outlineColor: colors.good },
+  go: {
+    width: height * 1.3,
+    height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: height / 2,
+    backgroundColor: '#1767e8',
+  },
+  goPressed: { backgroundColor: colors.selected },
+  goText: { fontFamily: fonts.bold, fontSize: smallPhone ? 15 : 17, color: colors.text },
+  offer: {
+    fontFamily: fonts.medium,
+    fontSize: smallPhone ? 17 : 21,
+    lineHeight: smallPhone ? 23 : 28,
+    color: colors.text,
+    textAlign: 'center',
+  },
+  terms: {
+    marginTop: 10,
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 13 : 15,
+    lineHeight: smallPhone ? 18 : 21,
+    color: colors.textSoft,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import { PushChannel } from '@/core/user/PushChannel';
+import { alert } from '@/platform/alert';
+import { notifications } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+import { useOpened } from '@/shared/navigation';
+import { useTimers } from '@/shared/useTimers';
+import type { Setup } from './welcomeSteps';
+
+/** The steps whose screens the person went to; each counts once they are back. */
+type Went = Partial<Record<'integrations' | 'places' | 'account', boolean>>;
+
+/** How far the person has come with setting up the app on this device. */
+export function useSetup(focused: boolean, daysSinceSignup: number | undefined) {
+  const [setup, setSetup] = useState<Omit<Setup, 'daysSinceSignup'>>({
+    ios: isIos,
+    ipad: getSizes().ipad,
+    syncedHealthkit: !isIos,
+    notificationsAllowed: !isIos,
+    notificationsAsked: false,
+    showNotificationStep: false,
+    hasOpenedIntegrations: false,
+    hasOpenedPlaces: false,
+    hasOpenedAccount: false,
+  });
+  const went = useRef<Went>({});
+  const wasFocused = useRef(focused);
+  const timers = useTimers();
+  const change = (part: Partial<Setup>) => setSetup((before) => ({ ...before, ...part }));
+
+  function checkHealthKit() {
+    if (!setup.syncedHealthkit)
+      DefaultsStorage.getValueForKey('healthkit', (error) => change({ syncedHealthkit: !error }));
+  }
+
+  async function checkNotifications() {
+    if (!isIos) return;
+    if ((await notifications.getPermission()) === 'granted') change({ notificationsAllowed: true });
+    else change({ showNotificationStep: true });
+  }
+
+  function checkNextStage() {
+    const { integrations, places, account } = went.current;
+    if (integrations || places) change({ hasOpenedIntegrations: true });
+    if (places) change({ hasOpenedPlaces: true });
+    if (account) change({ hasOpenedAccount: true });
+  }
+
+  useOpened(() => {
+    checkHealthKit();
+    checkNotifications();
+    checkNextStage();
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back counts
+  useEffect(() => {
+    if (focused && !wasFocused.current) {
+      checkHealthKit();
+      checkNextStage();
+    }
+    wasFocused.current = focused;
+  }, [focused]);
+
+  async function askForNotifications(userId: string) {
+    if (setup.notificationsAllowed) {
+      alert(
+        'Notifications are now enabled!',
+        'You will start getting simple reports with your Quorvel stats.\n\nThis will help you stay aware of your stats and help you stay healthy',
+      );
+      return;
+    }
+    const permission = await notifications.requestPermission();
+    change({ notificationsAsked: true, notificationsAllowed: permission === 'granted' });
+    timers.after(600, () => PushChannel.associateUserId(userId).catch(() => {}));
+  }
+
+  return {
+    setup: { ...setup, daysSinceSignup },
+    goTo: (step: keyof Went) => {
+      went.current[step] = true;
+    },
+    askForNotifications,
+  };
+}
