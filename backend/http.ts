@@ -5,8 +5,9 @@ import { type Day, daysFrom, isDay } from './life/calendar';
 
 /**
  * How a domain joins the back end: `<domain>/routes.ts` exports one of these, and app.ts has a line for
- * it. Paths are written without a final "/", and fixed words are added before variables. A path names a user as `:user` (id) or `:username`,
- * and days as `:day` or `:from` and `:to`; `signedIn` then finds the person and the days.
+ * it. Paths are written without a final "/", and fixed words are added before variables. A path names a
+ * user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `signedIn` then finds the
+ * person and the days.
  */
 export type Routes = (app: Hono, backend: Backend) => void;
 
@@ -84,9 +85,11 @@ export const ok = (c: Context, members: object = {}): Response => c.json({ statu
 export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200): Response =>
   c.json({ status: 'not-ok', error }, status);
 
-/** The person whose token came with the request. */
-export const asker = (backend: Backend, c: Context): Person | undefined =>
-  backend.people.byToken(c.req.header('X-Vantor-Token-Id'));
+const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWith('multipart/') ?? false;
+
+/** The person whose token came with the request; uploads carry it in the query. */
+export const asker = ({ people }: Backend, c: Context): Person | undefined =>
+  people.byToken(isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id'));
 
 /**
  * Wraps a handler for people who are signed in. It gives the answer's members, or nothing for a plain
@@ -111,7 +114,7 @@ export function signedIn(
       viewer,
       owner,
       days: daysOf(c),
-      body: reads || c.req.header('Content-Type')?.startsWith('multipart/') ? {} : await bodyOf(c),
+      body: reads || isUpload(c) ? {} : await bodyOf(c),
       part: (name) => c.req.param(name) ?? '',
       query: (name) => query(c, name),
       origin: origin(c),

@@ -8,44 +8,55 @@ interface Kept {
 /** A new record's id. Like all ids of records here it begins with the record's day: see `dayOfId`. */
 export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
+interface Notes {
+  /** By kind and day. */
+  added: Map<string, Kept[]>;
+  changes: Map<string, object>;
+  deleted: Set<string>;
+}
+
 /**
  * What people wrote, changed and deleted while the back end runs, on top of what their lives hold.
- * It is kept in memory only: a restart brings the sample data back.
+ * It is kept in memory only: a restart brings the sample data back. Everything is filed under its
+ * owner, so that nobody's id reaches another one's record.
  */
 export class Written {
-  private readonly added = new Map<string, Kept[]>();
-  private readonly changes = new Map<string, object>();
-  private readonly deleted = new Set<string>();
+  private readonly notes = new Map<string, Notes>();
 
-  /** Files a record of a kind ("weight", "food" …) under its owner's day. */
+  private of({ id }: Kept): Notes {
+    const notes = this.notes.get(id) ?? { added: new Map(), changes: new Map(), deleted: new Set() };
+    this.notes.set(id, notes);
+    return notes;
+  }
+
+  /** Files a record of a kind ("weight", "food" …) under its day. */
   add<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
-    const key = `${owner.id} ${kind} ${day}`;
-    this.added.set(key, [...(this.added.get(key) ?? []), record]);
+    const { added } = this.of(owner);
+    const key = `${kind} ${day}`;
+    added.set(key, [...(added.get(key) ?? []), record]);
     return record;
   }
 
-  change(id: string, members: object): void {
-    this.changes.set(id, { ...this.changes.get(id), ...members });
+  change(owner: Kept, id: string, members: object): void {
+    const { changes } = this.of(owner);
+    changes.set(id, { ...changes.get(id), ...members });
   }
 
-  delete(id: string): void {
-    this.deleted.add(id);
+  delete(owner: Kept, id: string): void {
+    this.of(owner).deleted.add(id);
   }
 
-  isDeleted(id: string): boolean {
-    return this.deleted.has(id);
+  isDeleted(owner: Kept, id: string): boolean {
+    return this.notes.get(owner.id)?.deleted.has(id) ?? false;
   }
 
   /** The day's records as they stand: those of the person's life and the added ones, changed, without the deleted. */
-  over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: readonly T[]): T[] {
-    const added = this.added.get(`${owner.id} ${kind} ${day}`) as T[] | undefined;
-    const all = added ? [...lived, ...added] : lived;
-    if (!this.deleted.size && !this.changes.size) return all as T[];
-    return all
-      .filter(({ id }) => !this.deleted.has(id))
-      .map((record) => {
-        const changed = this.changes.get(record.id);
-        return changed ? { ...record, ...changed } : record;
-      });
+  over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: T[]): T[] {
+    const notes = this.notes.get(owner.id);
+    if (!notes) return lived;
+    const added = (notes.added.get(`${kind} ${day}`) ?? []) as T[];
+    return [...lived, ...added]
+      .filter(({ id }) => !notes.deleted.has(id))
+      .map((record) => ({ ...record, ...notes.changes.get(record.id) }));
   }
 }

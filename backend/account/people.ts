@@ -9,7 +9,6 @@ export interface User {
   last_name: string;
   email: string;
   verified: boolean;
-  /** Without the host: `userFor` completes it. */
   photo_url?: string;
   cover?: { source: string };
   timezone: number;
@@ -18,8 +17,8 @@ export interface User {
   vault_configuration: Record<string, boolean>;
   steps_service: string;
   visibility: string;
+  /** A day. */
   birthday?: string;
-  age_year?: number;
   gender?: string;
   created_time: string;
 }
@@ -42,6 +41,8 @@ export interface Person {
   services: Map<string, { service: string; scope: string; state: 'valid' | 'invalid' }>;
 }
 
+const scrambled = (password: string, { id }: Person): Buffer => scryptSync(password, id, 32, { N: 1024 });
+
 const pair = (a: string, b: string): string => (a < b ? `${a} ${b}` : `${b} ${a}`);
 
 /** Who has an account, who is signed in, and who knows whom. */
@@ -53,9 +54,10 @@ export class People {
   /** Asked person to those who ask. */
   private readonly requests = new Map<string, Set<string>>();
 
-  add(person: Person, password?: string): void {
+  add(person: Person, password: string, token?: string): void {
     this.persons.set(person.id, person);
-    if (password !== undefined) this.passwords.set(person.id, scryptSync(password, person.id, 32, { N: 1024 }));
+    this.passwords.set(person.id, scrambled(password, person));
+    if (token) this.tokens.set(token, person.id);
   }
 
   all(): Person[] {
@@ -73,12 +75,12 @@ export class People {
     return token ? this.byId(this.tokens.get(token) ?? '') : undefined;
   }
 
-  /** A token for a person whose password this is. */
-  signIn(person: Person, password: string): string | undefined {
-    const kept = this.passwords.get(person.id);
-    return kept?.equals(scryptSync(password, person.id, 32, { N: 1024 })) ? this.tokenFor(person) : undefined;
+  hasPassword(person: Person, password: string): boolean {
+    return this.passwords.get(person.id)?.equals(scrambled(password, person)) ?? false;
   }
-  tokenFor(person: Person, token: string = randomUUID()): string {
+  /** The token with which a person is signed in, everywhere the same one. */
+  tokenOf(person: Person): string {
+    const [token] = [...this.tokens].find(([, id]) => id === person.id) ?? [randomUUID()];
     this.tokens.set(token, person.id);
     return token;
   }
@@ -122,11 +124,15 @@ export class People {
   }
 }
 
-/** The record as answers carry it, its pictures reachable from where the caller is. */
+/** A picture's address: those of this back end are kept without the host under which somebody reaches it. */
+const picture = (address: string, origin: string): string => new URL(address, origin).href;
+
+/** The record as answers carry it. */
 export function userFor({ user }: Person, origin: string) {
   return {
     ...user,
-    photo_url: user.photo_url && origin + user.photo_url,
-    cover: user.cover && { source: origin + user.cover.source },
+    photo_url: user.photo_url && picture(user.photo_url, origin),
+    cover: user.cover && { source: picture(user.cover.source, origin) },
+    age_year: user.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : undefined,
   };
 }

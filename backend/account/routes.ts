@@ -1,22 +1,126 @@
-import { bodyOf, ok, origin, Refusal, type Routes, signedIn, text } from '../http';
-import { type Person, userFor } from './people';
+import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, signedIn, text } from '../http';
+import { addAttributeRoutes } from './attributes';
+import { type Person, type User, userFor } from './people';
+import { signUp } from './signUp';
+import { isUsername } from './usernames';
+
+const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
+
+/** The switches among what was sent. */
+const booleans = (sent: Body): Record<string, boolean> =>
+  Object.fromEntries(Object.entries(sent).filter((entry): entry is [string, boolean] => typeof entry[1] === 'boolean'));
+
+const UNITS = ['imperial', 'metric', 'canada', 'british'];
 
 export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
-  const signIn = (person: Person, token: string, from: string) => ({
-    token: { id: token },
+  const signIn = (person: Person, from: string) => ({
+    token: { id: people.tokenOf(person) },
     user: userFor(person, from),
   });
+  const post = (path: string, handle: Parameters<typeof signedIn>[1]) => app.post(path, signedIn(backend, handle));
 
   app.get(
     '/v1/account',
     signedIn(backend, ({ viewer, origin }) => ({ user: userFor(viewer, origin) })),
   );
+  app.get(
+    '/v1/account/state',
+    signedIn(backend, () => ({})),
+  );
+  app.get('/v1/account/username/check', (c) =>
+    ok(c, { taken: people.byName(query(c, 'username') || query(c, 'email')) !== undefined }),
+  );
+
   app.post('/v1/user/verify', async (c) => {
     const body = await bodyOf(c);
     const person = people.byName(text(body, 'email'));
-    const token = person && people.signIn(person, text(body, 'password'));
-    if (!token) throw new Refusal('This e-mail address and password do not belong together');
-    return ok(c, signIn(person, token, origin(c)));
+    if (!person || !people.hasPassword(person, text(body, 'password')))
+      throw new Refusal('This e-mail address and password do not belong together');
+    return ok(c, signIn(person, origin(c)));
   });
+  app.post('/v1/user/create', async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c))));
+  app.post('/v1/user/forgot/password', async (c) => {
+    if (!people.byName(text(await bodyOf(c), 'email'))) throw new Refusal('Nobody has signed up with this address');
+    return ok(c);
+  });
+
+  // Services can be added to an account here, but none can vouch for somebody who is not signed in.
+  post('/v1/account/connection', ({ viewer, body, origin }) => {
+    const service = text(body, 'service');
+    if (!service) throw new Refusal('Which service is it?');
+    const account = { service, scope: '', state: 'valid' as const };
+    viewer.services.set(service, account);
+    return { ...signIn(viewer, origin), connected_account: account };
+  });
+  app.get(
+    '/v1/account/connections',
+    signedIn(backend, ({ viewer }) => Object.fromEntries(viewer.services)),
+  );
+  post('/v1/account/connect/:service', ({ viewer, part, body }) => {
+    const key = part('service') === 'healthkit' ? 'apple' : part('service');
+    viewer.services.set(key, { service: key, scope: text(body, 'scope'), state: 'valid' });
+    return {};
+  });
+
+  post('/v1/account/username', ({ viewer, body }) => {
+    const username = text(body, 'username').trim();
+    const holder = people.byName(username);
+    if (!isUsername(username)) throw new Refusal('A username has letters, digits, "_" and "-"');
+    if (holder && holder !== viewer) throw new Refusal('This username is taken');
+    viewer.user.username = username;
+    return {};
+  });
+  post('/v1/account/visibility', ({ viewer, body }) => {
+    viewer.user.visibility = text(body, 'visibility') === 'public' ? 'public' : 'friends';
+    return {};
+  });
+  post('/v1/account/preferences', ({ viewer: { user }, body }) => {
+    const sent = record(body.display_preferences);
+    const units = text(sent, 'units');
+    user.display_preferences = {
+      ...user.display_preferences,
+      ...booleans(sent),
+      ...(UNITS.includes(units) ? { units } : {}),
+    };
+    return { user_preferences: { display_preferences: user.display_preferences } };
+  });
+  post('/v1/account/vault', ({ viewer: { user }, body }) => {
+    user.vault_configuration = { ...user.vault_configuration, ...booleans(record(body.configuration)) };
+    return { vault: { configuration: user.vault_configuration } };
+  });
+  post('/v1/account/timezone', ({ viewer, body, origin }) => {
+    const offset = number(body, 'offset');
+    if (offset === undefined || Math.abs(offset) > 14) throw new Refusal('There is no such time zone');
+    viewer.user.timezone = Math.trunc(offset);
+    return { user: userFor(viewer, origin) };
+  });
+  post('/v1/user/set/steps-service', ({ viewer, body }) => {
+    viewer.user.steps_service = text(body, 'service');
+    return {};
+  });
+  post('/v1/user/change/birthday', ({ viewer, body }) => {
+    const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text(body, 'birthday')) ?? [];
+    const birthday = `${year}-${month}-${day}`;
+    if (Number.isNaN(Date.parse(birthday))) throw new Refusal('Please write the date as MM/DD/YYYY');
+    viewer.user.birthday = birthday;
+    return {};
+  });
+
+  const tag = (name: string, wanted: boolean) => (user: User) => {
+    user.tags = [...user.tags.filter((held) => held !== name), ...(wanted ? [name] : [])];
+  };
+  const programmes: [string, (user: User) => void][] = [
+    ['join/places', tag('places', true)],
+    ['join/hscore', tag('hscore', true)],
+    ['leave/hscore', tag('hscore', false)],
+    ['join/algo', () => undefined],
+  ];
+  for (const [path, change] of programmes)
+    post(`/v1/${path}`, ({ viewer }) => {
+      change(viewer.user);
+      return {};
+    });
+  post('/v1/data/user/create/heartbeat', () => ({}));
+  addAttributeRoutes(app, backend);
 };

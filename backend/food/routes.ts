@@ -1,3 +1,98 @@
-import type { Routes } from '../http';
+import { createHash, randomUUID } from 'node:crypto';
+import type { Person } from '../account/people';
+import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { dayOfId, isDay, timeOf, utc } from '../life';
+import { newId } from '../written';
+import { type Food, foodOn } from './records';
 
-export const addFoodRoutes: Routes = () => {};
+const MEALS = ['breakfast', 'lunch', 'dinner'];
+const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber', 'caffeine', 'alcohol'];
+
+const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
+
+export const addFoodRoutes: Routes = (app, backend) => {
+  const { people, written, uploads } = backend;
+  /** Photos that were added, by their owner and content. */
+  const seen = new Map<string, { day: string; id: string }>();
+
+  app.get(
+    '/v1/data/user/:user/days/:from/:to/food-item',
+    signedIn(backend, ({ owner, days, origin }) => ({
+      food_items: days.flatMap((day) => foodOn(backend, owner, day, origin)),
+    })),
+  );
+
+  app.post(
+    '/v1/account/images/food-item',
+    signedIn(backend, async ({ viewer, origin, c }) => {
+      const form = await c.req.parseBody();
+      const date = text(form, 'date');
+      const meal = text(form, 'meal_type');
+      if (!isDay(date)) throw new Refusal('Missing correct date info');
+      if (!MEALS.includes(meal)) throw new Refusal('The meal is breakfast, lunch or dinner');
+      const id = newId(date);
+      const time = utc(timeOf(form.time) ?? backend.now());
+      let image_url: string | undefined;
+      if (form.img instanceof File) {
+        const bytes = await form.img.arrayBuffer();
+        const print = `${viewer.id} ${createHash('sha256').update(new Uint8Array(bytes)).digest('hex')}`;
+        const before = seen.get(print);
+        if (before && foodOn(backend, viewer, before.day, origin).some((item) => item.id === before.id))
+          throw new Refusal('This photo was already added');
+        seen.set(print, { day: date, id });
+        const path = `image/orig/${viewer.id}/${randomUUID()}.png`;
+        uploads.set(path, { type: form.img.type || 'image/jpeg', bytes });
+        image_url = `${origin}storage/${path}`;
+      }
+      const item: Food = {
+        id,
+        user_id: viewer.id,
+        time,
+        date,
+        meal,
+        food_item_type: meal,
+        caption: text(form, 'caption'),
+        image_url,
+        created_time: utc(backend.now()),
+        gvisit_id: text(form, 'gvisit_id') || undefined,
+      };
+      return { food_item: written.add(viewer, 'food', date, item) };
+    }),
+  );
+
+  /** Whose food it is: one's own, or a client's. */
+  function ownerOf({ viewer, origin }: Ask, id: string): Person {
+    const day = dayOfId(id);
+    const mine = people.all().filter((person) => people.mayWrite(viewer, person));
+    const owner = day && mine.find((person) => foodOn(backend, person, day, origin).some((item) => item.id === id));
+    if (!owner) throw new Refusal('This food is gone');
+    return owner;
+  }
+  const update = (what: string, change: (body: Body) => Partial<Food>) =>
+    app.post(
+      `/v1/food-item/update/${what}`,
+      signedIn(backend, (ask) => {
+        const id = text(ask.body, 'food_item_id');
+        written.change(ownerOf(ask, id), id, change(ask.body));
+        return {};
+      }),
+    );
+
+  // The item stays with the day and meal under which it was filed: a late dinner may be eaten after midnight.
+  update('time', (body) => {
+    const time = timeOf(body.time);
+    if (time === undefined) throw new Refusal('When was that?');
+    return { time: utc(time) };
+  });
+  update('caption', (body) => ({ caption: text(body, 'caption') }));
+  update('rating', (body) => ({ rating: number(body, 'rating') }));
+  update('rating-note', (body) => ({ rating_notes: text(body, 'rating_note') }));
+  update('nutrients', (body) => ({
+    ...Object.fromEntries(MACROS.map((name) => [name, number(body, name) ?? 0])),
+    water: number(record(body.nutrients), 'water'),
+    nutrients: record(body.nutrients),
+    analysis_duration: number(body, 'analysis_duration'),
+    analyzed_by: text(body, 'analyzed_by'),
+    notes: text(body, 'notes'),
+  }));
+};

@@ -7,6 +7,8 @@ const fitness = ({ ago }: Frame): number => 1 - Math.min(ago, 420) / 420;
 const illness = ({ ago, who }: Frame): number =>
   who.eventful && ago <= 38 && ago >= 28 ? Math.min(1, (ago - 27) / 6) : 0;
 
+const USUAL_POUNDS = 139.5;
+
 const isKnown = ({ chapter }: Frame): boolean => chapter.story !== 'gap';
 
 export function nightOf(frame: Frame, before: Frame | undefined): Night | undefined {
@@ -59,8 +61,8 @@ export function heartOf(
     if (!within(at, workouts)) add(at, within(at, ways) ? chance.between(24, 42) : chance.between(6, 27));
   }
   for (const { sport, start, end } of workouts)
-    for (let at = start + 2 * MINUTE; at < end; at += 5 * MINUTE) {
-      const warm = Math.min(1, 0.55 + (at - start) / (14 * MINUTE));
+    for (let at = start + MINUTE; at < end; at += 3 * MINUTE) {
+      const warm = Math.min(1, 0.4 + (at - start) / (16 * MINUTE));
       add(at, EFFORT[sport] * warm + chance.between(-5, 7));
     }
   return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
@@ -78,19 +80,21 @@ export function hrvOf(frame: Frame): Reading[] {
   }));
 }
 
-/** Pounds, and the share of fat: down over the year, up a little after each journey, with a day's noise. */
-export function weightOf(frame: Frame): Plan['weight'] {
+/** Pounds: down over the year, a little up and down with the months, and a day's noise. */
+export function weightOf(frame: Frame): Reading | undefined {
   const { ago, wake, time, id, luck, chapter } = frame;
   const chance = luck('weight');
   const weighs = chapter.story === 'full' || (['work', 'weekend'].includes(chapter.story) && chance.chance(0.6));
   if (!weighs) return undefined;
-  const trend = 139.5 + 11 * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
-  return {
-    id: id('weight'),
-    time: time(wake + 0.15),
-    value: Math.round(trend * 10) / 10,
-    fatPercent: Math.round((23.4 + (trend - 139.5) * 0.42 + chance.between(-0.3, 0.3)) * 10) / 10,
-  };
+  const pounds = USUAL_POUNDS + 11 * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
+  return { id: id('weight'), time: time(wake + 0.15), value: Math.round(pounds * 10) / 10 };
+}
+
+/** The scale measures it along with the weight. */
+export function bodyfatOf({ id, luck }: Frame, { weight }: Pick<Plan, 'weight'>): Reading | undefined {
+  if (!weight) return undefined;
+  const percent = 23.4 + (weight.value - USUAL_POUNDS) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
+  return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
 }
 
 /** The person wears a glucose sensor now and then: these days, and a fortnight half a year ago. */

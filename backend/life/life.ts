@@ -1,9 +1,9 @@
-import { glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, restingOf, weightOf } from './body';
+import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, restingOf, weightOf } from './body';
 import { addDays, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
 import type { Character } from './character';
 import { type Frame, frameOf } from './frame';
 import { lazily } from './lazily';
-import { mealsOf } from './meals';
+import { drinksOf, mealsOf } from './meals';
 import { appsOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
 import { songsOf } from './music';
@@ -23,6 +23,7 @@ const empty = (day: Day): Plan => ({
   ways: [],
   workouts: [],
   meals: [],
+  drinks: [],
   meditations: [],
   moods: [],
   apps: [],
@@ -34,6 +35,7 @@ const empty = (day: Day): Plan => ({
   glucose: [],
   ketones: [],
   weight: undefined,
+  bodyfat: undefined,
   songs: [],
   weather: [],
 });
@@ -96,6 +98,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
       ways: () => over(waysOf(bones)),
       workouts: () => over(workoutsOf(bones, plan.ways, plan.stays)),
       meals: () => past(mealsOf(bones, plan)),
+      drinks: () => past(drinksOf(bones)),
       meditations: () => over(meditationsOf(bones)),
       moods: () => past(moodsOf(bones, plan)),
       apps: () => begun(appsOf(bones, plan)),
@@ -107,6 +110,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
       glucose: () => past(glucoseOf(bones, plan)),
       ketones: () => past(ketonesOf(bones)),
       weight: () => one(weightOf(bones)),
+      bodyfat: () => bodyfatOf(bones, plan),
       songs: () => begun(songsOf(bones)),
       weather: () => past(weatherOf(bones)),
     });

@@ -1,5 +1,5 @@
 import type { Frame } from './frame';
-import type { Meal, Plan } from './types';
+import type { Meal, Plan, Reading } from './types';
 
 /** Keys of food/dishes.ts. */
 const menu = {
@@ -39,4 +39,15 @@ export function mealsOf({ wake, time, id, luck, chapter }: Frame, { stays }: Pic
       },
     ];
   });
+}
+
+export function drinksOf({ wake, bed, time, id, luck, chapter }: Frame): Reading[] {
+  if (chapter.story === 'gap' || chapter.story === 'short') return [];
+  const chance = luck('drinks');
+  const count = chance.whole(3, 7);
+  return Array.from({ length: count }, (_, i) => ({
+    id: id('drink', i),
+    time: time(wake + ((bed - wake - 1) * (i + chance.between(0.2, 0.8))) / count),
+    value: chance.pick([250, 300, 350, 500]),
+  }));
 }

@@ -1,14 +1,22 @@
 import type { Day } from './calendar';
 
-/** A well-mixed 32-bit number for a text. */
-function hash(text: string, start: number): number {
-  let h = start ^ 0x9e3779b9;
+const mix = (value: number, factor: number): number => {
+  const mixed = Math.imul(value ^ (value >>> 16), factor);
+  return (mixed ^ (mixed >>> 15)) >>> 0;
+};
+
+/** Two well-mixed 32-bit numbers for a text. */
+function hash(text: string): [number, number] {
+  let a = 0x9e3779b9;
+  let b = 0x41c6ce57;
   for (let i = 0; i < text.length; i++) {
-    h = Math.imul(h ^ text.charCodeAt(i), 0x85ebca6b);
-    h = (h << 13) | (h >>> 19);
+    const letter = text.charCodeAt(i);
+    a = Math.imul(a ^ letter, 0x85ebca6b);
+    b = Math.imul(b ^ letter, 0x5f356495);
+    a ^= a >>> 15;
+    b ^= b >>> 13;
   }
-  h = Math.imul(h ^ (h >>> 16), 0xc2b2ae35);
-  return (h ^ (h >>> 15)) >>> 0;
+  return [mix(a, 0xc2b2ae35), mix(b, 0x27d4eb2f)];
 }
 
 const hex = (value: number): string => value.toString(16).padStart(8, '0');
@@ -18,10 +26,10 @@ const hex = (value: number): string => value.toString(16).padStart(8, '0');
  * with the day, so that a record can be found by its id without a search.
  */
 export function idOf(day: Day, ...names: (string | number)[]): string {
-  const name = names.join(' ');
-  const a = hex(hash(name, 1));
-  const b = hex(hash(name, 2));
-  const c = hex(hash(name, 3));
+  const [first, second] = hash(names.join(' '));
+  const a = hex(first);
+  const b = hex(second);
+  const c = hex(mix(first ^ second, 0x85ebca6b));
   return `${day.replaceAll('-', '')}-${a.slice(0, 4)}-4${a.slice(5)}-a${b.slice(1, 4)}-${b.slice(4)}${c}`;
 }
 
@@ -43,7 +51,7 @@ export interface Dice {
 
 /** Chance that falls the same way for the same names, at every start. */
 export function dice(...names: (string | number)[]): Dice {
-  let state = hash(names.join(' '), 7);
+  let [state] = hash(names.join(' '));
   const next = () => {
     state = (state + 0x6d2b79f5) | 0;
     let t = Math.imul(state ^ (state >>> 15), 1 | state);

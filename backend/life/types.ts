@@ -170,6 +170,8 @@ export interface Plan {
   readonly ways: readonly Way[];
   readonly workouts: readonly Workout[];
   readonly meals: readonly Meal[];
+  /** Millilitres. */
+  readonly drinks: readonly Reading[];
   readonly meditations: readonly Meditation[];
   readonly moods: readonly MoodCard[];
   /** Computer use, one entry for each app and hour. */
@@ -185,7 +187,9 @@ export interface Plan {
   /** mmol/L. */
   readonly ketones: readonly Reading[];
   /** Pounds. */
-  readonly weight: (Reading & { fatPercent: number }) | undefined;
+  readonly weight: Reading | undefined;
+  /** Percent. */
+  readonly bodyfat: Reading | undefined;
   readonly songs: readonly Song[];
   readonly weather: readonly WeatherReading[];
 }

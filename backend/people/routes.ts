@@ -1,3 +1,116 @@
-import type { Routes } from '../http';
+import { type Person, userFor } from '../account/people';
+import { stepDay } from '../days/records';
+import { Refusal, type Routes, signedIn } from '../http';
+import { addDays, daysFrom } from '../life';
+import { addChallengeRoutes } from './challenges';
+import { addReferralRoutes } from './referrals';
 
-export const addPeopleRoutes: Routes = () => {};
+/** Friends compare months, strangers a week. */
+const FRIEND_DAYS = 30;
+const PUBLIC_DAYS = 8;
+
+export const addPeopleRoutes: Routes = (app, backend) => {
+  const { people } = backend;
+
+  /** A row of a step board. */
+  const boardRow = (person: Person, days: number, origin: string) => {
+    const { id, username, name, gender, birthday, photo_url } = userFor(person, origin);
+    const today = person.life.today();
+    const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => stepDay(person, day) ?? []);
+    return { id, username, name, gender, birthday, photo_url, steps };
+  };
+
+  // People can be looked up by everybody; their data are another matter.
+  app.get(
+    '/v1/account/id/:id',
+    signedIn(backend, ({ part, origin }) => {
+      const person = people.byId(part('id'));
+      return person ? { user: userFor(person, origin) } : {};
+    }),
+  );
+  app.get(
+    '/v1/account/username/:name',
+    signedIn(backend, ({ part, origin }) => {
+      const person = people.byName(part('name'));
+      return person ? { user: userFor(person, origin) } : {};
+    }),
+  );
+
+  app.get(
+    '/v1/account/friends/requests',
+    signedIn(backend, ({ viewer, origin }) => ({
+      friend_requests: people.requestsTo(viewer).map((person) => {
+        const { id, name, photo_url } = userFor(person, origin);
+        return { id, name, photo_url };
+      }),
+    })),
+  );
+  app.get(
+    '/v1/account/friends/annotated/:user/new',
+    signedIn(backend, ({ owner, origin }) => ({
+      friends: people.friendsOf(owner).map((friend) => boardRow(friend, FRIEND_DAYS, origin)),
+    })),
+  );
+  app.get(
+    '/v1/account/steps/timezone/annotated',
+    signedIn(backend, ({ origin }) => ({
+      friends: people
+        .all()
+        .filter(({ user }) => user.visibility === 'public')
+        .map((person) => boardRow(person, PUBLIC_DAYS, origin)),
+    })),
+  );
+  // Nobody here has an account at another network.
+  app.get(
+    '/v1/account/friends/find/:network',
+    signedIn(backend, () => ({ friends: [] })),
+  );
+
+  const other = (id: string): Person => {
+    const person = people.byId(id);
+    if (!person) throw new Refusal('There is no such person');
+    return person;
+  };
+  app.get(
+    '/v1/account/friends/requests/:id',
+    signedIn(backend, ({ viewer, part }) => ({ status: people.hasRequested(viewer, other(part('id'))) })),
+  );
+  app.post(
+    '/v1/account/friends/requests/:id',
+    signedIn(backend, ({ viewer, part }) => {
+      const person = other(part('id'));
+      if (person === viewer) throw new Refusal('You are your own friend already');
+      if (!people.areFriends(viewer, person)) people.request(viewer, person);
+      return {};
+    }),
+  );
+  app.get(
+    '/v1/account/friends/confirmed/:id',
+    signedIn(backend, ({ viewer, part }) => ({ status: people.areFriends(viewer, other(part('id'))) })),
+  );
+  app.post(
+    '/v1/account/friends/confirmed/:id',
+    signedIn(backend, ({ viewer, part }) => {
+      const person = other(part('id'));
+      if (!people.hasRequested(person, viewer)) throw new Refusal('There is no such request');
+      people.befriend(viewer, person);
+      return {};
+    }),
+  );
+  app.delete(
+    '/v1/account/friends/confirmed/:id',
+    signedIn(backend, ({ viewer, part }) => {
+      people.part(viewer, other(part('id')));
+      return {};
+    }),
+  );
+  app.get(
+    '/v1/account/friends/:user',
+    signedIn(backend, ({ owner, origin }) => ({
+      friends: people.friendsOf(owner).map((friend) => userFor(friend, origin)),
+    })),
+  );
+
+  addChallengeRoutes(app, backend);
+  addReferralRoutes(app, backend);
+};

@@ -1,3 +1,64 @@
-import type { Routes } from '../http';
+import { Refusal, type Routes, signedIn } from '../http';
+import { dayAt, timeOf, utc } from '../life';
+import { newId } from '../written';
+import { guessOn, nightOn } from './nights';
 
-export const addSleepRoutes: Routes = () => {};
+const LONGEST = 20 * 3_600_000;
+
+export const addSleepRoutes: Routes = (app, backend) => {
+  const { written } = backend;
+  const times = (body: Record<string, unknown>) => {
+    const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+    if (start === undefined || end === undefined || end <= start)
+      throw new Refusal('The end needs to be after the start');
+    if (end - start > LONGEST) throw new Refusal('This sleep would be too long');
+    return { start, end };
+  };
+
+  app.get(
+    '/:username/ai/days/:from/:to/nights',
+    signedIn(backend, ({ owner, days }) => ({ nights: days.map((day) => nightOn(backend, owner, day).night) })),
+  );
+  app.get(
+    '/:username/ai/days/:from/:to/sleepai',
+    signedIn(backend, ({ owner, days }) => ({ predictions: days.flatMap((day) => guessOn(owner, day) ?? []) })),
+  );
+  app.get(
+    '/:username/ai/days/:from/:to/sleepscores',
+    signedIn(backend, ({ owner, days }) => {
+      const nights = days.map((day) => nightOn(backend, owner, day));
+      const scores = nights.flatMap(({ score }) => score ?? []);
+      return {
+        scored_nights: nights.map(({ night, score }) =>
+          score === undefined ? { night } : { night, score: { total: score } },
+        ),
+        baseline: scores.length ? Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length) : undefined,
+      };
+    }),
+  );
+  app.get(
+    '/:username/ai/night/:day/sleepscore',
+    signedIn(backend, ({ owner, days: [day = ''] }) => {
+      const { night, score } = nightOn(backend, owner, day);
+      return score === undefined ? { night } : { night, score: { total: score } };
+    }),
+  );
+
+  app.post(
+    '/v1/data/user/:user/create/sleep',
+    signedIn(backend, ({ owner, body }) => {
+      const { start, end } = times(body);
+      const day = dayAt(end, owner.life.offset());
+      const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
+      return { sleep: written.add(owner, 'sleep', day, sleep) };
+    }),
+  );
+  app.post(
+    '/v1/data/user/:user/edit/:sleep/sleep',
+    signedIn(backend, ({ owner, body, part }) => {
+      const { start, end } = times(body);
+      written.change(owner, part('sleep'), { start_time: utc(start), end_time: utc(end) });
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,69 @@
+import { addDays, type Day, idOf } from '../life';
+import type { Attribute } from './people';
+
+type Answer = [slug: string, title: string, value: string];
+
+/** The habits that the sample person has installed; the labs know them by these ids. */
+export const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
+  id: idOf('2020-01-01', 'habit', title),
+  title,
+}));
+
+const answers: Answer[] = [
+  ...sampleHabits.map(({ id, title }, i): Answer => [`habit${i + 1}`, title, id]),
+  ['food_tracking_strategy', 'Food Tracking', 'camera'],
+  ['eating_window_start', 'Eating window', '36000'],
+  ['coach_fasting_duration', 'Fasting duration', '14'],
+  ['coach_calories', 'Calories', '2000'],
+  ['tdee', 'Energy expenditure', '2200'],
+  ['target_energy_balance', 'Energy balance', '-200'],
+  ['coach_protein', 'Protein', '110'],
+  ['coach_carbs', 'Carbohydrates', '200'],
+  ['coach_fat', 'Fat', '70'],
+  ['coach_fiber', 'Fiber', '30'],
+  ['coach_sugar', 'Sugar', '50'],
+  ['coach_steps', 'Steps', '8,000'],
+  ['coach_sleep_duration', 'Sleep duration', '28800'],
+  ['coach_bedtime', 'Bedtime', '-3600'],
+  ['x_goal', 'Main goal', 'bodyfat'],
+  ['tl', 'Strictness', 'no'],
+  ['diet', 'Diet', 'No limitations'],
+  ['diet_quality', 'Eating', 'Usually great'],
+  ['height', 'Height', '66 inches'],
+  ['motivation', 'Motivation', 'To still run along the river when I am eighty.'],
+  ['healthgoal', 'Health goal', 'Run a half marathon without a break.'],
+  ['workouts', 'Workouts', 'run,gym'],
+  ['x_unread', 'Unread', '1'],
+];
+
+const media = 'media/images';
+
+/** What the profile of a coach tells; the photos lie on the media host. */
+const portrait: Answer[] = [
+  ['intro', 'Intro', 'I help busy people to find a rhythm of eating, sleeping and moving that lasts.'],
+  ['personal', 'Personal', 'Sea swimmer, rye baker, mother of two.'],
+  ['city', 'City', 'Cambridge, Massachusetts'],
+  ['workout', 'Workout', 'A long walk with a heavy backpack.'],
+  ['specialty', 'Specialty', 'Nutrition and sleep.'],
+  ['fitness', 'Fitness', 'A knee injury taught me that training is mostly recovery.'],
+  ['change', 'Change', 'No screens after nine. I sleep an hour longer than I did at thirty.'],
+  ['advice', 'Advice', 'Choose one small habit and keep it for a month before you add another.'],
+  ['bio', 'Bio', 'Registered dietitian with fifteen years of practice.'],
+  ['photo1', 'Photo', `${media}/landscapes/sea.jpg`],
+  ['photo2', 'Photo', `${media}/food/oatmeal-berries.jpg`],
+];
+
+const attributes = (since: Day, list: Answer[]): Attribute[] =>
+  list.map(([slug, title, value], i) => ({
+    id: idOf(since, 'attribute', slug),
+    slug,
+    title,
+    value,
+    created_time: `${addDays(since, 3 + i)}T18:30:00Z`,
+  }));
+
+/** `coach` is the id of the person's own coach. */
+export const sampleAttributes = (since: Day, coach: string): Attribute[] =>
+  attributes(since, [...answers, ['coach_select', 'Coach', coach]]);
+
+export const coachAttributes = (since: Day): Attribute[] => attributes(since, portrait);

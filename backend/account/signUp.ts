@@ -1,0 +1,37 @@
+import { randomUUID } from 'node:crypto';
+import type { Backend } from '../app';
+import { type Body, number, Refusal, text } from '../http';
+import { utc } from '../life';
+import { newUser } from './newUser';
+import type { Person } from './people';
+import { createPerson } from './samplePeople';
+import { isUsername } from './usernames';
+
+/** A new account, as the sign-up form sends it; throws a refusal that the form can show. */
+export function signUp({ people, now }: Backend, body: Body): Person {
+  const email = text(body, 'email').trim();
+  const username = text(body, 'username').trim();
+  const password = text(body, 'password1');
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('That email address is not valid');
+  if (people.byName(email)) throw new Refusal('That email address has already been used');
+  if (!isUsername(username) || people.byName(username)) throw new Refusal('This username is taken');
+  if (!password) throw new Refusal('Choose a password');
+  if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");
+
+  const user = newUser({
+    id: randomUUID(),
+    username,
+    email,
+    first_name: text(body, 'first_name'),
+    last_name: text(body, 'last_name'),
+    gender: text(body, 'gender') || undefined,
+    created_time: utc(now()),
+  });
+  const cover = text(body, 'cover_source');
+  if (/^https?:/.test(cover)) user.cover = { source: cover };
+  const zone = number(body, 'timezone');
+  if (zone !== undefined && Math.abs(zone) <= 14) user.timezone = Math.trunc(zone);
+  const person = createPerson(user, now);
+  people.add(person, password);
+  return person;
+}

@@ -1,0 +1,54 @@
+import type { Person } from '../account/people';
+import { addDays, at, type Day, daysUntil, dice, idOf, utc } from '../life';
+
+/** Blood levels as a laboratory reports them: the value a year ago, and now. */
+const levels: [type: string, units: string, then: number, now: number][] = [
+  ['Cholesterol', 'mg/dL', 204, 181],
+  ['LDL', 'mg/dL', 126, 104],
+  ['HDL', 'mg/dL', 54, 63],
+  ['Triglycerides', 'mg/dL', 118, 84],
+  ['Vitamin D 25-Hydroxy', 'ng/mL', 22, 41],
+  ['Vitamin B12', 'ng/mL', 0.41, 0.52],
+  ['Folate', 'ng/mL', 11.2, 14.6],
+  ['Magnesium', 'mg/dL', 1.9, 2.1],
+  ['Calcium', 'mg/dL', 9.3, 9.5],
+];
+/** Blood was drawn this many days after the first one. */
+const visits = [20, 140, 262, 388];
+
+export function labResults(owner: Person, day: Day) {
+  const visit = daysUntil(owner.life.first, day);
+  if (!visits.includes(visit) || !owner.life.planOf(day).stays.length) return [];
+  return levels.map(([level_type, units, then, now]) => ({
+    id: idOf(day, 'lab', level_type),
+    level_type,
+    units,
+    value: Math.round((then + ((now - then) * visit) / 388) * 100) / 100,
+    time: utc(at(day, 8.25, owner.life.offset())),
+  }));
+}
+
+const complaints: [value: string[], intensity: number, note: string][] = [
+  [['sore throat', 'fatigued'], 3, ''],
+  [['sore throat', 'runny nose', 'feverish', 'coughing'], 6, 'A cold from the office'],
+  [['runny nose', 'coughing', 'headache'], 5, ''],
+  [['coughing', 'runny nose'], 3, ''],
+  [['coughing'], 1, ''],
+];
+
+/** Noted in the evenings of a cold. */
+export function symptomsOn({ life }: Person, day: Day) {
+  if (life.planOf(day).story !== 'cold') return [];
+  let since = 0;
+  while (life.planOf(addDays(day, -since - 1)).story === 'cold') since++;
+  const [value = [], intensity = 1, note = ''] = complaints[since] ?? [];
+  return [{ id: idOf(day, 'symptom'), time: utc(at(day, 18, life.offset())), type: 'symptom', value, intensity, note }];
+}
+
+/** A knee that hurt after some of the long runs. */
+export function injuriesOn({ life }: Person, day: Day) {
+  const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
+  if (!run || !dice(day, 'knee').chance(0.25)) return [];
+  const [value, note] = [['right knee'], 'Too far, too soon'];
+  return [{ id: idOf(day, 'injury'), time: utc(run.end + 3_600_000), type: 'injury', value, intensity: 3, note }];
+}

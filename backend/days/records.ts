@@ -1,0 +1,82 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { at, type Day, type Reading, utc } from '../life';
+
+/** The records of one person's day, as they stand after what was written and deleted. */
+export function dayOf({ written }: Backend, owner: Person, day: Day) {
+  const plan = owner.life.planOf(day);
+  const now = <T extends { id: string }>(kind: string, lived: T[]): T[] => written.over(owner, kind, day, lived);
+  const service = 'healthkit';
+  const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
+    reading ? [record(reading)] : [];
+  return {
+    weights: () =>
+      now(
+        'weight',
+        one(plan.weight, ({ id, time, value }) => ({ id, time: utc(time), pounds: value, service })),
+      ),
+    bodyfat: () =>
+      now(
+        'bodyfat',
+        one(plan.bodyfat, ({ id, time, value }) => ({ id, time: utc(time), fat_percent: value, service })),
+      ),
+    heartrates: () =>
+      now(
+        'heartrate',
+        plan.heart.map(({ id, time, bpm }) => ({ id, time: utc(time), bpm, service })),
+      ),
+    hrv: () =>
+      now(
+        'hrv',
+        plan.hrv.map(({ id, time, value }) => ({ id, time: utc(time), hrv: value })),
+      ),
+    resting: () =>
+      now(
+        'resting',
+        one(plan.restingBpm, ({ id, time, value }) => ({ id, time: utc(time), resting_bpm: value })),
+      ),
+    sessions: () =>
+      now(
+        'mindfulsession',
+        plan.meditations.map(({ id, start, end, source }) => ({
+          id,
+          start_time: utc(start),
+          end_time: utc(end),
+          service: 'x',
+          source,
+        })),
+      ),
+    bloodsugar: () =>
+      now(
+        'bloodsugar',
+        plan.glucose.map(({ id, time, value }) => ({ id, time: utc(time), glucose: value, service })),
+      ),
+    ketones: () =>
+      now(
+        'ketones',
+        plan.ketones.map(({ id, time, value }) => ({ id, time: utc(time), ketone: value, service })),
+      ),
+    water: () => plan.drinks.map(({ id, time, value }) => ({ id, time: utc(time), milliliter: value })),
+    weather: () =>
+      plan.weather.map(({ id, time, celsius, summary, icon }) => ({
+        id,
+        measured_time: utc(time),
+        temperature_celsius: celsius,
+        summary,
+        icon,
+      })),
+  };
+}
+
+/** The steps of a day; nothing when none were counted. */
+export function stepDay({ life, user }: Person, day: Day) {
+  const { stepCount, steps } = life.planOf(day);
+  if (!stepCount) return undefined;
+  return {
+    date: day,
+    steps: stepCount,
+    service: user.steps_service,
+    start_time: utc(at(day, 0, life.offset())),
+    end_time: utc(steps.at(-1)?.end ?? 0),
+  };
+}

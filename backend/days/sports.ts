@@ -1,0 +1,114 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { addDays, type Day, dayOfId, daysFrom, type Heartbeat, type Plan, utc, type Workout } from '../life';
+import { heartZones } from './zones';
+
+export type Kind = 'run' | 'bike' | 'workout';
+
+export interface Sport {
+  id: string;
+  start_time: string;
+  end_time: string;
+  duration: number;
+  meters: number;
+  calories: number;
+  workout_type: string;
+  name?: string;
+  service: string;
+  heartrates?: { min_heartrate: object; max_heartrate: object; count: number };
+  points?: { lat: number; lon: number }[];
+}
+
+const kinds: Record<Workout['sport'], Kind> = { run: 'run', ride: 'bike', gym: 'workout' };
+
+const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
+
+function sportOf(
+  plan: Plan,
+  { id, start, end, meters, calories, type, name, way }: Workout,
+  withPoints: boolean,
+): Sport {
+  const beats = plan.heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
+  const [least, most] = [beats[0], beats.at(-1)];
+  return {
+    id,
+    start_time: utc(start),
+    end_time: utc(end),
+    duration: Math.round((end - start) / 1000),
+    meters,
+    calories,
+    workout_type: type,
+    name,
+    service: 'healthkit',
+    heartrates: least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length },
+    points: withPoints && way ? way.points.map(({ lat, lon }) => ({ lat, lon })) : undefined,
+  };
+}
+
+export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Kind, withPoints = false): Sport[] {
+  const plan = owner.life.planOf(day);
+  const lived = plan.workouts.filter(({ sport }) => kinds[sport] === kind);
+  return written.over(
+    owner,
+    kind,
+    day,
+    lived.map((workout) => sportOf(plan, workout, withPoints)),
+  );
+}
+
+/** The latest ones, newest first; half a year has enough of them. */
+function latest(backend: Backend, { owner, query }: Ask, kind: Kind): Sport[] {
+  const found: Sport[] = [];
+  const wanted = Math.min(Number(query('num')) || 10, 200);
+  const today = owner.life.today();
+  for (let ago = 0; ago < 182 && found.length < wanted; ago++)
+    found.push(...sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
+  return found.slice(0, wanted);
+}
+
+/** A workout of somebody whose data the viewer may see. The day is in its id. */
+export function findSport(backend: Backend, viewer: Person, id: string) {
+  const day = dayOfId(id);
+  if (day)
+    for (const owner of backend.people.all().filter((person) => backend.people.mayRead(viewer, person)))
+      for (const kind of ['run', 'bike', 'workout'] as const) {
+        const sport = sportsOn(backend, owner, day, kind, true).find((one) => one.id === id);
+        if (sport) return { sport, owner, kind, day };
+      }
+  throw new Refusal('There is no such workout');
+}
+
+export const addSportRoutes: Routes = (app, backend) => {
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  const among = ({ owner, days }: Ask, kind: Kind) => days.flatMap((day) => sportsOn(backend, owner, day, kind));
+
+  get('/v1/data/user/:user/days/:from/:to/runs', (ask) => ({ runs: among(ask, 'run'), running_workouts: [] }));
+  get('/v1/data/user/:user/days/:from/:to/bikes', (ask) => ({ bikes: among(ask, 'bike'), biking_workouts: [] }));
+  get('/v1/data/user/:user/days/:from/:to/gyms', (ask) => ({ gym_workouts: among(ask, 'workout') }));
+  get('/v1/data/user/:user/latest/runs', (ask) => ({ runs: latest(backend, ask, 'run'), workouts: [] }));
+  get('/v1/data/user/:user/latest/bikes', (ask) => ({ bikes: latest(backend, ask, 'bike'), workouts: [] }));
+  get('/v1/data/user/:user/latest/gyms', (ask) => ({ gym_workouts: latest(backend, ask, 'workout'), gyms: [] }));
+
+  for (const kind of ['run', 'bike', 'workout'] as const)
+    get(`/v1/data/${kind}/:id`, ({ viewer, part }) => ({ [kind]: findSport(backend, viewer, part('id')).sport }));
+
+  const place = ({ viewer, part }: Ask) => {
+    const { sport, owner, day } = findSport(backend, viewer, part('id'));
+    const time = Date.parse(sport.start_time);
+    const { stays } = owner.life.planOf(day);
+    const near = stays.findLast(({ start }) => start <= time) ?? stays[0];
+    if (!near) return {};
+    const { name, state, country } = near.place.city;
+    return { city: name, state, country };
+  };
+  get('/v1/city/runId/:id', place);
+  get('/v1/city/bikeId/:id', place);
+
+  get('/:username/ai/heartratezones/:id', ({ viewer, part }) => {
+    const { sport, owner, day } = findSport(backend, viewer, part('id'));
+    const [start, end] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
+    const beats = daysFrom(day, addDays(day, 1)).flatMap((one) => owner.life.planOf(one).heart);
+    return { zones: heartZones(beats, start, end) };
+  });
+};

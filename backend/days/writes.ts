@@ -1,0 +1,140 @@
+import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Day, dayAt, type Time, timeOf, utc } from '../life';
+import { newId } from '../written';
+import type { Kind } from './sports';
+
+const deletable = [
+  'run',
+  'bike',
+  'workout',
+  'weight',
+  'bodyfat',
+  'mindfulsession',
+  'injury',
+  'symptom',
+  'food-item',
+  'sleep',
+  'travel',
+  'gvisit',
+  'visit',
+];
+
+function needed<T>(value: T | undefined, message: string): T {
+  if (value === undefined) throw new Refusal(message);
+  return value;
+}
+
+const timeIn = (body: Body, name: string): Time => needed(timeOf(body[name]), 'When was that?');
+const valueIn = (body: Body, name = 'value'): number => needed(number(body, name), 'Please enter a value');
+
+/** Start and end; an end before the start is a mistake. */
+function spanIn(body: Body): { start: Time; end: Time } {
+  const [start, end] = [timeIn(body, 'start_time'), timeIn(body, 'end_time')];
+  if (end < start) throw new Refusal('The end needs to be after the start');
+  return { start, end };
+}
+
+const sportKinds = new Map<string, Kind>([
+  ['Running', 'run'],
+  ['Cycling', 'bike'],
+]);
+
+export const addWriteRoutes: Routes = (app, backend) => {
+  const { written } = backend;
+  const dayIn = ({ owner }: Ask, time: Time): Day => dayAt(time, owner.life.offset());
+
+  /** `answer` is the member under which the new record comes back. */
+  const create = (path: string, kind: string, answer: string, record: (ask: Ask) => { time: Time } & Body) =>
+    app.post(
+      `/v1/data/user/:user/create/${path}`,
+      signedIn(backend, (ask) => {
+        const { time, ...members } = record(ask);
+        const day = dayIn(ask, time);
+        const kept = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
+        return { [answer]: written.add(ask.owner, kind, day, kept) };
+      }),
+    );
+
+  create('weight', 'weight', 'weight', ({ body }) => ({ time: timeIn(body, 'time'), pounds: valueIn(body) }));
+  create('bodyfat', 'bodyfat', 'bodyfat', ({ body }) => ({ time: timeIn(body, 'time'), fat_percent: valueIn(body) }));
+  create('heartrate', 'heartrate', 'heartrate', ({ body }) => ({ time: timeIn(body, 'time'), bpm: valueIn(body) }));
+  create('bloodpressure', 'bloodpressure', 'bloodpressure', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    systolic: valueIn(body, 'systolic'),
+    diastolic: valueIn(body, 'diastolic'),
+  }));
+  create('bloodlevel', 'bloodlevel', 'blood_level', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    level_type: text(body, 'level_type'),
+    value: valueIn(body),
+    units: text(body, 'units'),
+    notes: text(body, 'notes'),
+  }));
+  for (const [kind, answer] of [
+    ['symptom', 'symptoms'],
+    ['injury', 'injury'],
+  ] as const)
+    create(kind, kind, answer, ({ body }) => ({
+      time: timeIn(body, 'time'),
+      type: kind,
+      value: Array.isArray(body.value) ? body.value.map(String) : [],
+      note: text(body, 'note'),
+      intensity: number(body, 'intensity') ?? 0,
+    }));
+
+  const addSport = (ask: Ask, body: Body, kind: Kind) => {
+    const { start, end } = spanIn(body);
+    const day = dayIn(ask, start);
+    return written.add(ask.owner, kind, day, {
+      id: newId(day),
+      start_time: utc(start),
+      end_time: utc(end),
+      duration: (end - start) / 1000,
+      meters: number(body, 'meters') ?? number(body, 'distance') ?? 0,
+      calories: number(body, 'calories') ?? number(body, 'calories_burned') ?? 0,
+      workout_type: text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind],
+      service: text(body, 'service') || 'quorvel',
+      points: Array.isArray(body.points) ? body.points : undefined,
+    });
+  };
+  app.post(
+    '/v1/data/user/:user/create/workout',
+    signedIn(backend, (ask) => ({
+      workout: addSport(ask, ask.body, sportKinds.get(text(ask.body, 'workout_type')) ?? 'workout'),
+    })),
+  );
+  for (const kind of ['run', 'bike', 'workout'] as const)
+    app.post(
+      `/v1/ingest/${kind}`,
+      signedIn(backend, (ask) => {
+        const items = Array.isArray(ask.body.items) ? (ask.body.items as Body[]) : [];
+        for (const item of items) addSport(ask, item, kind);
+        return {};
+      }),
+    );
+
+  app.post(
+    '/v1/data/user/:user/create/mindfulsession',
+    signedIn(backend, (ask) => {
+      const { start, end } = spanIn(ask.body);
+      const day = dayIn(ask, start);
+      const session = {
+        id: newId(day),
+        start_time: utc(start),
+        end_time: utc(end),
+        service: text(ask.body, 'service') || 'quorvel',
+        source: text(ask.body, 'source'),
+      };
+      return { mindful_session: written.add(ask.owner, 'mindfulsession', day, session) };
+    }),
+  );
+
+  app.delete(
+    '/v1/data/user/:user/delete/:record/:kind',
+    signedIn(backend, ({ owner, part }) => {
+      if (!deletable.includes(part('kind'))) throw new Refusal('This cannot be deleted');
+      written.delete(owner, part('record'));
+      return {};
+    }),
+  );
+};

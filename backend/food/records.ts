@@ -1,0 +1,40 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Day, utc } from '../life';
+import { dishOf } from './dishes';
+
+export interface Food {
+  id: string;
+  user_id: string;
+  time: string;
+  date: Day;
+  meal: string;
+  food_item_type: string;
+  caption: string;
+  image_url?: string;
+  created_time: string;
+  analyzed_by?: string;
+  gvisit_id?: string;
+  [analysis: string]: unknown;
+}
+
+/** A day's food. The sample people analyse their meals themselves. */
+export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
+  const lived = owner.life.planOf(day).meals.map(({ id, time, meal, dish, photographed, analyzed, stay }): Food => {
+    const { caption, analysis } = dishOf(dish);
+    return {
+      id,
+      user_id: owner.id,
+      time: utc(time),
+      date: day,
+      meal,
+      food_item_type: meal,
+      caption,
+      image_url: photographed ? `${origin}media/images/food/${dish}.jpg` : undefined,
+      created_time: utc(time),
+      gvisit_id: stay?.id,
+      ...(analyzed ? { ...analysis, analyzed_by: owner.id, analysis_duration: 18 } : {}),
+    };
+  });
+  return written.over(owner, 'food', day, lived);
+}

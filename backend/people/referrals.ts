@@ -1,0 +1,56 @@
+import { randomUUID } from 'node:crypto';
+import { userFor } from '../account/people';
+import { samplePerson } from '../account/samplePeople';
+import { Refusal, type Routes, signedIn, text } from '../http';
+
+const prices: Record<string, number> = {
+  app_icon_1: 5,
+  free_month: 95,
+  shirt: 120,
+  gift_card: 220,
+  x_month: 350,
+  watch: 1000,
+};
+const POINTS_EACH = 45;
+
+/** People whom somebody brought along, and what the points for it have bought. */
+export const addReferralRoutes: Routes = (app, backend) => {
+  const { people } = backend;
+  const redeemed = new Map<string, { id: string; item_name: string; point_cost: number }[]>();
+  const sample = samplePerson(people);
+  const referred = sample ? people.friendsOf(sample).slice(2, 5) : [];
+
+  const of = (id: string) => (id === sample?.id ? referred : []);
+  const points = (id: string) =>
+    of(id).length * POINTS_EACH - (redeemed.get(id) ?? []).reduce((sum, { point_cost }) => sum + point_cost, 0);
+
+  app.get(
+    '/v1/data/user/referrals',
+    signedIn(backend, ({ viewer, origin }) => ({
+      referrals: of(viewer.id).map((person) => {
+        const { id, first_name, photo_url } = userFor(person, origin);
+        return { id, user: { id, first_name, photo_url } };
+      }),
+    })),
+  );
+  app.get(
+    '/v1/data/user/points',
+    signedIn(backend, ({ viewer }) => ({ points: points(viewer.id) })),
+  );
+  app.get(
+    '/v1/data/user/redemptions',
+    signedIn(backend, ({ viewer }) => ({ redemptions: redeemed.get(viewer.id) ?? [] })),
+  );
+  app.post(
+    '/v1/data/user/redeem',
+    signedIn(backend, ({ viewer, body }) => {
+      const item_name = text(body, 'item_name');
+      const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
+      if (price === undefined) throw new Refusal('There is no such reward');
+      if (price > points(viewer.id)) throw new Refusal('You do not have enough points yet');
+      const all = redeemed.get(viewer.id) ?? [];
+      redeemed.set(viewer.id, [...all, { id: randomUUID(), item_name, point_cost: price }]);
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,85 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Day, dice, idOf, type Night, utc } from '../life';
+
+export interface NightRecord {
+  /** Longer than an ordinary id when the night is assembled: the app knows by this that it cannot delete it. */
+  id?: string;
+  key: Day;
+  date: Day;
+  service?: string;
+  source?: string;
+  duration?: number;
+  start_time?: string;
+  end_time?: string;
+  resting_actual?: number;
+  items?: (Sleep & { sleep_type: string })[];
+  missing?: true;
+}
+
+interface Sleep {
+  id: string;
+  start_time: string;
+  end_time: string;
+  service: string;
+}
+
+const seconds = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): number =>
+  Math.round((Date.parse(end_time) - Date.parse(start_time)) / 1000);
+
+/** The stretches of a recorded night, with short times awake between them. */
+function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { sleep_type: string })[] {
+  const awake = (end - start) / 1000 - asleep;
+  const chance = dice(id, 'stretches');
+  const breaks = [0.28, 0.55, 0.82].map((part) => start + (end - start) * (part + chance.between(-0.06, 0.06)));
+  const pause = (awake * 1000) / breaks.length;
+  const item = (number: number, from: number, to: number, sleep_type: string) => ({
+    id: idOf(day, id, number),
+    start_time: utc(from),
+    end_time: utc(to),
+    service: 'healthkit',
+    sleep_type,
+  });
+  return [
+    item(0, start, end, 'InBed'),
+    ...[...breaks, end].map((until, i) => item(i + 1, i ? (breaks[i - 1] ?? start) + pause : start, until, 'Asleep')),
+  ];
+}
+
+/** A sleep that somebody entered counts before what the phone recorded. */
+export function nightOn({ written }: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
+  const { night } = owner.life.planOf(day);
+  const [entered] = written.over<Sleep>(owner, 'sleep', day, []).reverse();
+  if (entered) {
+    const duration = seconds(entered);
+    const items = [{ ...entered, sleep_type: 'Asleep' }];
+    const resting_actual = night?.restingBpm;
+    const score = Math.round(Math.max(20, 92 - Math.abs(duration / 3600 - 7.9) * 11));
+    return { night: { ...entered, key: day, date: day, source: 'user', duration, resting_actual, items }, score };
+  }
+  const items = night ? stretches(day, night).filter((item) => !written.isDeleted(owner, item.id)) : [];
+  if (!night || night.missing || items.length < 2) return { night: { key: day, date: day, missing: true } };
+  return {
+    night: {
+      id: `${night.id}-assembled`,
+      key: day,
+      date: day,
+      service: 'healthkit',
+      source: 'Watch',
+      duration: night.asleep,
+      start_time: utc(night.start),
+      end_time: utc(night.end),
+      resting_actual: night.restingBpm,
+      items,
+    },
+    score: night.score,
+  };
+}
+
+/** What the phone's rest tells about a night, also where no night was recorded. */
+export function guessOn({ life }: Person, day: Day) {
+  const { night } = life.planOf(day);
+  if (!night) return undefined;
+  const [start_time, end_time] = [utc(night.start), utc(night.end)];
+  return { key: day, start_time, end_time, duration: seconds({ start_time, end_time }), daytime_sleep: false };
+}
