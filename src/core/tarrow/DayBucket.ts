@@ -83,18 +83,15 @@ export class DayBucket {
   latestHeartrate?: HeartrateSample;
   minHeartrate?: HeartrateSample;
   maxHeartrate?: HeartrateSample;
-  private readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
-
   /** Absent until there is something to list. */
-  list<K extends DayList>(kind: K): Timeline<DayLists[K]> | undefined {
-    return this.lists[kind];
-  }
-  put<K extends DayList>(kind: K, record: DayLists[K]): void {
-    let list: Timeline<DayLists[K]> | undefined = this.lists[kind];
-    if (!list) {
-      list = new Timeline<DayLists[K]>(TIME_OF[kind]);
-      (this.lists as Record<K, Timeline<DayLists[K]>>)[kind] = list;
-    }
-    list.put(record);
+  readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
+
+  /** The list of that kind, made when it is missing. */
+  list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
+    const held: Timeline<DayLists[K]> | undefined = this.lists[kind];
+    if (held) return held;
+    const list = new Timeline<DayLists[K]>(TIME_OF[kind]);
+    Object.assign(this.lists, { [kind]: list });
+    return list;
   }
 }

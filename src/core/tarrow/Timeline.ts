@@ -19,34 +19,37 @@ export const newestFirst = <T>(records: readonly T[], timeOf: (record: T) => Dat
   oldestFirst(records, timeOf).reverse();
 
 /**
- * Records of one kind, one per id, in the order in which they came. A year of them arrives at once and
- * is then read again and again: they are put in order of time when first asked for, once per change.
+ * Records of one kind, in the order in which they came. A year of them arrives at once and is then read
+ * again and again: they are put in order of time when first asked for, once per change.
  */
 export class Timeline<T extends { id: string }> {
-  private readonly byId = new Map<string, T>();
+  private readonly records: T[] = [];
   private ordered: readonly T[] | undefined;
 
-  constructor(readonly timeOf: (record: T) => DateTime) {}
+  constructor(private readonly timeOf: (record: T) => DateTime) {}
 
+  add(record: T): void {
+    this.records.push(record);
+    this.ordered = undefined;
+  }
+  remove(id: string): void {
+    const at = this.records.findIndex((record) => record.id === id);
+    if (at < 0) return;
+    this.records.splice(at, 1);
+    this.ordered = undefined;
+  }
   /** Takes the place of a record with the same id, but at the end. */
   put(record: T): void {
     this.remove(record.id);
-    this.byId.set(record.id, record);
-  }
-  remove(id: string): void {
-    this.byId.delete(id);
-    this.ordered = undefined;
-  }
-  get(id: string): T | undefined {
-    return this.byId.get(id);
+    this.add(record);
   }
   /** In the order in which they came. */
   all(): T[] {
-    return [...this.byId.values()];
+    return [...this.records];
   }
   /** Shared with everybody who asks: change a copy only. */
   oldestFirst(): readonly T[] {
-    this.ordered ??= oldestFirst(this.all(), this.timeOf);
+    this.ordered ??= oldestFirst(this.records, this.timeOf);
     return this.ordered;
   }
   newestFirst(): T[] {

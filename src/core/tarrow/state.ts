@@ -18,11 +18,8 @@ export class UserRecords {
   readonly weights = new Timeline<Weight>((weight) => weight.time);
   futureWeights: ForecastWeight[] = [];
   readonly bloodLevels = new Map<string, BloodLevel[]>();
-  readonly sports: Record<SportKind, Timeline<Sport>> = {
-    runs: new Timeline((run) => run.endTime),
-    bikes: new Timeline((ride) => ride.endTime),
-    gyms: new Timeline((workout) => workout.endTime),
-  };
+  /** By id, the one that came last at the end. */
+  readonly sports: Record<SportKind, Map<string, Sport>> = { runs: new Map(), bikes: new Map(), gyms: new Map() };
   /** The day under which each food item is filed. */
   readonly foodDays = new Map<string, string>();
   /** The days that have been asked for, whatever came of it. */
@@ -87,7 +84,7 @@ export class TarrowState {
   }
   /** A day's records of one kind, or undefined when there never was one. */
   readList<K extends DayList>(userId: UserId, date: string, kind: K): Timeline<DayLists[K]> | undefined {
-    return this.readDay(userId, date)?.list(kind);
+    return this.readDay(userId, date)?.lists[kind];
   }
 }
 

@@ -45,6 +45,8 @@ export class Home {
   /** What the screen keeps without showing it. */
   lastHeartbeat?: number;
   badgeCleared?: number;
+  /** The person came back while there was no network: what this was to refresh waits for it. */
+  missedFocus?: { fromForeground: boolean };
   welcomed = false;
   askedForHealth = false;
   readonly tabs = new Map<HomeTab, TabHandle>();

@@ -53,7 +53,7 @@ function HomeScreen(props: HomeProps) {
           );
         })}
       </View>
-      {state.isOffline && <OfflineBar />}
+      {state.isOffline && <OfflineBar onRetry={operations.handleReconnect} />}
       <HomeTabBar
         selected={state.tab}
         tabSwitch={operations.handleTabSwitch}

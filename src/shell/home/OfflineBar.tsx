@@ -1,25 +1,22 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { fonts } from '@/shared/theme';
 
 const RETRY = 15_000;
 
-const retry = () => UserActionCreators.fetchViewer(true);
-
 /** Says that what shows is what was last loaded, until the back end answers again. */
-export function OfflineBar() {
+export function OfflineBar({ onRetry }: { onRetry: () => void }) {
   useEffect(() => {
-    const timer = setInterval(retry, RETRY);
+    const timer = setInterval(onRetry, RETRY);
     return () => clearInterval(timer);
-  }, []);
+  }, [onRetry]);
   return (
     <View role="status" style={styles.bar}>
       <Text style={styles.text} numberOfLines={1}>
         You are offline
       </Text>
-      <Pressable role="button" accessibilityLabel="Try again" onPress={retry} style={styles.button}>
+      <Pressable role="button" accessibilityLabel="Try again" onPress={onRetry} style={styles.button}>
         <Text style={styles.buttonText}>Try again</Text>
       </Pressable>
     </View>

@@ -13,6 +13,11 @@ const HEARTBEAT = 180_000;
 /** After every update of the screen. */
 export function afterUpdate(home: Home, before: HomeProps): void {
   if (home.state.backgrounded || !home.state.viewer?.id) return;
+  if (home.missedFocus && !home.state.isOffline) {
+    const { fromForeground } = home.missedFocus;
+    home.missedFocus = undefined;
+    handleFocus(home, fromForeground);
+  }
   if (home.isFocused() && !before.isComponentFocused) refocus(home);
   updateBadges(home);
   const { unverified, viewer } = home.state;
@@ -33,12 +38,13 @@ function refocus(home: Home): void {
 }
 
 /** Brings the screen up to date when the person is back at it. */
-export async function handleFocus(home: Home, fromForeground: boolean): Promise<void> {
+export function handleFocus(home: Home, fromForeground: boolean): void {
   if (home.state.backgrounded || !home.isAppActive()) return;
-  // Only an account that arrives ends being offline, so without asking for it one lost request would be the last.
-  if (home.state.isOffline) await UserActionCreators.fetchViewer(false);
   if (home.state.isOffline) {
     console.log('handling focus but returning offline instead..');
+    // Only an account that arrives ends being offline: without asking for it one lost request would be the last.
+    home.missedFocus = { fromForeground };
+    UserActionCreators.fetchViewer(true);
     return;
   }
   home.set({ mounted: home.isFocused() });

@@ -72,7 +72,9 @@ function readDays<K extends DayList>(
   days: readonly DayRangeEntry[],
   kind: K,
 ): DayLists[K][] {
-  return days.flatMap(({ date }) => state.readList(userId, date, kind)?.oldestFirst() ?? []);
+  const byDay = days.map(({ date }) => state.readList(userId, date, kind)?.oldestFirst() ?? []);
+  // A year of glucose is a hundred thousand readings: `flat` takes ten times as long.
+  return ([] as DayLists[K][]).concat(...byDay);
 }
 
 export function getBloodsugarForDays(

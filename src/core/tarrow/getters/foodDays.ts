@@ -23,9 +23,10 @@ function addItem(info: FoodDayInfo, item: FoodItem): void {
   else if (!item.analyzed || calories > LEAST_CALORIES) info[meal] = 'food';
 }
 
-function describeDay(day: DayRangeEntry, items: readonly FoodItem[]): FoodDayInfo {
+function describeDay({ date, moment }: DayRangeEntry, items: readonly FoodItem[]): FoodDayInfo {
   const info: FoodDayInfo = {
-    ...day,
+    date,
+    moment,
     breakfast: false,
     lunch: false,
     dinner: false,

@@ -4,6 +4,7 @@ import type { HeartrateZones, Sport, SportLocation } from '../records';
 import { kindOfOne, type SportKind } from '../sportKinds';
 import { lendHeartrates, withoutPoorCopies } from '../sportsOfDay';
 import type { TarrowState, UserId } from '../state';
+import { newestFirst } from '../Timeline';
 import { getFetchedByDays } from './fetched';
 import { getAllHeartratesForDay } from './heart';
 
@@ -81,7 +82,7 @@ export function getDailyCountForDays(
 }
 
 function getLatest(state: TarrowState, userId: UserId, kind: SportKind): Sport[] {
-  return state.users.get(userId ?? '')?.sports[kind].newestFirst() ?? [];
+  return newestFirst([...(state.users.get(userId ?? '')?.sports[kind].values() ?? [])], ({ endTime }) => endTime);
 }
 
 export function getLatestRuns(state: TarrowState, userId: UserId): Sport[] {

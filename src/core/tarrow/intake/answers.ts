@@ -19,8 +19,18 @@ export function fileTarrowData(state: TarrowState, userId: string, data: TarrowD
   for (const summary of data.computerActivityRange ?? []) fileComputerSummary(state, userId, summary);
   fileHeartrates(state, userId, data.heartrates);
   fileHeartrates(state, userId, data.heartratesRange);
-  fileOnce(state, userId, 'hrv', data.hrv, ({ hrv }) => hrv);
-  fileOnce(state, userId, 'restingHeartrates', data.restingHeartrates, ({ restingBpm }) => restingBpm);
+  fileOnce(
+    state,
+    userId,
+    'hrv',
+    data.hrv?.filter((sample) => sample?.hrv),
+  );
+  fileOnce(
+    state,
+    userId,
+    'restingHeartrates',
+    data.restingHeartrates?.filter((sample) => sample?.restingBpm),
+  );
   fileSteps(state, userId, data.steps);
   fileWeights(state, userId, data.weights);
   fileWeights(state, userId, data.bodyfat);

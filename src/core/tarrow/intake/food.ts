@@ -8,8 +8,8 @@ export function fileFood(state: TarrowState, userId: string, items: readonly Rec
   for (const item of items ?? []) {
     if (!canBeFiled<FoodItem>(item, ({ time }) => time) || !item.date) continue;
     const before = foodDays.get(item.id);
-    if (before !== undefined && before !== item.date) days.get(before)?.list('food')?.remove(item.id);
+    if (before !== undefined && before !== item.date) days.get(before)?.list('food').remove(item.id);
     foodDays.set(item.id, item.date);
-    state.user(userId).day(item.date).put('food', item);
+    state.user(userId).day(item.date).list('food').put(item);
   }
 }

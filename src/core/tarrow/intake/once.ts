@@ -1,5 +1,5 @@
 import { DateTime } from '@/core/time';
-import { type DayList, type DayLists, TIME_OF } from '../DayBucket';
+import { type DayBucket, type DayList, type DayLists, TIME_OF } from '../DayBucket';
 import type { Received } from '../records';
 import type { TarrowState } from '../state';
 import { dayKeyOf } from './dayKeys';
@@ -9,21 +9,21 @@ export function canBeFiled<T extends { id: string }>(record: Received<T>, timeOf
   return Boolean(record?.id) && timeOf(record as T) instanceof DateTime;
 }
 
-/** Files records under the day of their time, each the first time that it comes. Gives the new ones. */
+/** Files records under the day of their time, each the first time that it comes, and tells `taken` of those. */
 export function fileOnce<K extends DayList>(
   state: TarrowState,
   userId: string,
   kind: K,
   records: readonly Received<DayLists[K]>[] | undefined,
-  saysSomething: (record: DayLists[K]) => unknown = () => true,
-): DayLists[K][] {
-  const taken: DayLists[K][] = [];
+  taken?: (record: DayLists[K], day: DayBucket) => void,
+): void {
+  if (!records?.length) return;
   const timeOf = TIME_OF[kind];
   const user = state.user(userId);
-  for (const record of records ?? []) {
-    if (!canBeFiled<DayLists[K]>(record, timeOf) || !saysSomething(record) || !state.isNew(kind, record.id)) continue;
-    user.day(dayKeyOf(timeOf(record))).put(kind, record);
-    taken.push(record);
+  for (const record of records) {
+    if (!canBeFiled<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
+    const day = user.day(dayKeyOf(timeOf(record)));
+    day.list(kind).add(record);
+    taken?.(record, day);
   }
-  return taken;
 }

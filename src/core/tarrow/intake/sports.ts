@@ -9,15 +9,12 @@ import { canBeFiled } from './once';
 /** A workout past midnight belongs to both days. */
 const daysOf = (sport: Sport): string[] => [...new Set([dayKeyOf(sport.startTime), dayKeyOf(sport.endTime)])];
 
-/** What the record leaves to be worked out. */
-function complete(sport: Sport, key: SportGroupType, workoutType: string | undefined): Sport {
-  return {
-    ...sport,
-    key,
-    duration: sport.duration || sport.endTime.diff(sport.startTime, 'second'),
-    meters: sport.meters || sport.distance,
-    workoutType: sport.workoutType || workoutType,
-  };
+/** Works out what the record leaves out. */
+function complete(sport: Sport, key: SportGroupType, workoutType: string | undefined): void {
+  sport.key = key;
+  sport.duration ||= sport.endTime.diff(sport.startTime, 'second');
+  sport.meters ||= sport.distance;
+  sport.workoutType ||= workoutType;
 }
 
 function fileSport(state: TarrowState, userId: string, type: SportGroupType, received: Received<Sport>): void {
@@ -29,10 +26,11 @@ function fileSport(state: TarrowState, userId: string, type: SportGroupType, rec
 
   const user = state.user(userId);
   const before = user.sports[kind].get(received.id);
-  if (before) for (const date of daysOf(before)) user.day(date).list(kind)?.remove(before.id);
-  const sport = complete(received, type, workoutTypeOf(kind));
-  user.sports[kind].put(sport);
-  for (const date of daysOf(sport)) user.day(date).put(kind, sport);
+  if (before) for (const date of daysOf(before)) user.day(date).list(kind).remove(before.id);
+  complete(received, type, workoutTypeOf(kind));
+  user.sports[kind].delete(received.id);
+  user.sports[kind].set(received.id, received);
+  for (const date of daysOf(received)) user.day(date).list(kind).add(received);
 }
 
 export function fileSports(state: TarrowState, userId: string, groups: readonly SportGroup[]): void {

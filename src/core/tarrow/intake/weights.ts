@@ -1,7 +1,12 @@
 import type { ForecastWeight, Received, Weight } from '../records';
-import type { TarrowState } from '../state';
+import type { TarrowState, UserRecords } from '../state';
 import { dayKeyOf } from './dayKeys';
-import { canBeFiled, fileOnce } from './once';
+import { canBeFiled } from './once';
+
+const timeOf = ({ time }: Weight) => time;
+
+const fileInDay = (user: UserRecords, reading: Weight): void =>
+  user.day(dayKeyOf(reading.time)).list('weights').put(reading);
 
 /** Weights and body fat readings share their lists; a reading may be both. */
 export function fileWeights(
@@ -9,8 +14,12 @@ export function fileWeights(
   userId: string,
   readings: readonly Received<Weight>[] | undefined,
 ): void {
-  const { weights } = state.user(userId);
-  for (const reading of fileOnce(state, userId, 'weights', readings)) weights.put(reading);
+  const user = state.user(userId);
+  for (const reading of readings ?? []) {
+    if (!canBeFiled<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
+    user.weights.add(reading);
+    fileInDay(user, reading);
+  }
 }
 
 /**
@@ -24,8 +33,7 @@ export function fileWeightForecast(
 ): void {
   const user = state.user(userId);
   user.futureWeights = points.filter((point): point is ForecastWeight => Boolean(point?.forecasted && point.time));
-  for (const point of points) {
-    if (point?.forecasted || !canBeFiled<Weight>(point, ({ time }) => time)) continue;
-    if (!state.hasSeen('weights', point.id)) user.day(dayKeyOf(point.time)).put('weights', point);
-  }
+  for (const point of points)
+    if (!point?.forecasted && canBeFiled<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
+      fileInDay(user, point);
 }

@@ -1,0 +1,47 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { dayOf } from '../days/records';
+import { type Kind, type Sport, sportsOn } from '../days/sports';
+import { type Food, foodOn } from '../food/records';
+import type { Day, Plan } from '../life';
+import { nightOn } from '../sleep/nights';
+
+/** What is known of a day: the person's life, and what they wrote and deleted since. */
+export class Facts {
+  readonly plan: Plan;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly owner: Person,
+    readonly day: Day,
+  ) {
+    this.plan = owner.life.planOf(day);
+  }
+
+  get isKnown(): boolean {
+    return this.plan.story !== 'gap';
+  }
+  get food(): Food[] {
+    return foodOn(this.backend, this.owner, this.day, '');
+  }
+  get night() {
+    const { night, score } = nightOn(this.backend, this.owner, this.day);
+    return night.duration ? { asleep: night.duration, score } : undefined;
+  }
+  get pounds(): number | undefined {
+    return dayOf(this.backend, this.owner, this.day).weights().at(-1)?.pounds;
+  }
+  get fatPercent(): number | undefined {
+    return dayOf(this.backend, this.owner, this.day).bodyfat().at(-1)?.fat_percent;
+  }
+  /** Seconds. */
+  get meditated(): number {
+    const sessions = dayOf(this.backend, this.owner, this.day).sessions();
+    return sessions.reduce((sum, one) => sum + (Date.parse(one.end_time) - Date.parse(one.start_time)) / 1000, 0);
+  }
+  sports(...kinds: Kind[]): Sport[] {
+    return (kinds.length ? kinds : (['run', 'bike', 'workout'] as const)).flatMap((kind) =>
+      sportsOn(this.backend, this.owner, this.day, kind),
+    );
+  }
+}

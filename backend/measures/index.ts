@@ -1,0 +1,9 @@
+/**
+ * What can be measured on a day: one table for trends, scores, goals and reports.
+ */
+export { Facts } from './facts';
+export { type Measure, measureOf } from './measures';
+export { type Mood, moodOf } from './mood';
+export { breakdownOf, totalScore } from './score';
+export { type Series, seriesOf } from './series';
+export { distance, duration, say, weight } from './words';

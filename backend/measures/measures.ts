@@ -1,0 +1,197 @@
+import type { Kind } from '../days/sports';
+import type { Facts } from './facts';
+import { eaten, fasted } from './food';
+import { type Mood, moodOf } from './mood';
+
+type Unit =
+  | 'time'
+  | 'count'
+  | 'percent'
+  | 'bpm'
+  | 'ms'
+  | 'pounds'
+  | 'grams'
+  | 'celsius'
+  | 'distance'
+  | 'plain'
+  | 'hours'
+  | 'speed';
+
+export interface Measure {
+  of(facts: Facts): number | undefined;
+  unit: Unit;
+  /** Amounts that add up are bars from zero; states are a line. */
+  shape: 'line' | 'bars';
+  /** "up" when more is better, "down" when less is. */
+  better?: 'up' | 'down';
+  color: string;
+  /** What stands after a value in a sentence. */
+  noun?: string;
+}
+
+const average = (values: readonly number[]): number | undefined =>
+  values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
+/** Nothing done is a day without a bar, not a value. */
+const amount = (value: number): number | undefined => value || undefined;
+
+const sum =
+  (member: 'meters' | 'duration', ...kinds: Kind[]) =>
+  (facts: Facts) =>
+    amount(facts.sports(...kinds).reduce((all, sport) => all + sport[member], 0));
+const pace = (kind: Kind) => (facts: Facts) => {
+  const time = sum('duration', kind)(facts);
+  return time && (sum('meters', kind)(facts) ?? 0) / time;
+};
+const computer =
+  (counts: (productivity: number) => boolean) =>
+  ({ plan }: Facts) =>
+    amount(plan.apps.reduce((all, app) => all + (counts(app.productivity) ? app.seconds : 0), 0));
+const mood =
+  (side: keyof Mood) =>
+  ({ plan }: Facts) =>
+    moodOf(plan.moods)?.[side];
+
+const productive = computer((productivity) => productivity > 0);
+const allComputer = computer(() => true);
+
+const blue = '#29befc';
+const green = '#3ddc84';
+const red = '#ff5a7a';
+const orange = '#ff9f43';
+const yellow = '#f5d547';
+const purple = '#b98cff';
+const indigo = '#6f8bff';
+
+const measures: Record<string, Measure> = {
+  sleep: { of: ({ night }) => night?.asleep, unit: 'time', shape: 'bars', better: 'up', color: indigo },
+  sleepscore: { of: ({ night }) => night?.score, unit: 'percent', shape: 'line', better: 'up', color: indigo },
+  rhr: { of: ({ plan }) => plan.restingBpm?.value, unit: 'bpm', shape: 'line', better: 'down', color: red },
+  hrv: {
+    of: ({ plan }) => average(plan.hrv.map(({ value }) => value)),
+    unit: 'ms',
+    shape: 'line',
+    better: 'up',
+    color: red,
+  },
+  steps: {
+    of: ({ plan }) => amount(plan.stepCount),
+    unit: 'count',
+    shape: 'bars',
+    better: 'up',
+    color: green,
+    noun: 'steps',
+  },
+  weather: {
+    of: ({ plan }) => average(plan.weather.map(({ celsius }) => celsius)),
+    unit: 'celsius',
+    shape: 'line',
+    color: yellow,
+  },
+  workouts: { of: sum('duration'), unit: 'time', shape: 'bars', better: 'up', color: orange },
+  runs: { of: sum('meters', 'run'), unit: 'distance', shape: 'bars', better: 'up', color: green },
+  bikes: { of: sum('meters', 'bike'), unit: 'distance', shape: 'bars', better: 'up', color: orange },
+  runspeed: { of: pace('run'), unit: 'speed', shape: 'line', better: 'up', color: green },
+  bikespeed: { of: pace('bike'), unit: 'speed', shape: 'line', better: 'up', color: orange },
+  // Estimated from the resting heart rate, as wearables do between two hard runs.
+  vo2max: {
+    of: ({ plan }) => plan.restingBpm && 2450 / plan.restingBpm.value,
+    unit: 'plain',
+    shape: 'line',
+    better: 'up',
+    color: green,
+  },
+  fasting: { of: fasted, unit: 'hours', shape: 'bars', better: 'up', color: green },
+  calories: { of: eaten('calories'), unit: 'count', shape: 'bars', color: yellow, noun: 'calories' },
+  protein: { of: eaten('protein'), unit: 'grams', shape: 'bars', better: 'up', color: blue },
+  carbs: { of: eaten('carbohydrates'), unit: 'grams', shape: 'bars', color: red },
+  sugar: { of: eaten('sugar'), unit: 'grams', shape: 'bars', better: 'down', color: red },
+  fat: { of: eaten('fat'), unit: 'grams', shape: 'bars', color: green },
+  fiber: { of: eaten('fiber'), unit: 'grams', shape: 'bars', better: 'up', color: green },
+  alcohol: { of: eaten('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
+  caffeine: { of: eaten('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
+  weight: { of: ({ pounds }) => pounds, unit: 'pounds', shape: 'line', color: orange },
+  bodyfat: { of: ({ plan }) => plan.bodyfat?.value, unit: 'percent', shape: 'line', better: 'down', color: orange },
+  glucose: {
+    of: ({ plan }) => average(plan.glucose.map(({ value }) => value)),
+    unit: 'plain',
+    shape: 'line',
+    better: 'down',
+    color: red,
+    noun: 'mg/dL',
+  },
+  ketone: {
+    of: ({ plan }) => average(plan.ketones.map(({ value }) => value)),
+    unit: 'plain',
+    shape: 'line',
+    better: 'up',
+    color: purple,
+    noun: 'mmol/L',
+  },
+  mood: { of: mood('total'), unit: 'percent', shape: 'line', better: 'up', color: purple },
+  energy: { of: mood('energy'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
+  happiness: { of: mood('happiness'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
+  social: { of: mood('social'), unit: 'percent', shape: 'line', better: 'up', color: blue },
+  stress: {
+    of: (facts) => {
+      const calm = mood('wellness')(facts);
+      return calm === undefined ? undefined : 100 - calm;
+    },
+    unit: 'percent',
+    shape: 'line',
+    better: 'down',
+    color: red,
+  },
+  meditation: {
+    of: ({ meditated }) => amount(meditated),
+    unit: 'time',
+    shape: 'bars',
+    better: 'up',
+    color: purple,
+  },
+  computer: { of: allComputer, unit: 'time', shape: 'bars', color: blue },
+  productive: { of: productive, unit: 'time', shape: 'bars', better: 'up', color: green },
+  unproductive: {
+    of: computer((productivity) => productivity < 0),
+    unit: 'time',
+    shape: 'bars',
+    better: 'down',
+    color: red,
+  },
+  focus: {
+    of: (facts) => {
+      const all = allComputer(facts);
+      return all && ((productive(facts) ?? 0) / all) * 100;
+    },
+    unit: 'percent',
+    shape: 'line',
+    better: 'up',
+    color: green,
+  },
+  music: { of: ({ plan }) => amount(plan.songs.length), unit: 'count', shape: 'bars', color: purple, noun: 'songs' },
+  places: {
+    of: ({ isKnown, plan }) => (isKnown ? plan.stays.length : undefined),
+    unit: 'count',
+    shape: 'bars',
+    color: blue,
+    noun: 'places',
+  },
+};
+
+const otherNames: Record<string, string> = {
+  ketones: 'ketone',
+  run: 'runs',
+  bike: 'bikes',
+  gym: 'workouts',
+  exercise: 'workouts',
+  mindfulness: 'meditation',
+  carbohydrates: 'carbs',
+  moodEnergy: 'energy',
+  readiness: 'sleepscore',
+  heart: 'rhr',
+};
+
+/** The measure of a trend's type, or undefined for one that nobody measures here. */
+export function measureOf(type: string): Measure | undefined {
+  const name = Object.hasOwn(otherNames, type) ? (otherNames[type] ?? type) : type;
+  return Object.hasOwn(measures, name) ? measures[name] : undefined;
+}

@@ -1,0 +1,108 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom } from '../life';
+import { Facts } from './facts';
+import { measureOf } from './measures';
+
+function averageOf(days: readonly Facts[], type: string): number | undefined {
+  const values = days.flatMap((facts) => measureOf(type)?.of(facts) ?? []);
+  return values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
+}
+const totalOf = (days: readonly Facts[], type: string): number =>
+  days.reduce((sum, facts) => sum + (measureOf(type)?.of(facts) ?? 0), 0);
+
+/** 0 at `poor`, 100 at `great` and beyond. */
+const grade = (value: number | undefined, poor: number, great: number): number | undefined =>
+  value === undefined ? undefined : Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
+
+/** The mean of what is known. */
+function together(...scores: (number | undefined)[]): number | undefined {
+  const known = scores.filter((score) => score !== undefined);
+  return known.length ? Math.round(known.reduce((sum, score) => sum + score, 0) / known.length) : undefined;
+}
+
+/** The factors of the health score for the week up to a day; what was not tracked is missing. */
+export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<string, number> {
+  const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
+  const of = (type: string) => averageOf(week, type);
+  const sleepSeconds = of('sleep');
+  const nights = week.filter(({ night }) => night).length;
+  const fed = week.filter(({ food }) => food.length).length;
+  const outside = week.filter(({ plan }) => plan.stays.length > 1).length;
+  const known = week.filter(({ isKnown }) => isKnown).length;
+  const sleepDuration = grade(sleepSeconds, 4.5 * 3600, 7.8 * 3600);
+  const heartResting = grade(of('rhr'), 82, 52);
+  const heartHrv = grade(of('hrv'), 15, 72);
+  const steps = grade(of('steps'), 1500, 11000);
+  const workouts = known ? grade(totalOf(week, 'workouts'), 0, 4.5 * 3600) : undefined;
+  const mood = of('mood');
+  const wellness = of('stress');
+  const bodyfat = of('bodyfat');
+  const factors: Record<string, number | undefined> = {
+    sleep: together(sleepDuration, of('sleepscore')),
+    sleep_duration: sleepDuration,
+    sleep_tracked: known ? grade(nights, 0, 7) : undefined,
+    sleep_hrv: heartHrv,
+    activity: together(steps, workouts),
+    activity_steps: steps,
+    activity_workouts: workouts,
+    heart: together(heartResting, heartHrv),
+    heart_resting: heartResting,
+    heart_hrv: heartHrv,
+    vo2max: grade(of('vo2max'), 25, 48),
+    readiness: of('sleepscore'),
+    food: together(grade(of('protein'), 35, 105), grade(of('fiber'), 5, 28), grade(of('sugar'), 110, 35)),
+    food_tracked: known ? grade(fed, 0, 7) : undefined,
+    alcohol: grade(of('alcohol'), 30, 0),
+    caffeine: grade(of('caffeine'), 400, 60),
+    weight: grade(bodyfat, 38, 21),
+    bodyfat_value: grade(bodyfat, 38, 21),
+    glucose: grade(of('glucose'), 140, 92),
+    mood,
+    mood_energy: of('energy'),
+    mood_happiness: of('happiness'),
+    mood_wellness: wellness === undefined ? undefined : 100 - wellness,
+    stress: wellness === undefined ? undefined : 100 - wellness,
+    meditation: known ? grade(totalOf(week, 'meditation'), 0, 40 * 60) : undefined,
+    digital: of('focus'),
+    digital_focus: of('focus'),
+    digital_duration: grade(of('computer'), 11 * 3600, 5 * 3600),
+    immune: week.some(({ plan }) => plan.story === 'cold') ? 32 : known ? 88 : undefined,
+    places_circadian: known ? grade(outside, 0, 7) : undefined,
+    places_variety: known
+      ? grade(new Set(week.flatMap(({ plan }) => plan.stays.map(({ place }) => place.key))).size, 1, 9)
+      : undefined,
+    sleep_seconds: sleepSeconds,
+    rhr_bpm: of('rhr'),
+    hrv_ms: of('hrv'),
+    bodyfat_percent: bodyfat,
+    pounds: of('weight'),
+  };
+  return Object.fromEntries(
+    Object.entries(factors).flatMap(([name, value]) =>
+      value === undefined ? [] : [[name, Math.round(value * 10) / 10]],
+    ),
+  );
+}
+
+const weights = {
+  sleep: 3,
+  activity: 3,
+  heart: 2,
+  food: 2,
+  mood: 1.5,
+  weight: 1.5,
+  digital: 0.5,
+  immune: 1,
+  meditation: 0.5,
+};
+
+/** The health score, 0 to 100, or undefined when the week before the day holds nothing. */
+export function totalScore(factors: Record<string, number>): number | undefined {
+  const known = Object.entries(weights).flatMap(([name, weight]) => {
+    const factor = factors[name];
+    return factor === undefined ? [] : [{ factor, weight }];
+  });
+  const whole = known.reduce((sum, { weight }) => sum + weight, 0);
+  return whole ? Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole) : undefined;
+}

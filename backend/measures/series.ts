@@ -1,0 +1,27 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import type { Day } from '../life';
+import { Facts } from './facts';
+import { type Measure, measureOf } from './measures';
+import { breakdownOf, totalScore } from './score';
+
+const healthScore: Omit<Measure, 'of'> = { unit: 'plain', shape: 'line', better: 'up', color: '#3ddc84' };
+
+export interface Series {
+  measure: Omit<Measure, 'of'>;
+  values: { day: Day; value: number | undefined }[];
+}
+
+/** One measure over some days; undefined for a type that is not measured. */
+export function seriesOf(backend: Backend, owner: Person, type: string, days: readonly Day[]): Series | undefined {
+  const measure = measureOf(type);
+  if (measure)
+    return { measure, values: days.map((day) => ({ day, value: measure.of(new Facts(backend, owner, day)) })) };
+  if (type !== 'healthscore') return undefined;
+  const latest = owner.life.today();
+  // The score of a day looks back a week: for a long time one a week is enough.
+  const step = days.length > 100 ? 7 : 1;
+  const score = (day: Day, i: number) =>
+    day > latest || i % step ? undefined : totalScore(breakdownOf(backend, owner, day));
+  return { measure: healthScore, values: days.map((day, i) => ({ day, value: score(day, i) })) };
+}

@@ -1,0 +1,53 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { escapeXml, type Point } from '../../drawing/svg';
+import { at, type Day } from '../../life';
+import { frame, lookOf, nothing } from '../page';
+import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
+
+const kinds = {
+  glucose: { lowest: 60, highest: 190, marks: [100, 140], color: '#ff5a7a', unit: 'mg/dL' },
+  ketone: { lowest: 0, highest: 2, marks: [0.5, 1.5], color: '#b98cff', unit: 'mmol/L' },
+} as const;
+
+/** The readings of some days, with the lines between which they are good. */
+export function bloodPage(c: Context, _: Backend, { life }: Person, days: Day[]): Response {
+  const type = c.req.query('type')?.startsWith('ketone') ? 'ketone' : 'glucose';
+  const { lowest, highest, marks, color, unit } = kinds[type];
+  const readings = days.flatMap((day) => life.planOf(day)[type === 'ketone' ? 'ketones' : 'glucose']);
+  if (!readings.length) return nothing(c, 'No readings');
+  const from = at(days[0] ?? life.today(), 0, life.offset());
+  const to = at(days.at(-1) ?? life.today(), 24, life.offset());
+  const top = Math.max(highest, ...readings.map(({ value }) => value * 1.05));
+  const height = (value: number) => 940 - ((value - lowest) / (top - lowest)) * 880;
+  const points = readings.map(({ time, value }): Point => [((time - from) / (to - from)) * SIDE, height(value)]);
+  const pieces: Point[][] = [];
+  points.forEach((point, i) => {
+    const last = points[i - 1];
+    if (!last || ((point[0] - last[0]) / SIDE) * (to - from) > 7 * 3_600_000) pieces.push([]);
+    pieces.at(-1)?.push(point);
+  });
+  const look = lookOf(c);
+  return frame(c, {
+    style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${look.quiet}}`,
+    body:
+      sheet(
+        fade('under', [0, color, 0.36], [1, color, 0]),
+        marks.map((mark) => level(height(mark), look.quiet, true)).join(''),
+        pieces
+          .map(
+            (piece) =>
+              `<path d="${area(piece, SIDE)}" fill="url(#under)"/>${piece[1] ? stroke(curve(piece), color, 1.75) : ''}`,
+          )
+          .join(''),
+        points.map((point) => dot(point, color, points.length > 40 ? 3 : 5)).join(''),
+      ) +
+      marks
+        .map(
+          (mark) =>
+            `<span class="mark" style="top:${(height(mark) / 10).toFixed(1)}%">${escapeXml(`${mark} ${unit}`)}</span>`,
+        )
+        .join(''),
+  });
+}

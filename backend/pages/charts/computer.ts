@@ -1,0 +1,94 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import type { Point } from '../../drawing/svg';
+import type { AppSpan, Day, Time } from '../../life';
+import { frame, lookOf, nothing } from '../page';
+import { windowOf } from './heart';
+import { area, curve, fade, level, SIDE, sheet, stroke } from './plot';
+
+const HOUR = 3_600_000;
+
+const good = '#3ddc84';
+const other = '#ff5a5f';
+
+type Side = { color: string; counts(app: AppSpan): boolean };
+const sides: readonly Side[] = [
+  { color: good, counts: ({ productivity }) => productivity > 0 },
+  { color: other, counts: ({ productivity }) => productivity <= 0 },
+];
+
+/** Seconds at the computer in each hour of the window. */
+function hours(apps: readonly AppSpan[], from: Time, to: Time): number[] {
+  const slots = Array.from({ length: Math.ceil((to - from) / HOUR) }, () => 0);
+  for (const { start, seconds } of apps) {
+    const slot = Math.floor((start - from) / HOUR);
+    const held = slots[slot];
+    if (held !== undefined) slots[slot] = held + seconds;
+  }
+  return slots;
+}
+
+/** A wave over the hours, lying on `base` and reaching `reach` away from it at most. */
+function wave(seconds: readonly number[], most: number, base: number, reach: number): Point[] {
+  const width = SIDE / seconds.length;
+  const heights = seconds.map((value) => base - Math.min(1, value / most) * reach);
+  return [[0, base], ...heights.map((y, i): Point => [(i + 0.5) * width, y]), [SIDE, base]];
+}
+
+/**
+ * Time at the computer. Small strips show one wave, green where the work was productive and red where it
+ * was not; the large chart shows productive time above the middle line and the rest below it.
+ */
+export function productivityPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
+  const { from, to } = windowOf(c, person, days);
+  const wanted = c.req.query('app')?.replace(/\/$/, '');
+  const apps = days
+    .flatMap((day) => person.life.planOf(day).apps)
+    .filter(({ activity }) => !wanted || activity === wanted);
+  if (!apps.length) return nothing(c, '');
+  const look = lookOf(c);
+
+  if (c.req.query('sparkline') === 'true' || c.req.query('style') === 'line') {
+    const all = hours(apps, from, to);
+    const productive = hours(
+      apps.filter(({ productivity }) => productivity > 0),
+      from,
+      to,
+    );
+    const points = wave(all, Math.max(...all, wanted ? 1200 : 2400), 940, 780);
+    const tones = all.map((seconds, i) => {
+      const share = seconds ? (productive[i] ?? 0) / seconds : undefined;
+      const color = share === undefined ? '#5f7884' : share > 0.6 ? good : share > 0.3 ? '#f5d547' : other;
+      return `<stop offset="${((i + 0.5) / all.length).toFixed(3)}" stop-color="${color}"/>`;
+    });
+    return frame(c, {
+      body: sheet(
+        `<linearGradient id="work" gradientUnits="userSpaceOnUse" x1="0" x2="${SIDE}">${tones.join('')}</linearGradient>`,
+        fade('deep', [0, '#fff', 0.5], [1, '#fff', 0.06]),
+        '<mask id="soft"><rect width="1000" height="1000" fill="url(#deep)"/></mask>',
+        `<path d="${area(points, 940)}" fill="url(#work)" mask="url(#soft)"/>`,
+        stroke(curve(points), 'url(#work)', c.req.query('thin') ? 1 : 1.5),
+      ),
+    });
+  }
+
+  const most = Math.max(...sides.flatMap(({ counts }) => hours(apps.filter(counts), from, to)), 2400);
+  return frame(c, {
+    body: sheet(
+      level(SIDE / 2, look.hairline),
+      ...sides.map(({ color, counts }, i) => {
+        const seconds = hours(apps.filter(counts), from, to);
+        const width = SIDE / seconds.length;
+        return seconds
+          .map((value, hour) => {
+            if (!value) return '';
+            const size = Math.max(14, (value / most) * 440);
+            const y = i ? SIDE / 2 + 12 : SIDE / 2 - 12 - size;
+            return `<rect x="${(hour * width + width * 0.12).toFixed(1)}" y="${y.toFixed(1)}" width="${(width * 0.76).toFixed(1)}" height="${size.toFixed(1)}" fill="${color}"/>`;
+          })
+          .join('');
+      }),
+    ),
+  });
+}

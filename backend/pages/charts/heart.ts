@@ -1,0 +1,76 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import type { Point } from '../../drawing/svg';
+import { at, type Day, type Heartbeat, type Time } from '../../life';
+import { frame, isLight, lookOf, nothing } from '../page';
+import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
+
+/**
+ * The screens lay marks over these charts: 240 beats a minute stand at the top of the frame, 0 at its
+ * bottom, and a day fills its width.
+ */
+const height = (bpm: number): number => SIDE - (bpm / 240) * SIDE;
+
+const tones = (strength: number) =>
+  fade(
+    'heart',
+    [height(200) / SIDE, '#ff4e77', strength],
+    [height(165) / SIDE, '#f1594c', strength],
+    [height(135) / SIDE, '#e8a13c', strength],
+    [height(105) / SIDE, '#3ec6a8', strength],
+    [height(60) / SIDE, '#2a9fd0', strength],
+  );
+
+/** What the whole frame stands for: the days, or the part of them that the caller asks for. */
+export function windowOf(c: Context, { life }: Person, days: readonly Day[]): { from: Time; to: Time } {
+  const asked = [Number(c.req.query('start')), Number(c.req.query('end'))] as const;
+  if (asked[0] > 0 && asked[1] > asked[0]) return { from: asked[0], to: asked[1] };
+  return {
+    from: at(days[0] ?? life.today(), 0, life.offset()),
+    to: at(days.at(-1) ?? life.today(), 24, life.offset()),
+  };
+}
+
+export function beatLine(
+  beats: readonly Pick<Heartbeat, 'time' | 'bpm'>[],
+  from: Time,
+  to: Time,
+  width: number,
+): string {
+  // Hours without a sample are a gap, not a straight line.
+  const widest = Math.max(3 * 3_600_000, (to - from) / 20);
+  const pieces: Point[][] = [];
+  let last = 0;
+  for (const { time, bpm } of beats) {
+    if (time - last > widest) pieces.push([]);
+    pieces.at(-1)?.push([((time - from) / (to - from)) * SIDE, height(bpm)]);
+    last = time;
+  }
+  return (
+    pieces.map((piece) => `<path d="${area(piece, SIDE)}" fill="url(#heart)" opacity=".16"/>`).join('') +
+    pieces.map((piece) => (piece[1] ? stroke(curve(piece), 'url(#heart)', width) : '')).join('')
+  );
+}
+
+/** The heart rate through one day or several. */
+export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
+  const { from, to } = windowOf(c, person, days);
+  const beats = days.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
+  if (!beats.length) return nothing(c, '');
+  const look = lookOf(c);
+  const lines = days.length > 1 || c.req.query('lines') === 'on';
+  const latest = beats.at(-1);
+  return frame(c, {
+    body: sheet(
+      tones(isLight(c) ? 0.95 : 1),
+      lines ? [60, 100, 140].map((bpm) => level(height(bpm), look.hairline)).join('') : '',
+      beatLine(beats, from, to, days.length > 3 ? 1.25 : 1.75),
+      latest && days.length === 1 && days[0] === person.life.today()
+        ? dot([((latest.time - from) / (to - from)) * SIDE, height(latest.bpm)], '#3ec6a8', 5)
+        : '',
+    ),
+  });
+}
+
+export { height as heartHeight, tones as heartTones };

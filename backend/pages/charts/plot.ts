@@ -1,0 +1,61 @@
+import { n, type Point } from '../../drawing/svg';
+
+/**
+ * Charts are drawn on a sheet of 1000 by 1000 that is stretched to its frame. Strokes keep their width in
+ * points, so that a chart is right at any size without knowing it.
+ */
+export const SIDE = 1000;
+
+export const sheet = (...shapes: string[]): string =>
+  `<svg viewBox="0 0 ${SIDE} ${SIDE}" preserveAspectRatio="none" aria-hidden="true">${shapes.join('')}</svg>`;
+
+export const stroke = (d: string, color: string, width: number, more = ''): string =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;
+
+/** A stroke without length is a dot that stays round. */
+export const dot = ([x, y]: Point, color: string, size: number): string => stroke(`M${n(x)} ${n(y)}h0`, color, size);
+
+export const level = (y: number, color: string, dashed = false): string =>
+  stroke(`M0 ${n(y)}H${SIDE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
+
+/** Stops from the top of the sheet down. */
+export const fade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
+  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${SIDE}">${stops
+    .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
+    .join('')}</linearGradient>`;
+
+/** A smooth line through points from left to right that never overshoots them. */
+export function curve(points: readonly Point[]): string {
+  const slopes = points.slice(1).map(([x, y], i) => {
+    const [x0, y0] = points[i] ?? [x, y];
+    return x === x0 ? 0 : (y - y0) / (x - x0);
+  });
+  const tangent = (i: number): number => {
+    const before = slopes[i - 1] ?? slopes[i] ?? 0;
+    const after = slopes[i] ?? before;
+    return before * after <= 0 ? 0 : (2 * before * after) / (before + after);
+  };
+  return points
+    .map(([x, y], i) => {
+      const last = points[i - 1];
+      if (!last) return `M${n(x)} ${n(y)}`;
+      const third = (x - last[0]) / 3;
+      return `C${n(last[0] + third)} ${n(last[1] + third * tangent(i - 1))} ${n(x - third)} ${n(y - third * tangent(i))} ${n(x)} ${n(y)}`;
+    })
+    .join('');
+}
+
+export const area = (points: readonly Point[], floor: number): string => {
+  const first = points[0];
+  const last = points.at(-1);
+  return first && last ? `${curve(points)}L${n(last[0])} ${floor}L${n(first[0])} ${floor}Z` : '';
+};
+
+/** Maps values to heights on the sheet, with room above and below. */
+export function scale(values: readonly number[], top = 120, bottom = 880): (value: number) => number {
+  const low = Math.min(...values);
+  const high = Math.max(...values);
+  const range = high - low || Math.abs(high) || 1;
+  const start = high === low ? high - range / 2 : low;
+  return (value) => bottom - ((value - start) / range) * (bottom - top);
+}

@@ -1,0 +1,125 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { escapeXml, type Point } from '../../drawing/svg';
+import type { Day } from '../../life';
+import { type Series, say, seriesOf } from '../../measures';
+import { type Drawn, frame, lookOf, nothing, post } from '../page';
+import { area, curve, dot, fade, level, SIDE, scale, sheet, stroke } from './plot';
+
+type Values = { at: number; value: number }[];
+
+const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** More than a season is told in weeks. */
+function grouped({ values }: Series): { points: Values; slots: number } {
+  const size = values.length > 100 ? 7 : 1;
+  const slots = Math.ceil(values.length / size);
+  const points = Array.from({ length: slots }, (_, at) => {
+    const known = values.slice(at * size, (at + 1) * size).flatMap(({ value }) => value ?? []);
+    return known.length ? { at, value: mean(known) } : undefined;
+  }).filter((point) => point !== undefined);
+  return { points, slots };
+}
+
+/** The trend in one sentence: what is usual, and how the later half compares with the earlier one. */
+export function summary(series: Series, units: string): string {
+  const known = series.values.flatMap(({ value }) => value ?? []);
+  const usual = `${say(series.measure, mean(known), units)} on average`;
+  const half = Math.floor(known.length / 2);
+  if (half < 3) return usual;
+  const before = mean(known.slice(0, half));
+  const change = Math.round(((mean(known.slice(half)) - before) / Math.abs(before)) * 100);
+  return Number.isFinite(change) && Math.abs(change) >= 2
+    ? `${usual}, ${change > 0 ? 'up' : 'down'} ${Math.abs(change)}%`
+    : usual;
+}
+
+/** A day says little about a trend: each point becomes the mean of its surroundings, near ones counting more. */
+function smoothed(points: Values, slots: number): Values {
+  const reach = slots / 16;
+  if (points.length < 12) return points;
+  return points.map(({ at }) => {
+    let sum = 0;
+    let whole = 0;
+    for (const other of points) {
+      const weight = Math.exp(-(((other.at - at) / reach) ** 2));
+      sum += weight * other.value;
+      whole += weight;
+    }
+    return { at, value: sum / whole };
+  });
+}
+
+function line(measured: Values, slots: number, color: string, thick: boolean): string {
+  const y = scale(measured.map(({ value }) => value));
+  const points = smoothed(measured, slots);
+  const place = ({ at, value }: Values[number]): Point => [20 + ((at + 0.5) / slots) * 950, y(value)];
+  // A broken line tells honestly where nothing was measured for long.
+  const widest = Math.max(4, slots * 0.12);
+  const pieces: Point[][] = [];
+  points.forEach((point, i) => {
+    const last = points[i - 1];
+    if (!last || point.at - last.at > widest) pieces.push([]);
+    pieces.at(-1)?.push(place(point));
+  });
+  const latest = points.at(-1);
+  return (
+    fade('under', [0, color, 0.34], [1, color, 0]) +
+    (points === measured
+      ? ''
+      : `<g opacity=".45">${measured.map((point) => dot(place(point), color, 3)).join('')}</g>`) +
+    pieces.map((piece) => `<path d="${area(piece, SIDE)}" fill="url(#under)"/>`).join('') +
+    pieces
+      .map((piece) =>
+        piece[1] ? stroke(curve(piece), color, thick ? 4 : 2.25) : piece.map((one) => dot(one, color, 5)).join(''),
+      )
+      .join('') +
+    (latest ? dot(place(latest), '#ffffff', thick ? 9 : 7) + dot(place(latest), color, thick ? 6 : 4.5) : '')
+  );
+}
+
+/** Bars are boxes of the page, so that their corners stay round in any frame. */
+function bars(points: Values, slots: number, color: string): string {
+  const most = Math.max(...points.map(({ value }) => value));
+  const known = new Map(points.map(({ at, value }) => [at, value]));
+  return `<div class="bars" style="--color:${color}">${Array.from({ length: slots }, (_, at) => {
+    const height = ((known.get(at) ?? 0) / most) * 100;
+    return `<i${height ? ` style="height:${height.toFixed(1)}%"` : ''}></i>`;
+  }).join('')}</div>`;
+}
+
+const style = (count: number) => `
+.bars{position:absolute;inset:14% 2% 4%;display:flex;align-items:flex-end;gap:${count > 40 ? '1px' : count > 20 ? '2px' : '5%'}}
+.bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(var(--color),color-mix(in srgb,var(--color) 45%,transparent));min-width:1px;max-width:26px;margin:0 auto}
+.mark{position:absolute;right:2%;padding:1px 5px;border-radius:7px;transform:translateY(-50%);font-size:10px;white-space:nowrap;background:var(--chip);color:var(--ink)}
+@media(max-height:84px){.mark{display:none}}`;
+
+export function trendPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+  const series = seriesOf(backend, person, c.req.query('type') ?? '', days);
+  const known = series?.values.flatMap(({ value }) => value ?? []);
+  if (!series || !known?.length) return nothing(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
+  const { measure } = series;
+  const { units } = person.user.display_preferences;
+  const { points, slots } = grouped(series);
+  const look = lookOf(c);
+  const usual = mean(points.map(({ value }) => value));
+  const top =
+    measure.shape === 'bars'
+      ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820
+      : scale(points.map(({ value }) => value))(usual);
+  const drawn: Drawn = {
+    style: `${style(slots)}:root{--chip:color-mix(in srgb,${look.ground} 72%,transparent);--ink:${look.text}}`,
+    body:
+      (measure.shape === 'bars' ? bars(points, slots, measure.color) : '') +
+      sheet(
+        c.req.query('unlabeled') ? '' : level(top, look.quiet, true),
+        measure.shape === 'line' ? line(points, slots, measure.color, c.req.query('thick') === 'true') : '',
+      ) +
+      (c.req.query('unlabeled')
+        ? ''
+        : `<span class="mark" style="top:${(top / 10).toFixed(1)}%">${escapeXml(say(measure, usual, units))}</span>`),
+    script: post(summary(series, units)),
+  };
+  return frame(c, drawn);
+}

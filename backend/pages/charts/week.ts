@@ -1,0 +1,77 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { escapeXml, mix } from '../../drawing/svg';
+import { addDays, at, type Day, daysFrom } from '../../life';
+import { say, seriesOf } from '../../measures';
+import { frame, lookOf } from '../page';
+import { SIDE, sheet, stroke } from './plot';
+
+/** Rows of the week's stack, in the order of the labels that the screen puts beside them. */
+const rows = ['weather', 'computer', 'steps', 'sleep', 'hrv', 'rhr'] as const;
+
+const brief = (text: string): string =>
+  text
+    .replace(/ (steps|bpm|ms)$/, '')
+    .replace(/^(\d+),\d+$/, '$1k')
+    .replace(/h \d+m$/, 'h');
+
+/** Six measures of seven days, one under another: the fuller a cell, the more there was. */
+export function stackPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+  const first = days[0] ?? person.life.today();
+  const week = daysFrom(first, addDays(first, 6));
+  const { units } = person.user.display_preferences;
+  const cells = rows.map((type) => {
+    const series = seriesOf(backend, person, type, week);
+    if (!series) return '';
+    const { measure } = series;
+    const values = series.values.map(({ value }) => value);
+    const known = values.filter((value) => value !== undefined);
+    const low = Math.min(...known);
+    const range = Math.max(...known) - low || 1;
+    return values
+      .map((value) => {
+        if (value === undefined) return '<i></i>';
+        const share = measure.shape === 'bars' ? value / (low + range) : 0.25 + 0.75 * ((value - low) / range);
+        return `<i style="--fill:${Math.round(share * 100)}%;--color:${measure.color}">${escapeXml(brief(say(measure, value, units)))}</i>`;
+      })
+      .join('');
+  });
+  return frame(c, {
+    style: `.stack{position:absolute;inset:1%;display:grid;grid-template-columns:repeat(7,1fr);grid-template-rows:repeat(6,1fr);gap:3px}
+.stack i{position:relative;display:grid;place-items:center;font-style:normal;border-radius:4px;overflow:hidden;background:rgba(145,201,230,.07);text-shadow:0 1px 2px rgba(0,0,0,.35)}
+.stack i::before{content:"";position:absolute;inset:auto 0 0;height:var(--fill,0);background:var(--color);opacity:.42;z-index:-1}`,
+    body: `<div class="stack">${cells.join('')}</div>`,
+  });
+}
+
+/** A week at the computer up to a day: a row for each day, each hour in the colour of what it was spent on. */
+export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[]): Response {
+  const last = days[0] ?? life.today();
+  const week = daysFrom(addDays(last, -6), last);
+  const look = lookOf(c);
+  const shapes = week.flatMap((day, row) => {
+    const start = at(day, 0, life.offset());
+    const y = ((row + 0.5) / 7) * SIDE;
+    const x = (time: number) => ((time - start) / 86_400_000) * SIDE;
+    const plan = life.planOf(day);
+    const hours = new Map<number, { productive: number; all: number }>();
+    for (const { start: begun, seconds, productivity } of plan.apps) {
+      const held = hours.get(begun) ?? { productive: 0, all: 0 };
+      hours.set(begun, { productive: held.productive + (productivity > 0 ? seconds : 0), all: held.all + seconds });
+    }
+    return [
+      stroke(`M0 ${y.toFixed(1)}H${SIDE}`, look.hairline, 1),
+      ...[...hours].map(([begun, { productive, all }]) => {
+        const color = mix('#ffdc23', '#37d339', Math.min(1, (productive / all) * 1.2));
+        return stroke(
+          `M${x(begun + 300_000).toFixed(1)} ${y.toFixed(1)}H${x(begun + Math.min(all, 3300) * 1000).toFixed(1)}`,
+          color,
+          3 + Math.min(9, all / 380),
+        );
+      }),
+      ...plan.songs.map((song) => stroke(`M${x(song.start).toFixed(1)} ${(y - 34).toFixed(1)}h0`, '#8f77e6', 4)),
+    ];
+  });
+  return frame(c, { body: sheet(...shapes) });
+}

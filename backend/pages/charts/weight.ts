@@ -1,0 +1,52 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { escapeXml, type Point } from '../../drawing/svg';
+import { addDays, type Day, daysFrom } from '../../life';
+import { say, seriesOf } from '../../measures';
+import { frame, lookOf, nothing } from '../page';
+import { area, curve, dot, fade, level, SIDE, scale, sheet, stroke } from './plot';
+
+/** The screens' time labels stand under this part of the width; the value has the rest. */
+const ROOM = 0.85 * SIDE;
+
+/** Weight, or the share of fat, over some days up to the last one. */
+export function weightPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+  const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
+  const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
+  if (!series || !known?.length) return nothing(c, 'No weight yet');
+  const { measure } = series;
+  const look = lookOf(c);
+  const values = known.map(({ value }) => value);
+  const y = scale(values, 170, 800);
+  const points = known.map(({ at, value }): Point => [((at + 0.5) / days.length) * ROOM, y(value)]);
+  const label = (value: number) => say(measure, value, person.user.display_preferences.units);
+  const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
+  const last = known.at(-1);
+  const end = points.at(-1);
+  const marks = small ? [] : [Math.max(...values), Math.min(...values)];
+  return frame(c, {
+    style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:86%;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:150px){.now{display:none}}`,
+    body:
+      sheet(
+        fade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
+        marks.map((value) => level(y(value), look.hairline)).join(''),
+        `<path d="${area(points, SIDE)}" fill="url(#under)"/>`,
+        points[1] ? stroke(curve(points), measure.color, 2) : '',
+        points.length < 40 ? points.map((point) => dot(point, measure.color, 4)).join('') : '',
+        end ? dot(end, '#fff', 7) + dot(end, measure.color, 4.5) : '',
+      ) +
+      marks
+        .map(
+          (value) => `<span class="mark" style="top:${(y(value) / 10).toFixed(1)}%">${escapeXml(label(value))}</span>`,
+        )
+        .join('') +
+      (last && end
+        ? `<b class="now" style="top:${(end[1] / 10).toFixed(1)}%">${escapeXml(label(last.value))}</b>`
+        : ''),
+  });
+}
+
+/** The same up to today. */
+export const latestWeightPage = (c: Context, backend: Backend, person: Person, count: number): Response =>
+  weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()));

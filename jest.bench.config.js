@@ -1,0 +1,2 @@
+/** @type {import('jest').Config} */
+module.exports = { ...require('./jest.config'), testMatch: ['**/*.bench.ts'] };

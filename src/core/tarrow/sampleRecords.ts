@@ -1,0 +1,30 @@
+import { getDayRange } from '@/core/text/days';
+import { DateTime, deviceOffset, parseDay } from '@/core/time';
+import type { FoodItem, Sport, Weight } from './records';
+
+/** For tests: what a clock showed ("2024-03-05 08:00"), as a time of an answer. */
+export const at = (clock: string): DateTime =>
+  DateTime.at(Date.parse(`${clock.replace(' ', 'T')}Z`) - deviceOffset * 60_000, deviceOffset);
+
+export const daysFrom = (from: string, to: string) => getDayRange(parseDay(from), parseDay(to));
+
+export const weight = (id: string, clock: string, pounds?: number, fatPercent?: number): Weight => ({
+  id,
+  time: at(clock),
+  pounds,
+  fatPercent,
+});
+
+export const sport = (id: string, from: string, to: string, more: Partial<Sport> = {}): Sport => ({
+  id,
+  startTime: at(from),
+  endTime: at(to),
+  ...more,
+});
+
+export const meal = (id: string, clock: string, more: Partial<FoodItem> = {}): FoodItem => ({
+  id,
+  time: at(clock),
+  date: clock.slice(0, 10),
+  ...more,
+});

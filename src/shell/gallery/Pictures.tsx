@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { listPictures, type PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
+import type { SectionProps } from '.';
+
+export default function Pictures({ light }: SectionProps) {
+  const [names, setNames] = useState<PictureName[]>([]);
+  useEffect(() => {
+    listPictures().then(setNames);
+  }, []);
+  const look = light ? daylight : colors;
+  return (
+    <View style={styles.grid}>
+      {names.map((name) => (
+        <View key={name} style={styles.cell}>
+          <Picture name={name} style={styles.picture} fit="contain" tint={light ? tintFor(name) : undefined} />
+          <Text numberOfLines={2} style={[styles.name, { color: look.textQuiet }]}>
+            {name}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** White line icons are there to be tinted. */
+const tintFor = (name: PictureName) => (/^(icons|nav|arrows)\//.test(name) ? daylight.text : undefined);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  cell: { width: 66, alignItems: 'center' },
+  picture: { width: 48, height: 48 },
+  name: { fontFamily: fonts.regular, fontSize: 8, textAlign: 'center' },
+});
