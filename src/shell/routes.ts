@@ -1,8 +1,9 @@
 import type { RouteTable } from '@/shared/navigation';
+import { resumeRoutes } from './resume/routes';
 import { signinRoutes } from './signin/routes';
 
 /**
  * Every route that has a screen. A feature joins with one import and one line; a route that is not
  * here opens nothing and says that it is on its way.
  */
-export const routes: RouteTable = { ...signinRoutes };
+export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes };

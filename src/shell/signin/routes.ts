@@ -3,7 +3,7 @@ import { defineRoutes } from '@/shared/navigation';
 const still = { gestureEnabled: false, animation: 'none' } as const;
 
 export const signinRoutes = defineRoutes({
-  Start: { screen: () => import('./start/StartScreen'), options: still, path: 'start/:next' },
+  Start: { screen: () => import('./start/StartScreen'), options: still },
   LoggedOut: { screen: () => import('./loggedOut/LoggedOutScreen'), options: still },
   LoginOptions: { screen: () => import('./loginOptions/LoginOptionsScreen') },
   LoginEmail: { screen: () => import('./loginEmail/LoginEmailScreen') },
