@@ -3,10 +3,12 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useFaces } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { useSamplePerson } from './useSamplePerson';
 
 /**
  * Every shared component with sample data, on its own: `?gallery` in the address of a development
- * build, `?gallery=Charts` for one section, `&light` for the light look.
+ * build, `?gallery=Charts` for one section, `&light` for the light look. A section is a file beside
+ * this one whose default export takes `SectionProps`; the viewer is signed in when it is drawn.
  */
 const sections = {
   Pictures: lazy(() => import('./Pictures')),
@@ -22,31 +24,46 @@ export interface SectionProps {
 export function Gallery({ asked }: { asked: URLSearchParams }) {
   const [chosen, choose] = useState<Section>(names.find((name) => name === asked.get('gallery')) ?? 'Pictures');
   const [light, setLight] = useState(asked.has('light'));
+  const ready = useSamplePerson();
   useFaces();
   const look = light ? daylight : colors;
   const Shown = sections[chosen];
   return (
     <Frame>
       <View style={[styles.ground, { backgroundColor: look.ground }]}>
-        <ScrollView horizontal style={styles.bar} contentContainerStyle={styles.names}>
-          {[...names, light ? 'Dark' : 'Light'].map((name) => (
-            <Pressable
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.bar}
+          contentContainerStyle={styles.names}
+        >
+          <Choice name={light ? 'Dark' : 'Light'} color={look.textSoft} onPress={() => setLight(!light)} />
+          {names.map((name) => (
+            <Choice
               key={name}
-              role="button"
-              accessibilityLabel={name}
-              onPress={() => (name in sections ? choose(name as Section) : setLight(!light))}
-            >
-              <Text style={[styles.name, { color: name === chosen ? look.selected : look.textQuiet }]}>{name}</Text>
-            </Pressable>
+              name={name}
+              color={name === chosen ? look.selected : look.textQuiet}
+              onPress={() => choose(name)}
+            />
           ))}
         </ScrollView>
-        <Suspense>
-          <ScrollView contentContainerStyle={styles.section}>
-            <Shown light={light} />
-          </ScrollView>
-        </Suspense>
+        {ready && (
+          <Suspense>
+            <ScrollView contentContainerStyle={styles.section}>
+              <Shown light={light} />
+            </ScrollView>
+          </Suspense>
+        )}
       </View>
     </Frame>
+  );
+}
+
+function Choice({ name, color, onPress }: { name: string; color: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" accessibilityLabel={name} onPress={onPress}>
+      <Text style={[styles.name, { color }]}>{name}</Text>
+    </Pressable>
   );
 }
 
