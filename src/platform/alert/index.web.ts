@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { FRAME_ID } from '../frame/id';
 import { AlertPanel, type AlertQuestion } from './AlertPanel.web';
@@ -5,7 +6,10 @@ import type { ShowAlert } from './types';
 
 export type { AlertButton } from './types';
 
-/** React Native draws no alerts in a browser. One question shows at a time, the others wait. */
+/**
+ * React Native draws no alerts in a browser. One question shows at a time, the others wait. The ending
+ * of this file matters: the bundler takes an `index.ts` before an `index.web.tsx`.
+ */
 const waiting: AlertQuestion[] = [];
 let shown: { root: Root; place: HTMLElement; focusBefore: Element | null } | undefined;
 
@@ -22,7 +26,7 @@ function showNext(): void {
   // Its own small tree: alerts are raised from stores and requests too, where there is no component to draw in.
   (document.getElementById(FRAME_ID) ?? document.body).append(place);
   shown = { root: createRoot(place), place, focusBefore: document.activeElement };
-  shown.root.render(<AlertPanel {...question} onAnswer={answer} />);
+  shown.root.render(createElement(AlertPanel, { ...question, onAnswer: answer }));
 }
 
 function answer(onPress: (() => void) | undefined): void {
