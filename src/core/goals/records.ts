@@ -26,3 +26,44 @@ export interface Goal {
   endTime?: DateTime;
   createdTime?: DateTime;
 }
+
+/** What the back end is asked to create. */
+export interface NewGoal {
+  slug: string;
+  userId: string;
+  public: boolean;
+  suggested?: boolean;
+  /** UTC, as `toUtcText` of a date-time writes it. */
+  start_time: string;
+  end_time: string;
+  goal_type: GoalType;
+  start_value?: number;
+  goal_value: number;
+}
+
+/** One day's share of a goal, as a line of the day's list. */
+export interface Todo {
+  goal: Goal;
+  type: GoalType;
+  dayGoal: number;
+  plaintext: string;
+}
+
+export type TodoKey =
+  | 'steps'
+  | 'computerHours'
+  | 'computerFocus'
+  | 'workouts'
+  | 'bikeDistance'
+  | 'bikeCount'
+  | 'runDistance'
+  | 'runCount'
+  | 'meditation'
+  | 'weight'
+  | 'bodyfat';
+
+export type DailyTodos = { [Key in TodoKey]?: Todo } & {
+  totalCount: number;
+  /** Invites to set goals where there are few. */
+  goal?: { type: 'goal'; plaintext: string };
+};

@@ -1,0 +1,83 @@
+import { Flux, Store } from '@/core/flux';
+import { oldestFirst } from '@/core/tarrow/Timeline';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import { type DateTime, fromUnix, now } from '@/core/time';
+import { dailyTodos } from './dailyTodos';
+import { GoalActions } from './GoalActions';
+import type { DailyTodos, Goal } from './records';
+
+/** A day asked for by its midnight takes in the goals that begin there. */
+const INTO_THE_DAY = 5;
+const UNKNOWN = fromUnix(0);
+
+const inOrderOfCreation = (goals: readonly Goal[]): Goal[] =>
+  oldestFirst(goals, ({ createdTime }) => createdTime ?? UNKNOWN);
+
+/** The goals of the person who is signed in. */
+class GoalStoreModel extends Store<typeof GoalActions> {
+  private goals: readonly Goal[] = [];
+  private fetched = false;
+  private updated: DateTime | undefined = undefined;
+
+  constructor() {
+    super();
+    this.bindActions(GoalActions);
+  }
+  onReceiveUserLogout() {
+    this.goals = [];
+    this.fetched = false;
+    this.updated = undefined;
+  }
+
+  /** Goals that an answer does not mention are held all the same: it covers only some weeks. */
+  onReceiveGoals({ userId, goals }: { userId: string; goals: Goal[] }) {
+    this.fetched = true;
+    if (!userId || !Array.isArray(goals)) return;
+    const received = new Set(goals.map(({ id }) => id));
+    this.goals = [...goals, ...this.goals.filter(({ id }) => !received.has(id))];
+    this.updated = now();
+  }
+  onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
+    this.fetched = true;
+    if (userId && goal?.id) this.goals = [...this.goals.filter(({ id }) => id !== goal.id), goal];
+  }
+  onReceiveGoalDelete(goalId: string) {
+    this.goals = this.goals.filter(({ id }) => id !== goalId);
+  }
+  onReceiveGoalsFetched() {
+    this.fetched = true;
+  }
+
+  /** Those whose end is still ahead, in order of creation. */
+  getActiveGoals(): Goal[] {
+    const present = now();
+    return inOrderOfCreation(this.goals.filter(({ endTime }) => endTime?.isAfter(present)));
+  }
+  getGoalsOnDate(dateTime?: DateTime | null): Goal[] {
+    if (!dateTime) return [];
+    const time = dateTime.add(INTO_THE_DAY, 'minutes');
+    return inOrderOfCreation(
+      this.goals.filter(({ startTime, endTime }) => startTime?.isBefore(time) && endTime?.isAfter(time)),
+    );
+  }
+  /** The goals of a week, or of a longer time, are those of its middle. */
+  getGoalsForDays(_userId: string | undefined, days: readonly DayRangeEntry[]): Goal[] {
+    return this.getGoalsOnDate(days[Math.floor(days.length / 2)]?.moment);
+  }
+  getDailyTodos(viewer: Person, dateTime?: DateTime): DailyTodos {
+    return dailyTodos(dateTime ? this.getGoalsOnDate(dateTime) : this.getActiveGoals(), viewer, dateTime);
+  }
+  getGoalsFetched(): boolean {
+    return this.fetched;
+  }
+  /** Unix seconds of the last answer, or an empty text. */
+  getGoalsUpdated(): string {
+    return this.updated ? String(this.updated.unix()) : '';
+  }
+  getGoalById(id: string): Goal {
+    return this.goals.findLast((goal) => goal.id === id) ?? {};
+  }
+}
+
+export const GoalStore = Flux.createStore(GoalStoreModel, 'GoalStore');
