@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import type { Person } from '../account/people';
+import type { Backend } from '../app';
 import type { Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { trendPage } from './charts/trend';
@@ -7,7 +8,7 @@ import { nothing } from './page';
 import { Browsers } from './reader';
 
 /** Charts of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
-const charts: Record<string, (c: Context, owner: Person, days: Day[]) => Response> = {
+const charts: Record<string, (c: Context, backend: Backend, owner: Person, days: Day[]) => Response> = {
   trend_webview: trendPage,
 };
 
@@ -23,7 +24,7 @@ export const addPageRoutes: Routes = (app, backend) => {
     const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
     const count = Math.min(Math.max(Number(c.req.param('days') ?? 1) || 1, 1), 3660);
     if (!draw || !isDay(first)) return nothing(c, 'There is nothing here');
-    return draw(c, owner, daysFrom(first, addDays(first, count - 1)));
+    return draw(c, backend, owner, daysFrom(first, addDays(first, count - 1)));
   }
 
   const names = Object.keys(charts).join('|');
