@@ -1,4 +1,6 @@
+import type { FoodItem, MindfulnessEntry, Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
 
 export interface HealthScoreRecord {
   id?: string;
@@ -101,16 +103,43 @@ export interface XFeedItem {
   /** The item that this one answers. */
   subjectId?: string;
   createdTime?: DateTime;
+  videoLink?: string;
+  data?: XFeedItemData;
 }
 
-/** One of a coach's clients. */
+/** What an item of a chat shows besides its message. */
+export interface XFeedItemData {
+  foodItems?: FoodItem[];
+  run?: Sport;
+  bike?: Sport;
+  workout?: Sport;
+  insight?: { id?: string };
+  /** Each 0 to 100. */
+  mood?: { total?: number; happiness?: number; energy?: number; social?: number; wellness?: number };
+  meditation?: MindfulnessEntry;
+  attribute?: Attribute;
+}
+
+/** One of a coach's clients, or of the people whose photos the nutrition team looks at. */
 export interface Client {
   id?: string;
   name?: string;
   firstName?: string;
   photoUrl?: string;
+  staff?: boolean;
+  coach?: boolean;
+  idle?: boolean;
+  /** What the coach has not read, and what the client has not. */
   coachUnread?: number;
+  xUnread?: number;
   /** Unix seconds. */
   xLastopen?: string | number;
+  /** Photos that wait for their analysis, and photos that have one. */
   missing?: number;
+  tagged?: number;
+  /** Seconds since the photo that waits was uploaded. */
+  timesince?: number;
+  /** Seconds for each photo. */
+  averageDuration?: number;
+  analyzers?: { analystId?: string; count?: number }[];
 }

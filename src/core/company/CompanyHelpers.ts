@@ -1,0 +1,37 @@
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+import type { CompanyRecord } from './records';
+
+/** Anything that takes up a stretch of somebody's day. */
+interface Activity {
+  id?: string;
+  startTime?: DateTime;
+  endTime?: DateTime;
+  duplicate?: boolean;
+}
+
+/** Whether two activities of one day take up the same time. Touching counts, by whole seconds. */
+export function overlap(a: Activity, b: Activity): boolean {
+  if (!a.startTime || !b.startTime || a.startTime.dayKey() !== b.startTime.dayKey()) return false;
+  const endOf = ({ startTime, endTime }: Activity) => (endTime ?? startTime)?.unix() ?? 0;
+  return a.startTime.unix() <= endOf(b) && b.startTime.unix() <= endOf(a);
+}
+
+export const CompanyHelpers = {
+  isOwner: (company: CompanyRecord | null | undefined, user: User | null | undefined): boolean =>
+    Boolean(company?.ownerId && user?.id) && company?.ownerId === user?.id,
+
+  /**
+   * Several devices record the same workout. Marks those that overlap another one as duplicates and gives
+   * the rest, so that the last of a chain remains.
+   */
+  dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
+    for (const activity of activities) {
+      const isCovered = activities.some(
+        (other) => other.id !== activity.id && !other.duplicate && overlap(activity, other),
+      );
+      if (isCovered) activity.duplicate = true;
+    }
+    return activities.filter(({ duplicate }) => !duplicate);
+  },
+};

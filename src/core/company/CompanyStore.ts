@@ -1,0 +1,140 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Flux, Store } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
+import { newestFirst } from '@/core/tarrow/Timeline';
+import { fromUnix } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { CompanyActions } from './CompanyActions';
+import { CompanyWorkouts } from './CompanyWorkouts';
+import type {
+  CompanyDaySteps,
+  CompanyJoinRequest,
+  CompanyLeaderboardRow,
+  CompanyRecord,
+  CompanyStat,
+  CompanyWorkout,
+  StepsMvp,
+  WorkoutsMvp,
+} from './records';
+
+type Payload = Payloads<typeof CompanyActions>;
+
+const empty = () => ({
+  company: undefined as CompanyRecord | undefined,
+  requests: [] as CompanyJoinRequest[],
+  members: [] as User[],
+  /** By id, as each member was first met. */
+  people: dictionary() as Dictionary<User>,
+  /** By member and day. */
+  steps: new Map<string, CompanyDaySteps>(),
+  stepsMvp: { count: 0 } as CompanyDaySteps,
+  workouts: new CompanyWorkouts(),
+  stats: new Map<string, CompanyStat>(),
+});
+
+const dayOf = (userId: string | undefined, date: string | undefined): string => `${userId} ${date}`;
+
+/** The company that the viewer belongs to, and what its members do there. */
+class CompanyStoreModel extends Store<typeof CompanyActions> {
+  private state = empty();
+
+  constructor() {
+    super();
+    this.bindActions(CompanyActions);
+  }
+  onReceiveUserLogout() {
+    this.state = empty();
+  }
+  onReceiveError(error: unknown) {
+    console.log('Company Store received error', error);
+  }
+
+  onReceiveViewerCompany(companies: Payload['receiveViewerCompany']) {
+    this.state.company = companies?.[0] ?? this.state.company;
+  }
+  onReceiveCompanyMembers({ members }: Payload['receiveCompanyMembers']) {
+    if (!members?.length) return;
+    this.state.members = members;
+    for (const member of members) if (member.id) this.state.people[member.id] ??= member;
+  }
+  onReceiveCompanyRequests({ invites }: Payload['receiveCompanyRequests']) {
+    this.state.requests = invites ?? [];
+  }
+  onReceiveAcceptedRequest(id: string) {
+    this.close(id, 'accepted');
+  }
+  onReceiveRejectedRequest(id: string) {
+    this.close(id, 'rejected');
+  }
+  private close(id: string, status: 'accepted' | 'rejected') {
+    this.state.requests = this.state.requests.map((request) => (request.id === id ? { ...request, status } : request));
+  }
+
+  onReceiveCompanySteps({ steps: members }: Payload['receiveCompanySteps']) {
+    for (const { id: userId, steps: days } of members ?? [])
+      for (const { date, steps: count = 0, service, endTime: latestTime } of days ?? [])
+        this.fileSteps({ count, date, service, latestTime, userId });
+  }
+  /** Several services count the same day: the highest count stays, and of equal ones the last. */
+  private fileSteps(steps: CompanyDaySteps) {
+    const day = dayOf(steps.userId, steps.date);
+    if ((this.state.steps.get(day)?.count ?? 0) > steps.count) return;
+    this.state.steps.set(day, steps);
+    if (steps.count > this.state.stepsMvp.count) this.state.stepsMvp = steps;
+  }
+  onReceiveCompanyWorkoutMembers({ members }: Payload['receiveCompanyWorkoutMembers']) {
+    for (const member of members ?? []) this.state.workouts.file(member);
+  }
+  onReceiveCompanyStats({ stats }: Payload['receiveCompanyStats']) {
+    for (const stat of stats ?? []) if (stat.id && !this.state.stats.has(stat.id)) this.state.stats.set(stat.id, stat);
+  }
+
+  getCompany(): CompanyRecord | undefined {
+    return this.state.company;
+  }
+  getRequests(): CompanyJoinRequest[] {
+    return this.state.requests;
+  }
+  /** Of those that wait for an answer. */
+  getRequestsCount(): number {
+    return this.state.requests.filter(({ status }) => !status).length;
+  }
+  getMembers(): User[] {
+    return this.state.members;
+  }
+  private getMember(userId: string | undefined): User | undefined {
+    return userId ? this.state.members.find(({ id }) => id === userId) : undefined;
+  }
+
+  /** Whoever walked that day, most steps first; of equal ones the later in the roster. */
+  getLeaderboard(date: string): CompanyLeaderboardRow[] {
+    const rows: CompanyLeaderboardRow[] = [];
+    for (const { id } of this.state.members) {
+      const person = id && this.state.people[id];
+      const steps = this.state.steps.get(dayOf(id, date));
+      if (person && steps?.count) rows.push({ person, steps });
+    }
+    return rows.reverse().sort((a, b) => b.steps.count - a.steps.count);
+  }
+  /** An empty record when there are none. */
+  getStepsByDay(userId: string, date: string): Partial<CompanyDaySteps> {
+    return this.state.steps.get(dayOf(userId, date)) ?? {};
+  }
+  getStepsMvp(): StepsMvp {
+    return { ...this.state.stepsMvp, person: this.getMember(this.state.stepsMvp.userId) };
+  }
+  /** The last to end comes first. */
+  getWorkouts(): CompanyWorkout[] {
+    return this.state.workouts.latestFirst();
+  }
+  getWorkoutsMvp(): WorkoutsMvp {
+    const { mvp } = this.state.workouts;
+    return { ...mvp, person: this.getMember(mvp.userId) };
+  }
+  /** Newest first. */
+  getStats(): CompanyStat[] {
+    return newestFirst([...this.state.stats.values()], ({ createdTime }) => createdTime ?? fromUnix(0));
+  }
+}
+
+export const CompanyStore = Flux.createStore(CompanyStoreModel, 'CompanyStore');

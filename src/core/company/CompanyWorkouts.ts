@@ -1,0 +1,39 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { newestFirst } from '@/core/tarrow/Timeline';
+import { fromUnix } from '@/core/time';
+import { CompanyHelpers, overlap } from './CompanyHelpers';
+import type { CompanyWorkout, MemberWorkouts, WorkoutsMvp } from './records';
+
+/** What the members of a company did for sport: each stretch of time once, whichever devices recorded it. */
+export class CompanyWorkouts {
+  private readonly kept: CompanyWorkout[] = [];
+  /** By member and day, since a year of workouts is compared with itself. */
+  private readonly keptOfDay: Dictionary<CompanyWorkout[]> = dictionary();
+  private readonly handled = new Set<string>();
+  mvp: WorkoutsMvp = { workouts: [], userId: undefined };
+
+  file({ userId, workouts = [] }: MemberWorkouts): void {
+    for (const workout of workouts) {
+      if (!workout.id || this.handled.has(workout.id)) continue;
+      this.handled.add(workout.id);
+      this.keepUnlessCovered(workout);
+    }
+    const distinct = CompanyHelpers.dedupeActivities(workouts);
+    if (distinct.length > this.mvp.workouts.length) this.mvp = { workouts: distinct, userId };
+  }
+  private keepUnlessCovered(workout: CompanyWorkout): void {
+    const day = `${workout.userId} ${workout.startTime?.dayKey()}`;
+    const others = this.keptOfDay[day] ?? [];
+    this.keptOfDay[day] = others;
+    if (others.some((other) => overlap(workout, other))) {
+      workout.duplicate = true;
+      return;
+    }
+    others.push(workout);
+    this.kept.push(workout);
+  }
+
+  latestFirst(): CompanyWorkout[] {
+    return newestFirst(this.kept, ({ endTime, startTime }) => endTime ?? startTime ?? fromUnix(0));
+  }
+}

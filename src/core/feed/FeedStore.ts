@@ -1,0 +1,107 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Flux, Store } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
+import { AlgoFeedActions } from './AlgoFeedActions';
+import { type DayOfCards, entireFeed, isReport } from './entireFeed';
+import type { AlgoFeedItem, LatestData } from './records';
+
+type Payload = Payloads<typeof AlgoFeedActions>;
+
+const empty = () => ({
+  /** By day key; a day's cards by id, in the order in which they first came. */
+  days: dictionary() as Dictionary<DayOfCards>,
+  /** Kept until a card comes: one screen asks for it several times. */
+  feed: undefined as AlgoFeedItem[] | undefined,
+  latest: {} as LatestData,
+  statsHaveLoaded: false,
+  monthsHaveLoaded: false,
+  yearsHaveLoaded: false,
+});
+
+/** The cards that the back end writes about the viewer's days. */
+class FeedStoreModel extends Store<typeof AlgoFeedActions> {
+  private state = empty();
+
+  constructor() {
+    super();
+    this.bindActions(AlgoFeedActions);
+  }
+  onReceiveReset() {
+    this.state = empty();
+  }
+  onReceiveUserLogout() {
+    this.state = empty();
+  }
+  onReceiveError(error: unknown) {
+    console.log('Feed Store received error', error);
+  }
+
+  onReceiveAlgoFeedItems({ userId, items, loaded }: Payload['receiveAlgoFeedItems']) {
+    for (const item of items ?? []) this.file(userId, item);
+    this.state.feed = undefined;
+    this.markLoaded(loaded);
+  }
+  private file(userId: string, item: AlgoFeedItem) {
+    const { slug, date = '', itemId = '' } = item;
+    item.id = `${userId}${slug}_${date}${itemId}`;
+    const day = this.state.days[date] ?? new Map();
+    day.set(item.id, item);
+    this.state.days[date] = day;
+  }
+  onReceiveLatest({ latest }: Payload['receiveLatest']) {
+    this.state.latest = latest;
+    this.state.statsHaveLoaded = true;
+  }
+  onReceiveLoaded(kind: Payload['receiveLoaded']) {
+    this.markLoaded(kind);
+  }
+  private markLoaded(kind: 'month' | 'year' | undefined) {
+    if (kind === 'month') this.state.monthsHaveLoaded = true;
+    if (kind === 'year') this.state.yearsHaveLoaded = true;
+  }
+
+  /** Newest first, without the reports of whole months and years. */
+  getEntireFeed(): AlgoFeedItem[] {
+    this.state.feed ??= entireFeed(this.newestDays());
+    return [...this.state.feed];
+  }
+  private newestDays(): DayOfCards[] {
+    const newest = Object.entries(this.state.days).sort(([a], [b]) => (a < b ? 1 : -1));
+    return newest.map(([, day]) => day);
+  }
+  getFreeFeed(): AlgoFeedItem[] {
+    return this.getEntireFeed().filter(({ slug }) => slug !== 'timestamp' && slug !== 'places_timeline');
+  }
+  getLatestCardBySlug(slug: string): AlgoFeedItem | false {
+    let latest: AlgoFeedItem | undefined;
+    for (const card of this.getEntireFeed())
+      if (card.slug === slug && card.time && (!latest?.time || latest.time.isBefore(card.time))) latest = card;
+    return latest ?? false;
+  }
+  getFreeMeditation(): AlgoFeedItem | false {
+    return this.getLatestCardBySlug('daily_meditation');
+  }
+  getFastingCard(): AlgoFeedItem | false {
+    return this.getLatestCardBySlug('fasting_card');
+  }
+  /** The reports of whole months and years, newest first. */
+  getMonths(): AlgoFeedItem[] {
+    return this.newestDays().flatMap((day) => [...day.values()].filter(isReport));
+  }
+
+  /** An empty record until it has arrived. */
+  getLatest(): LatestData {
+    return this.state.latest;
+  }
+  getStatsLoaded(): boolean {
+    return this.state.statsHaveLoaded;
+  }
+  getMonthsLoaded(): boolean {
+    return this.state.monthsHaveLoaded;
+  }
+  getYearsLoaded(): boolean {
+    return this.state.yearsHaveLoaded;
+  }
+}
+
+export const FeedStore = Flux.createStore(FeedStoreModel, 'FeedStore');

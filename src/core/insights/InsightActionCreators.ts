@@ -1,0 +1,160 @@
+import { ApiClient, path } from '@/core/api';
+import { post } from '@/core/user/requests';
+import { InsightActions } from './InsightActions';
+import type {
+  Client,
+  HealthScoreAlert,
+  HealthScoreAnalysis,
+  HealthScoreRecord,
+  Insight,
+  ScoreDiff,
+  XFeedItem,
+} from './records';
+
+interface ScoreAnswer {
+  score: HealthScoreRecord;
+  analysis: HealthScoreAnalysis;
+  delta: number;
+  deltaMessage: string;
+  deltaReason: string;
+  diffs: ScoreDiff[];
+  alert: HealthScoreAlert;
+}
+
+function run(work: () => Promise<void>): void {
+  work().catch(InsightActions.receiveError);
+}
+
+function getUserInsights(userId: string, force = false): void {
+  run(async () => {
+    const { insights } = await ApiClient.getJson<{ insights: Insight[] }>(
+      path`data/user/${userId}/insights/`,
+      null,
+      600,
+      force,
+    );
+    InsightActions.receiveInsights({ userId, insights });
+  });
+}
+
+/** Gives the stored item, where the answer has one. */
+async function createItem(ownerId: string, body: object): Promise<XFeedItem | undefined> {
+  const { item } = await post<{ item: XFeedItem }>('xfeed/create', { owner_id: ownerId, ...body });
+  return item;
+}
+
+function file(ownerId: string, item: XFeedItem | undefined): void {
+  if (item) InsightActions.receiveFeedItems({ ownerId, items: [item] });
+}
+
+/** Health scores, the insights that coaches write, and the coach chat. `InsightStore` keeps what they bring. */
+export const InsightActionCreators = {
+  getLatestHealthScore(userId: string, username: string, force = false): void {
+    run(async () => {
+      const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } =
+        await ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, 43_200, force);
+      if (!score) return InsightActions.receiveScoreFetched({ userId });
+      InsightActions.receiveScore({
+        userId,
+        score,
+        analysis,
+        delta: { delta: delta ?? 0, message: deltaMessage ?? '', reason: deltaReason, diffs: diffs ?? [] },
+        alert,
+      });
+    });
+  },
+
+  getUserInsights,
+  markInsightOpened(insightId: string, userId: string): void {
+    InsightActions.receiveInsightOpened({ insightId });
+    run(async () => {
+      await post('data/user/markread/insight', { insight_id: insightId });
+      getUserInsights(userId, true);
+    });
+  },
+  rateInsight(insightId: string, rating: number, userId: string): void {
+    run(async () => {
+      await post('data/user/set/insight/rating', { insight_id: insightId, rating });
+      InsightActions.receiveInsightRating({ userId, insightId, rating });
+    });
+  },
+  askQuestion(userId: string, _trainerId: unknown, insightId: string, question: string): void {
+    run(async () => {
+      await post('data/user/create/insight/question', { insight_id: insightId, question });
+      getUserInsights(userId, true);
+    });
+  },
+  deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): void {
+    run(async () => {
+      await post('data/user/delete/insight/question', { question_id: questionId });
+      console.log('Depracated insight fetch');
+    });
+  },
+
+  /** `from` and `to` are day keys. */
+  fetchXFeedItems(ownerId: string, from: string, to: string, force = false): void {
+    run(async () => {
+      const { items } = await ApiClient.getJson<{ items: XFeedItem[] }>(
+        path`data/user/${ownerId}/days/${from}/${to}/xfeed/`,
+        null,
+        300,
+        force,
+      );
+      InsightActions.receiveFeedItems({ ownerId, items });
+    });
+  },
+  fetchXFeedItemsExtra(ownerId: string, username: string): void {
+    run(async () => {
+      const { items } = await ApiClient.getJsonFromWebsite<{ items: XFeedItem[] }>(
+        path`${username}/ai/xmessages/`,
+        null,
+        300,
+      );
+      if (items) InsightActions.receiveFeedItems({ ownerId, items, fromWeb: true });
+    });
+  },
+  /** `callback` learns whether the message was stored, and gets `context` back, so that a caller can send it again. */
+  sendMessage<Context = undefined>(
+    ownerId: string,
+    message: string,
+    type: string,
+    callback?: (sent: boolean, context?: Context) => void,
+    subjectId?: string,
+    context?: Context,
+  ): void {
+    const subject = subjectId ? { subject_id: subjectId } : {};
+    run(async () => {
+      const item = await createItem(ownerId, { message, type, ...subject }).catch((error: unknown) => {
+        callback?.(false, context);
+        throw error;
+      });
+      callback?.(true, context);
+      file(ownerId, item);
+    });
+  },
+  createXFeedItem(ownerId: string, message: string, type: string, callback?: () => void): void {
+    run(async () => {
+      const item = await createItem(ownerId, { message, type });
+      callback?.();
+      file(ownerId, item);
+    });
+  },
+
+  /** For coaches. */
+  fetchClients(username: string, force = false): void {
+    run(async () => {
+      const { clients, all, unassigned } = await ApiClient.getJsonFromWebsite<{
+        clients: Client[];
+        all: Client[];
+        unassigned: Client[];
+      }>(path`${username}/xclients/`, null, 1200, force);
+      if (clients) InsightActions.receiveClientList({ clients, all, unassigned });
+    });
+  },
+
+  /** What the app asked for in earlier days. The stores answer these questions now. */
+  getLatestInsight: (): void => console.log('Depracated insight fetch'),
+  setLastSeenTimestamp: (): void => console.log('Using outdated chat open check!!!'),
+  getInsightsForDateRange: (): void => undefined,
+  getAlertsForUser: (): void => undefined,
+};

@@ -1,0 +1,160 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Flux, Store } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { type ChatDay, CoachChats } from './CoachChats';
+import { byMissing, byUnread } from './clients';
+import { present, published } from './coachInsights';
+import { InsightActions } from './InsightActions';
+import type {
+  Client,
+  HealthScoreAlert,
+  HealthScoreAnalysis,
+  HealthScoreDelta,
+  HealthScoreGrades,
+  HealthScoreRecord,
+  Insight,
+  XFeedItem,
+} from './records';
+
+type Payload = Payloads<typeof InsightActions>;
+
+const empty = () => ({
+  scores: dictionary() as Dictionary<Payload['receiveScore']>,
+  scoreFetched: new Set<string>(),
+  insights: dictionary() as Dictionary<Insight[]>,
+  insightsFetched: false,
+  chats: new CoachChats(),
+  clients: [] as Client[],
+  all: [] as Client[],
+  unassigned: [] as Client[],
+});
+
+/** What the back end and the coaches think of people's health, and what people and coaches write to each other. */
+class InsightStoreModel extends Store<typeof InsightActions> {
+  private state = empty();
+
+  constructor() {
+    super();
+    this.bindActions(InsightActions);
+  }
+  onReceiveUserLogout() {
+    this.state = empty();
+  }
+  onReceiveError(error: unknown) {
+    console.log('Insight Store received error', error);
+  }
+
+  onReceiveScore(received: Payload['receiveScore']) {
+    this.state.scores[received.userId] = received;
+    this.state.scoreFetched.add(received.userId);
+  }
+  onReceiveScoreFetched({ userId }: Payload['receiveScoreFetched']) {
+    this.state.scoreFetched.add(userId);
+  }
+  onReceiveInsights({ userId, insights }: Payload['receiveInsights']) {
+    if (insights?.length) this.state.insights[userId] = insights;
+    this.state.insightsFetched = true;
+  }
+  onReceiveInsightRating({ userId, insightId, rating }: Payload['receiveInsightRating']) {
+    const insights = this.state.insights[userId] ?? [];
+    this.state.insights[userId] = insights.map((insight) =>
+      insight.id === insightId ? { ...insight, rating } : insight,
+    );
+  }
+  onReceiveFeedItems({ ownerId, items }: Payload['receiveFeedItems']) {
+    this.state.chats.file(ownerId, items);
+  }
+  onReceiveFeedReset() {
+    this.state.chats.forgetDays();
+  }
+  onReceiveClientList({ clients, all, unassigned }: Payload['receiveClientList']) {
+    Object.assign(this.state, { clients: clients ?? [], all: all ?? [], unassigned: unassigned ?? [] });
+  }
+
+  getHealthScore(userId: string): HealthScoreRecord | undefined {
+    return this.state.scores[userId]?.score;
+  }
+  getHealthScoreAnalysis(userId: string): HealthScoreAnalysis | undefined {
+    return this.state.scores[userId]?.analysis;
+  }
+  getGrades(userId: string): HealthScoreGrades | undefined {
+    return this.state.scores[userId]?.analysis?.grades;
+  }
+  getHealthScoreDelta(userId: string): HealthScoreDelta | undefined {
+    return this.state.scores[userId]?.delta;
+  }
+  /** An empty record while nothing is wrong. */
+  getAlert(userId: string): HealthScoreAlert {
+    const alert = this.state.scores[userId]?.alert;
+    return alert?.status && alert.status !== 'ok' ? alert : {};
+  }
+  /** Whether an answer has arrived, with or without a score. */
+  getScoreFetched(userId: string): boolean {
+    return this.state.scoreFetched.has(userId);
+  }
+
+  getInsightsFetched(): boolean {
+    return this.state.insightsFetched;
+  }
+  /** Newest first, without those that wait to be published. */
+  getInsightsByUserId(userId: string): Insight[] {
+    return published(this.state.insights[userId] ?? []);
+  }
+  /** Null when the newest is older than three months. */
+  getLatestInsight(userId: string): Insight | null {
+    const [newest] = this.getInsightsByUserId(userId);
+    if (!newest) return null;
+    const latest = present(newest);
+    return latest.createdTime?.isBefore(now().subtract(3, 'months')) ? null : latest;
+  }
+  getPreviousInsights(userId: string): Insight[] | null {
+    const [, ...previous] = this.getInsightsByUserId(userId);
+    return previous.length ? previous : null;
+  }
+  getInsightById(userId: string, id: string): Insight | null {
+    const insight = this.getInsightsByUserId(userId).find((each) => each.id === id);
+    return insight ? present(insight) : null;
+  }
+  /** Coaches no longer announce when their next insight comes. */
+  getNextInsightDate(): false {
+    return false;
+  }
+  getFutureInsightScheduled(_userId: string): false {
+    return false;
+  }
+
+  /** The coach's own, those with the most unread messages first. */
+  getYourClients(): Client[] {
+    return byUnread(this.state.clients);
+  }
+  getAllClients(): Client[] {
+    return byMissing(this.state.all);
+  }
+  getUnassignedClients(): Client[] {
+    return this.state.unassigned;
+  }
+
+  getFeedItemsByDays(ownerId: string, days: readonly DayRangeEntry[]): ChatDay[] {
+    return this.state.chats.byDays(ownerId, days);
+  }
+  /** Oldest first. */
+  getAllFeedItems(ownerId: string, days: readonly DayRangeEntry[]): XFeedItem[] {
+    return this.state.chats.during(ownerId, days);
+  }
+  /** What others wrote since `lastSeen`, in Unix seconds. */
+  getUnreadFeedItemsCount(ownerId: string, lastSeen: number | string): number {
+    return this.state.chats.countUnread(ownerId, lastSeen);
+  }
+  /** The id of the day's first item of that type, or "". */
+  getMealSubject(ownerId: string, date: string, type: string): string {
+    return this.state.chats.firstOfType(ownerId, date, type)?.id ?? '';
+  }
+  /** Newest first. */
+  getSubjectResponses(_ownerId: string, subjectId: string): XFeedItem[] {
+    return this.state.chats.answersTo(subjectId);
+  }
+}
+
+export const InsightStore = Flux.createStore(InsightStoreModel, 'InsightStore');
