@@ -27,7 +27,7 @@ export type Body = Record<string, unknown>;
 export interface Ask {
   /** Who asks. */
   viewer: Person;
-  /** Whose data: the user that the path names, else who asks. */
+  /** Whose data: the user that the path or what was sent names, else who asks. */
   owner: Person;
   /** The days that the path names, both ends included. */
   days: Day[];
@@ -91,6 +91,10 @@ const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWi
 export const asker = ({ people }: Backend, c: Context): Person | undefined =>
   people.byToken(isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id'));
 
+/** What people hide they hide from others only. */
+export const hides = ({ viewer, owner }: Ask, what: 'hide_visit' | 'hide_weight' | 'hide_computer'): boolean =>
+  viewer !== owner && owner.user.vault_configuration[what] === true;
+
 /**
  * Wraps a handler for people who are signed in. It gives the answer's members, or nothing for a plain
  * "ok", and throws a `Refusal` when it won't. One reads oneself, friends, clients and public people;
@@ -103,18 +107,19 @@ export function signedIn(
   return async (c) => {
     const viewer = asker(backend, c);
     if (!viewer) throw new Refusal('Please sign in');
-    const id = c.req.param('user');
+    const reads = c.req.method === 'GET';
+    const body = reads || isUpload(c) ? {} : await bodyOf(c);
+    const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
     const username = c.req.param('username');
     const owner = id ? backend.people.byId(id) : username ? backend.people.byName(username) : viewer;
     if (!owner) throw new Refusal('There is no such person');
-    const reads = c.req.method === 'GET';
     if (!(reads ? backend.people.mayRead(viewer, owner) : backend.people.mayWrite(viewer, owner)))
       throw new Refusal(`${owner.user.first_name} does not share this with you`);
     const members = await handle({
       viewer,
       owner,
       days: daysOf(c),
-      body: reads || isUpload(c) ? {} : await bodyOf(c),
+      body,
       part: (name) => c.req.param(name) ?? '',
       query: (name) => query(c, name),
       origin: origin(c),

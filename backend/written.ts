@@ -46,17 +46,27 @@ export class Written {
     this.of(owner).deleted.add(id);
   }
 
+  restore(owner: Kept, id: string): void {
+    this.of(owner).deleted.delete(id);
+  }
+
   isDeleted(owner: Kept, id: string): boolean {
     return this.notes.get(owner.id)?.deleted.has(id) ?? false;
   }
 
-  /** The day's records as they stand: those of the person's life and the added ones, changed, without the deleted. */
+  /** A record as it stands: with its changes, or undefined once it was deleted. */
+  latest<T extends Kept>(owner: Kept, record: T): T | undefined {
+    const notes = this.notes.get(owner.id);
+    if (notes?.deleted.has(record.id)) return undefined;
+    const changes = notes?.changes.get(record.id);
+    return changes ? { ...record, ...changes } : record;
+  }
+
+  /** The day's records as they stand: those of the person's life and the added ones. */
   over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: T[]): T[] {
     const notes = this.notes.get(owner.id);
     if (!notes) return lived;
     const added = (notes.added.get(`${kind} ${day}`) ?? []) as T[];
-    return [...lived, ...added]
-      .filter(({ id }) => !notes.deleted.has(id))
-      .map((record) => ({ ...record, ...notes.changes.get(record.id) }));
+    return [...lived, ...added].flatMap((record) => this.latest(owner, record) ?? []);
   }
 }

@@ -4,7 +4,6 @@ import { utc } from '../life';
 
 /** Facts about people: preferences, goals, how far they are in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
-  const { people } = backend;
   const read = signedIn(backend, ({ owner, origin }) => ({
     attributes: owner.attributes.map((attribute) =>
       /^photo\d$/.test(attribute.slug) ? { ...attribute, value: new URL(attribute.value, origin).href } : attribute,
@@ -13,12 +12,9 @@ export const addAttributeRoutes: Routes = (app, backend) => {
   app.get('/v1/data/user/:user/attributes', read);
   app.get('/v1/data/user/:user/coaching-profile', read);
 
-  const write = ({ viewer, body }: Ask) => {
+  const write = ({ owner, body }: Ask) => {
     const slug = text(body, 'slug');
     if (!slug) throw new Refusal('An attribute needs a slug');
-    // Coaches write for their clients.
-    const owner = people.byId(text(body, 'user_id')) ?? viewer;
-    if (!people.mayWrite(viewer, owner)) throw new Refusal('This is not your client');
     const attribute = {
       id: randomUUID(),
       slug,

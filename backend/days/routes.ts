@@ -1,5 +1,5 @@
 import { foodOn } from '../food/records';
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { type Ask, hides, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, utc } from '../life';
 import { computerDay, computerUse } from './computer';
 import { forecast } from './forecast';
@@ -18,10 +18,6 @@ function extremes<T extends { bpm: number }>(beats: T[]): T[] {
 export const addDayRoutes: Routes = (app, backend) => {
   const get = (path: string, handle: (ask: Ask) => object) =>
     app.get(`/v1/data/user/:user/${path}`, signedIn(backend, handle));
-
-  /** What people hide they hide from others only. */
-  const hides = ({ viewer, owner }: Ask, what: 'hide_weight' | 'hide_computer'): boolean =>
-    viewer !== owner && owner.user.vault_configuration[what] === true;
 
   /** All that the app wants of some days at once, but for the members whose form differs. */
   const data = (ask: Ask) => {

@@ -1,3 +1,53 @@
-import type { Routes } from '../http';
+import { number, Refusal, type Routes, signedIn, text } from '../http';
+import { dayAt, dayOfId, timeOf, utc } from '../life';
+import { newId } from '../written';
+import { type Goal, goalsOf } from './goals';
+import { isGoalType } from './progress';
 
-export const addGoalRoutes: Routes = () => {};
+const LONGEST = 32 * 86_400_000;
+
+export const addGoalRoutes: Routes = (app, backend) => {
+  const { written } = backend;
+
+  app.get(
+    '/v1/data/user/:user/days/:from/:to/goals',
+    signedIn(backend, ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
+  );
+
+  app.post(
+    '/v1/goal/create',
+    signedIn(backend, ({ owner, body }) => {
+      const goal_type = text(body, 'goal_type');
+      const goal_value = number(body, 'goal_value');
+      const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+      if (!isGoalType(goal_type)) throw new Refusal('There is no such goal');
+      if (goal_value === undefined) throw new Refusal('How much shall it be?');
+      if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
+        throw new Refusal('When shall it be?');
+      const day = dayAt(start, owner.life.offset());
+      const goal: Goal = {
+        id: newId(day),
+        goal_type,
+        slug: text(body, 'slug'),
+        metadata: { goal_value, start_value: number(body, 'start_value') },
+        start_time: utc(start),
+        end_time: utc(end),
+        created_time: utc(backend.now()),
+      };
+      written.add(owner, 'goal', day, goal);
+      return { goal: goalsOf(backend, owner, [day]).find(({ id }) => id === goal.id) };
+    }),
+  );
+
+  app.delete(
+    '/v1/goal/delete/:goal',
+    signedIn(backend, ({ viewer, part }) => {
+      const id = part('goal');
+      const day = dayOfId(id);
+      if (!day || !goalsOf(backend, viewer, [day]).some((goal) => goal.id === id))
+        throw new Refusal('There is no such goal');
+      written.delete(viewer, id);
+      return {};
+    }),
+  );
+};

@@ -166,6 +166,24 @@ const abroad = {
   },
 } satisfies Record<string, Town>;
 
+/** Everything but people's homes, each place once. */
+export const venues: readonly Place[] = [
+  ...new Set([
+    ...offices,
+    gym,
+    yoga,
+    grocery,
+    ...[homeTown, ...Object.values(abroad)].flatMap(({ airport, lodging, lunch, coffee, dinner, sights }: Town) => [
+      ...(airport ? [airport] : []),
+      ...(lodging === homeTown.lodging ? [] : [lodging]),
+      ...lunch,
+      ...coffee,
+      ...dinner,
+      ...sights,
+    ]),
+  ]),
+];
+
 /** Journeys of the sample person, by how many days ago each began, with a town for each night. */
 export const journeys: { ago: number; nights: Town[] }[] = [
   { ago: 83, nights: [...Array(6).fill(abroad.lisbon), ...Array(4).fill(abroad.porto), abroad.lisbon] },

@@ -13,6 +13,7 @@
  * - body.ts, mind.ts, meals.ts, music.ts, sky.ts   the rest, each part from the ones before
  * - life.ts       puts a day together, up to now
  */
+export { venues } from './atlas';
 export * from './calendar';
 export { type Character, character, sampleDays } from './character';
 export { createLife, DAYS } from './life';

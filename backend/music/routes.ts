@@ -1,3 +1,46 @@
-import type { Routes } from '../http';
+import type { Person } from '../account/people';
+import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { addDays, type Day, dayAt, daysFrom, utc } from '../life';
 
-export const addMusicRoutes: Routes = () => {};
+/** Nobody who listens now and then has to be searched for longer. */
+const LOOK_BACK = 60;
+
+const slug = (name: string): string => encodeURIComponent(name.toLowerCase().replace(/[^\p{L}\d]+/gu, '-'));
+
+/** In the order in which they were played. */
+const songsOn = ({ life }: Person, day: Day, origin: string) =>
+  life.planOf(day).songs.map(({ id, start, title, artist, album }) => ({
+    id,
+    title,
+    artist: { name: artist, artist_art: `${origin}media/images/artists/${slug(artist)}.jpg` },
+    album: { name: album, album_art: `${origin}media/images/albums/${slug(album)}.jpg` },
+    service: 'spotify',
+    start_time: utc(start),
+  }));
+
+export const addMusicRoutes: Routes = (app, backend) => {
+  // `tracks` are those of a second service, a listening history, which nobody here has connected.
+  const get = (path: string, handle: (ask: Ask) => object[]) =>
+    app.get(
+      `/v1/data/user/:user/${path}`,
+      signedIn(backend, (ask) => ({ songs: handle(ask), tracks: [] })),
+    );
+
+  get('latest/songs', ({ owner, query, origin }) => {
+    const wanted = Math.min(Number(query('num')) || 1, 200);
+    const songs: object[] = [];
+    const today = owner.life.today();
+    for (let ago = 0; ago < LOOK_BACK && songs.length < wanted; ago++)
+      songs.push(...songsOn(owner, addDays(today, -ago), origin).reverse());
+    return songs.slice(0, wanted);
+  });
+  get('times/:start/:end/songs', ({ owner, part, origin }) => {
+    const [start, end] = [Number(part('start')) * 1000, Number(part('end')) * 1000];
+    if (Number.isNaN(new Date(start + end).getTime())) throw new Refusal('When was that?');
+    const [from, to] = [utc(start), utc(end)];
+    const days = daysFrom(dayAt(start, owner.life.offset()), dayAt(end, owner.life.offset()));
+    return days
+      .flatMap((day) => songsOn(owner, day, origin))
+      .filter(({ start_time }) => start_time >= from && start_time <= to);
+  });
+};

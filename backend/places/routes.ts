@@ -1,3 +1,78 @@
-import type { Routes } from '../http';
+import { type Ask, type Body, hides, number, Refusal, type Routes, signedIn, text } from '../http';
+import { dayAt, dayOfId, timeOf, utc } from '../life';
+import { newId } from '../written';
+import { addIdentifyRoutes } from './identify';
+import { passport } from './passport';
+import { travelsOn } from './travels';
+import { venuesNear } from './venues';
+import { type VisitRecord, visitsOf } from './visits';
 
-export const addPlacesRoutes: Routes = () => {};
+export const addPlacesRoutes: Routes = (app, backend) => {
+  const { written } = backend;
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  const hidden = (ask: Ask) => hides(ask, 'hide_visit');
+
+  get('/:username/ai/days/:from/:to/visits', (ask) => ({
+    visits: hidden(ask) ? [] : visitsOf(backend, ask.owner, ask.days, ask.origin),
+  }));
+  get('/:username/reports/passport/:year/data', (ask) => {
+    const year = ask.part('year');
+    if (!/^\d{4}$/.test(year)) throw new Refusal('Which year is it?');
+    return { cities: hidden(ask) ? [] : passport(backend, ask.owner, year) };
+  });
+  const travels = (ask: Ask) => ({
+    travels: hidden(ask) ? [] : ask.days.flatMap((day) => travelsOn(backend, ask.owner, day)),
+  });
+  get('/v1/data/user/:user/days/:from/:to/travels', travels);
+  get('/v1/data/user/:user/day/:day/gaps', travels);
+
+  const near = ({ part, query, origin }: Ask) => {
+    const [lat, lon] = [Number(part('latitude')), Number(part('longitude'))];
+    if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Refusal('There is no such point');
+    return { location: venuesNear({ lat, lon }, origin, query('keyword')) };
+  };
+  get('/v1/data/places/:latitude/:longitude/foursquare', near);
+  get('/v1/data/places/:latitude/:longitude/search', near);
+
+  app.post(
+    '/v1/data/user/:user/update/:travel/travel',
+    signedIn(backend, ({ owner, part, body }) => {
+      const [id, activity] = [part('travel'), text(body, 'activity')];
+      const day = dayOfId(id);
+      if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
+        throw new Refusal('There is no such travel');
+      if (!activity) throw new Refusal('How did you travel?');
+      written.change(owner, id, { activity });
+      return {};
+    }),
+  );
+
+  const visitIn = (item: Body): Omit<VisitRecord, 'id'> => {
+    const [start, end] = [timeOf(item.start_time), timeOf(item.end_time)];
+    const [latitude, longitude] = [number(item, 'latitude'), number(item, 'longitude')];
+    if (start === undefined || end === undefined || end < start) throw new Refusal('When was that?');
+    if (latitude === undefined || longitude === undefined) throw new Refusal('Where was that?');
+    return {
+      start_time: utc(start),
+      end_time: utc(end),
+      duration: (end - start) / 1000,
+      latitude,
+      longitude,
+      service: 'quorvel',
+      created_time: utc(backend.now()),
+    };
+  };
+  app.post(
+    '/v1/ingest/visit',
+    signedIn(backend, ({ owner, body }) => {
+      const visits = Array.isArray(body.items) ? (body.items as Body[]).map(visitIn) : [];
+      for (const visit of visits) {
+        const day = dayAt(Date.parse(visit.start_time), owner.life.offset());
+        written.add(owner, 'visit', day, { id: newId(day), ...visit });
+      }
+      return {};
+    }),
+  );
+
+  addIdentifyRoutes(app, backend);
+};

@@ -1,0 +1,80 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, at, type Day, dayAt, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
+import { done, type GoalType, progress } from './progress';
+
+export interface Goal {
+  id: string;
+  goal_type: GoalType;
+  /** Type and level. */
+  slug: string;
+  metadata: { goal_value: number; start_value?: number };
+  start_time: string;
+  end_time: string;
+  created_time: string;
+}
+
+/** What the sample people set themselves every week … */
+const usual: GoalType[] = ['steps', 'productive_hours', 'meditation', 'workout_count'];
+/** … and one of these in some weeks. */
+const special: GoalType[] = ['run_distance', 'weight', 'bike_distance', 'focus', 'run_count', 'bodyfat'];
+
+const slugs: Partial<Record<GoalType, string>> = {
+  productive_hours: 'computer_hours_medium',
+  workout_count: 'workout_easy',
+  focus: 'focus_medium',
+};
+
+/** By how much a goal goes beyond the week before, and to what it is rounded. */
+const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: number]>> = {
+  steps: [(last) => Math.max(last, 14_000) * 1.1, 700],
+  productive_hours: [(last) => last * 1.05, 1800],
+  meditation: [(last) => Math.min(Math.max(last, 1800), 12_600), 420],
+  workout_count: [(last) => Math.min(Math.max(last, 2), 5), 1],
+  weight: [(last) => last - 0.5, 0.1],
+  bodyfat: [(last) => last - 0.25, 0.05],
+  focus: [(last) => Math.min(95, last + 2), 1],
+  run_count: [(last) => Math.min(Math.max(last, 1), 5), 1],
+};
+
+/** The goals of the week that begins on a Monday, set from what was done in the week before. */
+function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
+  const { life } = owner;
+  const week = daysFrom(monday, addDays(monday, 6));
+  // The week of the short sample day has none.
+  if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
+  const chance = dice(owner.id, monday, 'goals');
+  const types = week.some((day) => life.planOf(day).story === 'full')
+    ? usual
+    : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
+  const start = at(monday, 0, life.offset());
+  return types.flatMap((goal_type) => {
+    const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
+    if (!last) return [];
+    const [more, unit] = steps[goal_type] ?? [(value: number) => value * 1.1, 100];
+    const goal_value = Number((Math.round(more(last) / unit) * unit).toFixed(2));
+    return {
+      id: idOf(monday, owner.id, 'goal', goal_type),
+      goal_type,
+      slug: slugs[goal_type] ?? `${goal_type}_easy`,
+      metadata: { goal_value, start_value: Math.round(last * 10) / 10 },
+      start_time: utc(start),
+      end_time: utc(at(monday, 7 * 24, life.offset())),
+      created_time: utc(start + 60_000 * usual.indexOf(goal_type)),
+    };
+  });
+}
+
+/** The goals that run on any of some days, each with what has been done for it. */
+export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
+  const [first, last] = [days[0], days.at(-1)];
+  if (!first || !last) return [];
+  const offset = owner.life.offset();
+  return daysFrom(addDays(first, -6), last)
+    .flatMap((day) => backend.written.over<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)))
+    .map((goal) => {
+      const from = dayAt(Date.parse(goal.start_time), offset);
+      const to = dayAt(Date.parse(goal.end_time) - 1, offset);
+      return { ...goal, goal_progress: progress(goal.goal_type, done(backend, owner, goal.goal_type, from, to)) };
+    });
+}

@@ -1,0 +1,67 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Day, daysFrom } from '../life';
+import { Facts, measureOf } from '../measures';
+
+const total =
+  (type: string) =>
+  (days: readonly Facts[]): number =>
+    days.reduce((sum, facts) => sum + (measureOf(type)?.of(facts) ?? 0), 0);
+const latest =
+  (type: string) =>
+  (days: readonly Facts[]): number | undefined =>
+    days.flatMap((facts) => measureOf(type)?.of(facts) ?? []).at(-1);
+const count =
+  (...kinds: Parameters<Facts['sports']>) =>
+  (days: readonly Facts[]): number =>
+    days.reduce((sum, facts) => sum + facts.sports(...kinds).length, 0);
+
+/** By type of goal: what somebody has done on some days, in the unit of the goal's value. */
+const amounts = {
+  steps: total('steps'),
+  workout_count: count(),
+  run_count: count('run'),
+  bike_count: count('bike'),
+  run_distance: total('runs'),
+  bike_distance: total('bikes'),
+  productive_hours: total('productive'),
+  meditation: total('meditation'),
+  sleep: total('sleep'),
+  focus: (days: readonly Facts[]): number => (100 * total('productive')(days)) / (total('computer')(days) || 1),
+  weight: latest('weight'),
+  bodyfat: latest('bodyfat'),
+};
+
+export type GoalType = keyof typeof amounts;
+
+export const isGoalType = (type: string): type is GoalType => Object.hasOwn(amounts, type);
+
+export function done(backend: Backend, owner: Person, type: GoalType, from: Day, to: Day): number | undefined {
+  const today = owner.life.today();
+  const days = daysFrom(from, to < today ? to : today).map((day) => new Facts(backend, owner, day));
+  return amounts[type](days);
+}
+
+/** The member of `goal_progress` that tells of each type. */
+const members: Record<GoalType, string | undefined> = {
+  steps: 'steps',
+  workout_count: 'workout_counts',
+  run_count: 'run_count',
+  bike_count: 'bike_count',
+  run_distance: 'run_distance',
+  bike_distance: 'bike_distance',
+  productive_hours: 'productive_hours',
+  meditation: 'meditation_seconds',
+  sleep: undefined,
+  focus: 'focus_hours',
+  weight: 'weight',
+  bodyfat: 'fat_percent',
+};
+
+export function progress(type: GoalType, amount: number | undefined): Record<string, number> {
+  const member = members[type];
+  if (!member || amount === undefined) return {};
+  // Computer time is the one that is told in another unit than its goal: in minutes.
+  const told = type === 'productive_hours' ? amount / 60 : amount;
+  return { [member]: Math.round(told * 10) / 10 };
+}

@@ -1,0 +1,75 @@
+import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { dayOfId } from '../life';
+import { newId } from '../written';
+import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
+
+const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
+
+const categoryIn = (sent: Body): CategoryRecord => ({
+  id: text(sent, 'id') || text(sent, 'foursquare_id') || undefined,
+  foursquare_id: text(sent, 'foursquare_id') || undefined,
+  name: text(sent, 'name'),
+  short_name: text(sent, 'short_name') || undefined,
+  plural_name: text(sent, 'plural_name') || undefined,
+  icon_prefix: text(sent, 'icon_prefix') || undefined,
+  color: text(sent, 'color') || undefined,
+});
+
+/** People say where they were: at a venue nearby, or at a place of their own. */
+export const addIdentifyRoutes: Routes = (app, backend) => {
+  const { written } = backend;
+
+  function visitIn({ owner, body, origin }: Ask, member: string): Visit {
+    const id = text(body, member);
+    const day = dayOfId(id);
+    const visit = day ? visitsOf(backend, owner, [day], origin).find((one) => one.id === id) : undefined;
+    if (!visit) throw new Refusal('There is no such visit');
+    return visit;
+  }
+
+  function identify(ask: Ask, visit: Visit, sent: Body): Identification {
+    const name = text(sent, 'name').trim();
+    if (!name) throw new Refusal('Which place was it?');
+    // Venues come with a record of their id, identifications with the id itself.
+    const location_id = text(record(sent.location_id), 'id') || text(sent, 'location_id') || newId(dayOfId(visit.id));
+    const identification: Identification = {
+      name,
+      city: text(sent, 'city') || visit.city,
+      country: text(sent, 'country') || visit.country,
+      category_list: Array.isArray(sent.category_list) ? sent.category_list.map(record).map(categoryIn) : [],
+      location_id,
+      street_address: text(sent, 'street_address') || undefined,
+      latitude: number(sent, 'latitude') ?? visit.latitude,
+      longitude: number(sent, 'longitude') ?? visit.longitude,
+      source: text(sent, 'source') || 'user',
+    };
+    written.restore(ask.owner, location_id);
+    written.change(ask.owner, visit.id, { identification });
+    return identification;
+  }
+
+  for (const path of ['identify/gvisit', 'create/identification'])
+    app.post(
+      `/v1/data/${path}`,
+      signedIn(backend, (ask) => ({ identification: identify(ask, visitIn(ask, 'gvisit_id'), ask.body) })),
+    );
+  app.post(
+    '/v1/data/identify/oldVisit',
+    signedIn(backend, (ask) => {
+      const visit = visitIn(ask, 'visit_id');
+      identify(ask, visit, { name: ask.body.name, location_id: ask.body.foursquare_id });
+      return { visit: visitIn(ask, 'visit_id') };
+    }),
+  );
+
+  // What is forgotten is the place: every visit to it loses its name.
+  app.post(
+    '/v1/data/delete/identification',
+    signedIn(backend, ({ owner, body }) => {
+      const location = text(body, 'id');
+      if (!location) throw new Refusal('Which place is it?');
+      written.delete(owner, location);
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,17 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Day, utc } from '../life';
+
+export function travelsOn({ written }: Backend, owner: Person, day: Day) {
+  const lived = owner.life.planOf(day).ways.map(({ id, start, end, activity, meters, points }) => ({
+    id,
+    user_id: owner.id,
+    service: 'places',
+    start_time: utc(start),
+    end_time: utc(end),
+    activity: activity as string,
+    distance: meters,
+    points: points.map(({ lat, lon, time }) => ({ lat, lon, time: time / 1000 })),
+  }));
+  return written.over(owner, 'travel', day, lived);
+}

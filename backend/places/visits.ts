@@ -1,0 +1,127 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, at, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
+
+export interface CategoryRecord {
+  id?: string;
+  foursquare_id?: string;
+  name: string;
+  short_name?: string;
+  plural_name?: string;
+  /** The app adds a size and ".png". */
+  icon_prefix?: string;
+  color?: string;
+}
+
+export interface Identification {
+  name: string;
+  city?: string;
+  country?: string;
+  category_list: CategoryRecord[];
+  location_id: string;
+  street_address?: string;
+  latitude: number;
+  longitude: number;
+  /** "user" for a place of the person's own. */
+  source: string;
+}
+
+export interface VisitRecord {
+  id: string;
+  start_time: string;
+  end_time: string;
+  /** Seconds. */
+  duration: number;
+  latitude: number;
+  longitude: number;
+  city?: string;
+  state?: string;
+  country?: string;
+  service: string;
+  created_time: string;
+  /** What was visited; absent until somebody or something has told. */
+  identification?: Identification;
+}
+
+/** As answers carry it: screens read some members of the identification from the visit itself. */
+export interface Visit extends VisitRecord {
+  name?: string;
+  categories?: CategoryRecord[];
+  category_icon_prefix?: string;
+  category_name?: string;
+  location_id?: string;
+  source?: string;
+}
+
+export const locationId = ({ name, address }: Place): string => idOf('2020-01-01', 'location', name, address);
+
+export const categoryRecord = (category: Category, origin: string): CategoryRecord => ({
+  id: category.id,
+  foursquare_id: category.id,
+  name: category.name,
+  short_name: category.short,
+  plural_name: category.plural,
+  icon_prefix: `${origin}venues/${category.icon}`,
+});
+
+const identificationOf = (place: Place, origin: string): Identification => ({
+  name: place.name,
+  city: place.city.name,
+  country: place.city.country,
+  category_list: [categoryRecord(place.category, origin)],
+  location_id: locationId(place),
+  street_address: place.address,
+  latitude: place.lat,
+  longitude: place.lon,
+  source: 'foursquare',
+});
+
+const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string): VisitRecord => ({
+  id,
+  start_time: utc(start),
+  end_time: utc(end),
+  duration: Math.round((end - start) / 1000),
+  latitude: place.lat,
+  longitude: place.lon,
+  city: place.city.name,
+  state: place.city.state,
+  country: place.city.country,
+  service: 'quorvel',
+  created_time: utc(end),
+  identification: unnamed ? undefined : identificationOf(place, origin),
+});
+
+function withName(visit: VisitRecord): Visit {
+  const { identification } = visit;
+  if (!identification) return visit;
+  const { name, category_list: categories, location_id, source } = identification;
+  const [main] = categories;
+  return {
+    ...visit,
+    name,
+    categories,
+    category_icon_prefix: main?.icon_prefix,
+    category_name: main?.name,
+    location_id,
+    source,
+  };
+}
+
+/** The visits that touch some days, in order, each one once. */
+export function visitsOf({ written }: Backend, owner: Person, days: readonly Day[], origin: string): Visit[] {
+  const [first] = days;
+  if (!first) return [];
+  const stays = new Map(days.flatMap((day) => owner.life.planOf(day).stays).map((stay) => [stay.id, stay]));
+  const lived = [...stays.values()].flatMap((stay) => written.latest(owner, visitOf(stay, origin)) ?? []);
+  // Visits are kept under the day on which they began.
+  const midnight = utc(at(first, 0, owner.life.offset()));
+  const added = [addDays(first, -1), ...days]
+    .flatMap((day) => written.over<VisitRecord>(owner, 'visit', day, []))
+    .filter(({ end_time }) => end_time > midnight);
+  return [...lived, ...added]
+    .sort((a, b) => (a.start_time < b.start_time ? -1 : 1))
+    .map(({ identification, ...visit }) => {
+      const forgotten = identification && written.isDeleted(owner, identification.location_id);
+      return withName(forgotten ? visit : { ...visit, identification });
+    });
+}
