@@ -1,3 +1,5 @@
+import type { Dictionary } from '@/core/dictionary';
+import type { DayRangeEntry } from '@/core/text/days';
 import type { DateTime } from '@/core/time';
 
 export interface SleepItem {
@@ -9,8 +11,21 @@ export interface SleepItem {
   sleepType?: string;
 }
 
-export interface SleepScore {
+/** How good a night was, out of 100 in all and by what was measured. */
+export interface NightScore {
   total?: number;
+  /** The verdict in a sentence. */
+  label?: string;
+  durationScore?: number;
+  rhrScore?: number;
+  hrvScore?: number;
+  hrvMaxScore?: number;
+  /** Beats per minute. */
+  rhrValue?: number;
+  /** Milliseconds. */
+  hrvMaxValue?: number;
+  interruptions?: number;
+  sleep?: { overlaps?: boolean };
 }
 
 export interface Night {
@@ -27,15 +42,18 @@ export interface Night {
   startTime?: DateTime;
   endTime?: DateTime;
   restingActual?: number;
+  /** Heart rate variability in milliseconds and resting heart rate in beats per minute. */
+  hrv?: { average?: number } | false;
+  rhr?: { average?: number } | false;
   items?: SleepItem[];
   /** There was no night on that day. */
   missing?: boolean;
   /** Attached by the getters. */
-  score?: SleepScore;
+  score?: NightScore;
 }
 
 export interface ScoredNight {
-  score?: SleepScore;
+  score?: NightScore;
   night?: Night;
 }
 
@@ -45,4 +63,24 @@ export interface SleepPrediction {
   endTime?: DateTime;
   duration?: number;
   daytimeSleep?: boolean;
+}
+
+/** Times are hours after midnight, from -6 to below 18: -1.5 is 22:30. */
+export interface SleepAverages {
+  /** Seconds. */
+  totalDuration: number;
+  averageDuration: number;
+  /** The nights that counted. */
+  days: number;
+  averageStart: number;
+  averageEnd: number;
+}
+
+export interface SleepOfDays {
+  /** Oldest first. */
+  nights: Night[];
+  nightsTracked: number;
+  missing: DayRangeEntry[];
+  nightsByDay: Dictionary<Night>;
+  averages: SleepAverages;
 }
