@@ -11,6 +11,22 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
+jest.mock('expo-notifications', () => {
+  const nothing = async () => undefined;
+  const status = async () => ({ status: 'undetermined' });
+  return {
+    SchedulableTriggerInputTypes: { DATE: 'date' },
+    getPermissionsAsync: status,
+    requestPermissionsAsync: status,
+    getLastNotificationResponseAsync: async () => null,
+    addNotificationResponseReceivedListener: () => ({ remove() {} }),
+    scheduleNotificationAsync: nothing,
+    cancelScheduledNotificationAsync: nothing,
+    cancelAllScheduledNotificationsAsync: nothing,
+    setBadgeCountAsync: async () => true,
+  };
+});
+
 // Answers are kept in memory, as in a browser: no test leaves files behind.
 jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));
 

@@ -1,0 +1,45 @@
+import { ApiClient } from '@/core/api';
+import type { User } from '@/core/user/records';
+import { createBackend } from '../../backend/app';
+import { settled, signIn } from './backend';
+
+const backend = createBackend();
+let pending = 0;
+
+/** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */
+export function askLocalBackend(): string[] {
+  const asked: string[] = [];
+  globalThis.fetch = (async (address: string, request?: RequestInit) => {
+    asked.push(address);
+    pending += 1;
+    try {
+      return await backend.request(address, request);
+    } finally {
+      pending -= 1;
+    }
+  }) as unknown as typeof fetch;
+  return asked;
+}
+
+export function loseNetwork(): void {
+  globalThis.fetch = async () => {
+    throw new TypeError('fetch failed');
+  };
+}
+
+/** Waits until everything that was asked has been answered, and the answers have arrived. */
+export async function answered(): Promise<void> {
+  do await settled();
+  while (pending > 0);
+}
+
+/** Signs in one of the back end's people: "sample@example.com" has a full account, "new@example.com" an empty one. */
+export async function signInAs(email: string): Promise<string> {
+  const { user, token } = await ApiClient.postJson<{ token: { id: string }; user: User }>('user/verify', null, {
+    email,
+    password: 'sample',
+  });
+  const viewer = signIn(user, token?.id);
+  await answered();
+  return viewer.id;
+}

@@ -1,0 +1,54 @@
+import { now } from '@/core/time';
+import type { RouteName, RouteParams } from '@/shared/navigation';
+
+/** The routes that cannot be opened without telling them what to show. */
+type Needed = { [R in RouteName]: object extends RouteParams[R] ? never : R }[RouteName];
+
+const NOBODY = '33333333-3333-4333-8333-333333333333';
+
+/** What each route may be opened with, for tests that open them all. A new route with needs of its own does not compile until it is here. */
+export function routeSamples(viewerId: string): Pick<RouteParams, Needed> & Partial<RouteParams> {
+  const date = now().subtract(1, 'day').startOf('day');
+  return {
+    Day: { date, title: date.format('MMMM D') },
+    Details: { section: 'overview', period: 'day', date },
+    Report: { userId: viewerId },
+    Dodedodez: { ownerId: viewerId, type: 'run', id: NOBODY },
+    Quiz: { userId: viewerId },
+
+    Meal: { date, dateString: date.dayKey(), meal: 'dinner', userId: viewerId },
+
+    Coach: { userId: viewerId },
+    XFeed: { ownerId: viewerId },
+
+    Visit: { visitId: NOBODY },
+    Travel: { travelId: NOBODY },
+    CitiesMap: { start: date.subtract(30, 'days'), end: date },
+    CityMap: { city: {} },
+    Country: { countryCode: 'jp' },
+    Map: { places: [], travels: [] },
+
+    Insight: { insightId: NOBODY, userId: viewerId },
+    LabsBenefit: { benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
+    LabsHabit: { habitId: NOBODY, benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
+    LabsStartExperiment: { habitId: NOBODY, benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
+    LabsExperiment: { id: NOBODY },
+
+    BloodAdd: { type: 'bloodsugar' },
+    EditSleep: { sleep: {} },
+    Goal: { goalId: NOBODY },
+    ItemAdd: { type: 'water' },
+    SicknessAdd: { type: 'symptom' },
+    Analytics: { userId: viewerId, section: 'steps' },
+    Info: { item: 'steps' },
+
+    Challenge: { userA: { id: viewerId }, userB: { id: NOBODY } },
+    FeedItem: { feedItemId: NOBODY },
+    Profile: { userId: viewerId },
+
+    DataReview: { userId: viewerId },
+    ConnectBrowser: { service: 'fitbit' },
+    Healthkit: { onlyFull: false },
+    Service: { service: 'fitbit' },
+  };
+}
