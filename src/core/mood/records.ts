@@ -12,3 +12,33 @@ export interface MoodResult {
   timeToDecide?: number;
   createdTime?: DateTime;
 }
+
+export type MoodDimension = 'happiness' | 'energy' | 'social' | 'wellness';
+
+/** What one survey came to. The dimensions have no upper end, the total ends at 100. */
+export interface MoodScore extends Record<MoodDimension, number> {
+  results: MoodResult[];
+  /** Of the first result; absent while a survey is being answered. */
+  time?: DateTime;
+  key: string;
+  emojis: string;
+  /** Set by `calculateTotal`. */
+  total?: number;
+}
+
+export interface MoodDay {
+  /** "YYYY-MM-DD". */
+  key: string;
+  moment: DateTime;
+  /** Newest first. */
+  data: MoodScore[];
+}
+
+/** How often a card was answered with yes. */
+export interface MoodFrequency {
+  card: string;
+  yes: number;
+  no: number;
+  requested: number;
+  percentage: number;
+}

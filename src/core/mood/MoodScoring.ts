@@ -1,0 +1,66 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { MoodFrequency, MoodResult, MoodScore } from './records';
+import { traits } from './traits';
+
+const START = 65;
+const FASTEST_SWIPE = 5;
+const SWIPE_WEIGHT = 0.02;
+/** Milliseconds: who thinks longer has no clear feeling. */
+const HESITATION = 5000;
+const DECISION_WEIGHT = 0.03;
+/** Milliseconds: who takes longer was busy with something else. */
+const DISTRACTION = 10_000;
+
+const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
+const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
+
+/** Forceful and quick answers count for more. */
+function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
+  const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
+  const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);
+  if (typeof timeToDecide !== 'number' || !(timeToDecide < DISTRACTION)) return swiped;
+  const haste = HESITATION - within(timeToDecide, 0, HESITATION);
+  return awayFromOne(swiped, (DECISION_WEIGHT * haste) / HESITATION);
+}
+
+function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
+  return { results: [], time, key, happiness: START, energy: START, social: START, wellness: START, emojis: '' };
+}
+
+/** Changes the score that it is given, and gives it back. */
+function addResultToScore(result: MoodResult, score: MoodScore): MoodScore {
+  const yes = result.value === 'true';
+  const trait = traits.get(result.trait);
+  if (trait) score[trait.dimension] *= emphasize(yes ? trait.yes : trait.no, result);
+  else console.log('missing a category for', result);
+  score.results.push(result);
+  if (yes) score.emojis += TextUtils.emojiForEmotion(result.trait ?? '');
+  return score;
+}
+
+function calculateTotal(score: MoodScore): MoodScore {
+  const capped = (value: number) => Math.min(100, value);
+  const { happiness, energy, social, wellness } = score;
+  score.total = (1.5 * capped(happiness) + 1.5 * capped(energy) + capped(social) + capped(wellness)) / 5;
+  return score;
+}
+
+/** How often each card was answered with yes, most often first. */
+function getFrequency(scores: readonly MoodScore[]): MoodFrequency[] {
+  const cards = new Map<string, { yes: number; no: number }>();
+  for (const { trait, value } of scores.flatMap(({ results }) => results)) {
+    if (!trait || !value) continue;
+    const card = cards.get(trait) ?? { yes: 0, no: 0 };
+    card[value === 'true' ? 'yes' : 'no'] += 1;
+    cards.set(trait, card);
+  }
+  return [...cards]
+    .map(([card, { yes, no }]) => {
+      const requested = yes + no;
+      return { card, yes, no, requested, percentage: Math.trunc((yes * 100) / requested) };
+    })
+    .sort((a, b) => b.percentage - a.percentage);
+}
+
+export const MoodScoring = { getEmptyBaseScore, addResultToScore, calculateTotal, getFrequency };

@@ -1,0 +1,61 @@
+import { Flux, Store } from '@/core/flux';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { ReceivedSong, Song, Track } from './records';
+import { SongActions } from './SongActions';
+
+const songOf = ({ id, title, artist, album, service, startTime }: ReceivedSong): Song => ({
+  id,
+  name: title,
+  artist: artist?.name,
+  album: album?.name,
+  art: album?.albumArt || artist?.artistArt,
+  service,
+  startTime,
+});
+
+const songOfTrack = (track: Track): Song => ({ ...track, art: track.albumArt, service: 'lastfm' });
+
+/** The songs that were played, by day. */
+class MusicStoreModel extends Store<typeof SongActions> {
+  private days = new Map<string, Song[]>();
+  private ids = new Set<string>();
+  private seconds = new Set<number>();
+
+  constructor() {
+    super();
+    this.bindActions(SongActions);
+  }
+  onReceiveUserLogout() {
+    this.days = new Map();
+    this.ids = new Set();
+    this.seconds = new Set();
+  }
+  onReceiveError(error: unknown) {
+    console.log('Song Store received error', error);
+  }
+  onReceiveSongs({ songs, tracks }: { songs?: ReceivedSong[]; tracks?: Track[] }) {
+    for (const song of songs ?? []) this.file(songOf(song));
+    for (const track of tracks ?? []) this.file(songOfTrack(track));
+  }
+  /** The music service and the listening history both tell of the same song, under ids of their own. */
+  private file(song: Song): void {
+    const { id, startTime } = song;
+    if (!id || !startTime || this.ids.has(id) || this.seconds.has(startTime.unix())) return;
+    this.ids.add(id);
+    this.seconds.add(startTime.unix());
+    const date = startTime.dayKey();
+    const day = this.days.get(date) ?? [];
+    day.push(song);
+    this.days.set(date, day);
+  }
+
+  getMusicByDay(date: string): Song[] {
+    return [...(this.days.get(date) ?? [])];
+  }
+  getSongsForDays(days: readonly DayRangeEntry[], limit?: number): Song[] {
+    const songs = days.flatMap(({ date }) => this.days.get(date) ?? []);
+    return limit ? songs.slice(0, limit) : songs;
+  }
+}
+
+export const MusicStore = Flux.createStore(MusicStoreModel, 'MusicStore');
