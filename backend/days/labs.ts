@@ -1,5 +1,5 @@
 import type { Person } from '../account/people';
-import { addDays, at, type Day, daysUntil, dice, idOf, utc } from '../life';
+import { addDays, type Day, daysUntil, dice, idOf, utc } from '../life';
 
 /** Blood levels as a laboratory reports them: the value a year ago, and now. */
 const levels: [type: string, units: string, then: number, now: number][] = [
@@ -24,7 +24,7 @@ export function labResults(owner: Person, day: Day) {
     level_type,
     units,
     value: Math.round((then + ((now - then) * visit) / 388) * 100) / 100,
-    time: utc(at(day, 8.25, owner.life.offset())),
+    time: utc(owner.life.at(day, 8.25)),
   }));
 }
 
@@ -42,7 +42,7 @@ export function symptomsOn({ life }: Person, day: Day) {
   let since = 0;
   while (life.planOf(addDays(day, -since - 1)).story === 'cold') since++;
   const [value = [], intensity = 1, note = ''] = complaints[since] ?? [];
-  return [{ id: idOf(day, 'symptom'), time: utc(at(day, 18, life.offset())), type: 'symptom', value, intensity, note }];
+  return [{ id: idOf(day, 'symptom'), time: utc(life.at(day, 18)), type: 'symptom', value, intensity, note }];
 }
 
 /** A knee that hurt after some of the long runs. */

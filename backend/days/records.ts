@@ -1,6 +1,6 @@
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
-import { at, type Day, type Reading, utc } from '../life';
+import { type Day, type Reading, utc } from '../life';
 
 /** The records of one person's day, as they stand after what was written and deleted. */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
@@ -76,7 +76,7 @@ export function stepDay({ life, user }: Person, day: Day) {
     date: day,
     steps: stepCount,
     service: user.steps_service,
-    start_time: utc(at(day, 0, life.offset())),
+    start_time: utc(life.at(day, 0)),
     end_time: utc(steps.at(-1)?.end ?? 0),
   };
 }

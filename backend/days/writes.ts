@@ -1,5 +1,5 @@
 import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
-import { type Day, dayAt, type Time, timeOf, utc } from '../life';
+import { type Day, type Time, timeOf, utc } from '../life';
 import { newId } from '../written';
 import type { Kind } from './sports';
 
@@ -41,7 +41,7 @@ const sportKinds = new Map<string, Kind>([
 
 export const addWriteRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const dayIn = ({ owner }: Ask, time: Time): Day => dayAt(time, owner.life.offset());
+  const dayIn = ({ owner }: Ask, time: Time): Day => owner.life.dayAt(time);
 
   /** `answer` is the member under which the new record comes back. */
   const create = (path: string, kind: string, answer: string, record: (ask: Ask) => { time: Time } & Body) =>

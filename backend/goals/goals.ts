@@ -1,6 +1,6 @@
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
-import { addDays, at, type Day, dayAt, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
 import { done, type GoalType, progress } from './progress';
 
 export interface Goal {
@@ -47,7 +47,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  const start = at(monday, 0, life.offset());
+  const start = life.at(monday, 0);
   return types.flatMap((goal_type) => {
     const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
     if (!last) return [];
@@ -59,7 +59,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
       slug: slugs[goal_type] ?? `${goal_type}_easy`,
       metadata: { goal_value, start_value: Math.round(last * 10) / 10 },
       start_time: utc(start),
-      end_time: utc(at(monday, 7 * 24, life.offset())),
+      end_time: utc(life.at(monday, 7 * 24)),
       created_time: utc(start + 60_000 * usual.indexOf(goal_type)),
     };
   });
@@ -69,12 +69,11 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
 export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) return [];
-  const offset = owner.life.offset();
   return daysFrom(addDays(first, -6), last)
     .flatMap((day) => backend.written.over<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)))
     .map((goal) => {
-      const from = dayAt(Date.parse(goal.start_time), offset);
-      const to = dayAt(Date.parse(goal.end_time) - 1, offset);
+      const from = owner.life.dayAt(Date.parse(goal.start_time));
+      const to = owner.life.dayAt(Date.parse(goal.end_time) - 1);
       return { ...goal, goal_progress: progress(goal.goal_type, done(backend, owner, goal.goal_type, from, to)) };
     });
 }

@@ -1,5 +1,5 @@
 import { number, Refusal, type Routes, signedIn, text } from '../http';
-import { dayAt, dayOfId, timeOf, utc } from '../life';
+import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf } from './goals';
 import { isGoalType } from './progress';
@@ -24,7 +24,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
       if (goal_value === undefined) throw new Refusal('How much shall it be?');
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
         throw new Refusal('When shall it be?');
-      const day = dayAt(start, owner.life.offset());
+      const day = owner.life.dayAt(start);
       const goal: Goal = {
         id: newId(day),
         goal_type,

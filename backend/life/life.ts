@@ -1,5 +1,5 @@
 import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, restingOf, weightOf } from './body';
-import { addDays, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
+import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
 import type { Character } from './character';
 import { type Frame, frameOf } from './frame';
 import { lazily } from './lazily';
@@ -42,22 +42,27 @@ const empty = (day: Day): Plan => ({
 
 /**
  * A life that is told up to now. Without a character it is that of somebody who has just begun: empty.
- * `offset` is the person's clock in minutes east of UTC; it may change.
+ * `offset` is the person's clock in minutes east of UTC; it may change. As in the app, the whole past
+ * is seen on today's clock, so that summer days don't begin an hour early in winter.
  */
 export function createLife(who: Character | undefined, now: () => Time, offset: () => number): Life {
-  const today = () => dayAt(now(), offset());
+  const clock = {
+    at: (day: Day, hours: number) => at(day, hours, offset()),
+    dayAt: (time: Time) => dayAt(time, offset()),
+  };
+  const today = () => clock.dayAt(now());
   const told = today();
   const first = who ? addDays(told, 1 - DAYS) : told;
-  if (!who) return { first, today, now, offset, planOf: empty };
+  if (!who) return { ...clock, first, today, now, planOf: empty };
 
-  let clock = offset();
+  let shown = offset();
   const frames = new Map<Day, Frame>();
   const begunOn = new Map<Day, Stay[]>();
   const plans = new Map<Day, { minute: number; plan: Plan }>();
 
   function frame(day: Day): Frame | undefined {
     if (day < first || !who) return undefined;
-    const known = frames.get(day) ?? frameOf(day, told, who, clock);
+    const known = frames.get(day) ?? frameOf(day, told, who, shown);
     frames.set(day, known);
     return known;
   }
@@ -118,8 +123,8 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
   }
 
   function planOf(day: Day): Plan {
-    if (clock !== offset()) {
-      clock = offset();
+    if (shown !== offset()) {
+      shown = offset();
       frames.clear();
       begunOn.clear();
       plans.clear();
@@ -135,5 +140,5 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
     return plan;
   }
 
-  return { first, today, now, offset, planOf };
+  return { ...clock, first, today, now, planOf };
 }

@@ -200,8 +200,10 @@ export interface Life {
   /** The day on this person's clock. */
   today(): Day;
   now(): Time;
-  /** Minutes east of UTC of this person's clock. */
-  offset(): number;
+  /** The instant at which this person's clock shows these hours of the day; 25 is 1 am of the next. */
+  at(day: Day, hours: number): Time;
+  /** The day that this person's clock shows at an instant. */
+  dayAt(time: Time): Day;
   /** Days before the first one and in the future have a plan too, an empty one. */
   planOf(day: Day): Plan;
 }

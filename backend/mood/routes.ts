@@ -1,5 +1,5 @@
 import { Refusal, type Routes, signedIn } from '../http';
-import { dayAt, utc } from '../life';
+import { utc } from '../life';
 import { newId } from '../written';
 
 interface Answer {
@@ -34,7 +34,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
       const results = Object.entries((body.results ?? {}) as Record<string, Answer>);
       if (!results.length) throw new Refusal('No card was answered');
       const now = backend.now();
-      const day = dayAt(now, viewer.life.offset());
+      const day = viewer.life.dayAt(now);
       for (const [trait, { value, v, timeToDecide }] of results)
         written.add(viewer, 'mood', day, {
           id: newId(day),

@@ -1,6 +1,6 @@
 import type { Person } from '../account/people';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
-import { addDays, type Day, dayAt, daysFrom, utc } from '../life';
+import { addDays, type Day, daysFrom, utc } from '../life';
 
 /** Nobody who listens now and then has to be searched for longer. */
 const LOOK_BACK = 60;
@@ -38,7 +38,7 @@ export const addMusicRoutes: Routes = (app, backend) => {
     const [start, end] = [Number(part('start')) * 1000, Number(part('end')) * 1000];
     if (Number.isNaN(new Date(start + end).getTime())) throw new Refusal('When was that?');
     const [from, to] = [utc(start), utc(end)];
-    const days = daysFrom(dayAt(start, owner.life.offset()), dayAt(end, owner.life.offset()));
+    const days = daysFrom(owner.life.dayAt(start), owner.life.dayAt(end));
     return days
       .flatMap((day) => songsOn(owner, day, origin))
       .filter(({ start_time }) => start_time >= from && start_time <= to);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/people';
 import { samplePerson } from '../account/samplePeople';
 import { Refusal, type Routes, signedIn, text } from '../http';
-import { addDays, at, type Day, daysFrom, utc } from '../life';
+import { addDays, type Day, daysFrom, utc } from '../life';
 import { score } from './scoring';
 
 interface Invitation {
@@ -48,8 +48,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     return { one: score(backend, one, days), two: score(backend, two, days) };
   };
   const times = ({ one, first, last }: Competition) => ({
-    start_time: utc(at(first, 0, one.life.offset())),
-    end_time: utc(at(last, 24, one.life.offset())),
+    start_time: utc(one.life.at(first, 0)),
+    end_time: utc(one.life.at(last, 24)),
   });
 
   app.get(

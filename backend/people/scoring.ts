@@ -1,6 +1,6 @@
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
-import { type Day, dayAt } from '../life';
+import type { Day } from '../life';
 import { nightOn } from '../sleep/nights';
 
 interface Rule {
@@ -41,7 +41,7 @@ const CONSISTENT = 5;
 
 /** What somebody has earned on the days of a challenge. */
 export function score(backend: Backend, person: Person, days: Day[]) {
-  const today = dayAt(backend.now(), person.life.offset());
+  const today = person.life.dayAt(backend.now());
   const fields = rules.map(({ field, amount, points }) => {
     const entries = days.map((day) => {
       const value = Math.round(amount(backend, person, day));

@@ -1,5 +1,5 @@
 import { type Ask, type Body, hides, number, Refusal, type Routes, signedIn, text } from '../http';
-import { dayAt, dayOfId, timeOf, utc } from '../life';
+import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
@@ -67,7 +67,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
     signedIn(backend, ({ owner, body }) => {
       const visits = Array.isArray(body.items) ? (body.items as Body[]).map(visitIn) : [];
       for (const visit of visits) {
-        const day = dayAt(Date.parse(visit.start_time), owner.life.offset());
+        const day = owner.life.dayAt(Date.parse(visit.start_time));
         written.add(owner, 'visit', day, { id: newId(day), ...visit });
       }
       return {};

@@ -1,6 +1,6 @@
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
-import { addDays, at, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
+import { addDays, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
 
 export interface CategoryRecord {
   id?: string;
@@ -114,7 +114,7 @@ export function visitsOf({ written }: Backend, owner: Person, days: readonly Day
   const stays = new Map(days.flatMap((day) => owner.life.planOf(day).stays).map((stay) => [stay.id, stay]));
   const lived = [...stays.values()].flatMap((stay) => written.latest(owner, visitOf(stay, origin)) ?? []);
   // Visits are kept under the day on which they began.
-  const midnight = utc(at(first, 0, owner.life.offset()));
+  const midnight = utc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]
     .flatMap((day) => written.over<VisitRecord>(owner, 'visit', day, []))
     .filter(({ end_time }) => end_time > midnight);

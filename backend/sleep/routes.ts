@@ -1,5 +1,5 @@
 import { Refusal, type Routes, signedIn } from '../http';
-import { dayAt, timeOf, utc } from '../life';
+import { timeOf, utc } from '../life';
 import { newId } from '../written';
 import { guessOn, nightOn } from './nights';
 
@@ -48,7 +48,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/create/sleep',
     signedIn(backend, ({ owner, body }) => {
       const { start, end } = times(body);
-      const day = dayAt(end, owner.life.offset());
+      const day = owner.life.dayAt(end);
       const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
       return { sleep: written.add(owner, 'sleep', day, sleep) };
     }),

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/people';
 import type { Backend } from '../../app';
 import { escapeXml, type Point } from '../../drawing/svg';
-import { at, type Day } from '../../life';
+import type { Day } from '../../life';
 import { frame, lookOf, nothing } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
 
@@ -17,8 +17,8 @@ export function bloodPage(c: Context, _: Backend, { life }: Person, days: Day[])
   const { lowest, highest, marks, color, unit } = kinds[type];
   const readings = days.flatMap((day) => life.planOf(day)[type === 'ketone' ? 'ketones' : 'glucose']);
   if (!readings.length) return nothing(c, 'No readings');
-  const from = at(days[0] ?? life.today(), 0, life.offset());
-  const to = at(days.at(-1) ?? life.today(), 24, life.offset());
+  const from = life.at(days[0] ?? life.today(), 0);
+  const to = life.at(days.at(-1) ?? life.today(), 24);
   const top = Math.max(highest, ...readings.map(({ value }) => value * 1.05));
   const height = (value: number) => 940 - ((value - lowest) / (top - lowest)) * 880;
   const points = readings.map(({ time, value }): Point => [((time - from) / (to - from)) * SIDE, height(value)]);

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/people';
 import type { Backend } from '../../app';
 import type { Point } from '../../drawing/svg';
-import { at, type Day, type Heartbeat, type Time } from '../../life';
+import type { Day, Heartbeat, Time } from '../../life';
 import { frame, isLight, lookOf, nothing } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
 
@@ -27,8 +27,8 @@ export function windowOf(c: Context, { life }: Person, days: readonly Day[]): { 
   const asked = [Number(c.req.query('start')), Number(c.req.query('end'))] as const;
   if (asked[0] > 0 && asked[1] > asked[0]) return { from: asked[0], to: asked[1] };
   return {
-    from: at(days[0] ?? life.today(), 0, life.offset()),
-    to: at(days.at(-1) ?? life.today(), 24, life.offset()),
+    from: life.at(days[0] ?? life.today(), 0),
+    to: life.at(days.at(-1) ?? life.today(), 24),
   };
 }
 

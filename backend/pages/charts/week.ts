@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/people';
 import type { Backend } from '../../app';
 import { escapeXml, mix } from '../../drawing/svg';
-import { addDays, at, type Day, daysFrom } from '../../life';
+import { addDays, type Day, daysFrom } from '../../life';
 import { say, seriesOf } from '../../measures';
 import { frame, lookOf } from '../page';
 import { SIDE, sheet, stroke } from './plot';
@@ -51,7 +51,7 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
   const week = daysFrom(addDays(last, -6), last);
   const look = lookOf(c);
   const shapes = week.flatMap((day, row) => {
-    const start = at(day, 0, life.offset());
+    const start = life.at(day, 0);
     const y = ((row + 0.5) / 7) * SIDE;
     const x = (time: number) => ((time - start) / 86_400_000) * SIDE;
     const plan = life.planOf(day);
