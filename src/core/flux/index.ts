@@ -2,6 +2,7 @@ import { createActions } from './actions';
 import { createStore } from './Store';
 
 export { type ActionSet, payload } from './actions';
+export { bindGetters, type GettersOf } from './getters';
 export { type AnyStore, Store, type StoreOf } from './Store';
 export { useStores } from './useStores';
 

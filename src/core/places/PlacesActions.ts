@@ -1,18 +1,19 @@
 import { Flux, payload } from '@/core/flux';
+import type { Received } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
 interface Visits {
   userId: string;
-  visits: Visit[];
+  visits: Received<Visit>[];
 }
 interface OneTravel {
   userId: string;
-  travel: Travel;
+  travel: Received<Travel>;
 }
 interface PlacesNear {
-  latitude: number | string;
-  longitude: number | string;
+  latitude: number;
+  longitude: number;
   places?: NearbyPlace[];
 }
 
@@ -24,7 +25,7 @@ export const PlacesActions = Flux.createActions('PlacesActions', {
   receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
   receiveNearbyPlaces: payload<PlacesNear>(),
   receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
-  receiveTravels: payload<{ userId: string; travels: Travel[] }>(),
+  receiveTravels: payload<{ userId: string; travels: Received<Travel>[] }>(),
   receiveTravelUpdate: payload<OneTravel>(),
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),

@@ -16,13 +16,14 @@ export interface PlaceCategory {
   parent?: string;
 }
 
-/** What a visit was identified as. */
+/** What a visit was identified as. A venue that somebody chose from the list is one, too. */
 export interface Identification {
   name?: string;
   city?: string;
   country?: string;
   categoryList?: PlaceCategory[];
-  locationId?: string;
+  /** A text in what the back end sends with a visit, a record in what it offers for one. */
+  locationId?: string | { id?: string };
   streetAddress?: string;
   latitude?: number;
   longitude?: number;
@@ -32,13 +33,13 @@ export interface Identification {
 
 /** A stay at one place. */
 export interface Visit {
-  id?: string;
-  startTime?: DateTime;
-  endTime?: DateTime;
-  latitude?: number;
-  longitude?: number;
-  /** Seconds. */
-  duration?: number;
+  id: string;
+  startTime: DateTime;
+  endTime: DateTime;
+  latitude: number;
+  longitude: number;
+  /** Seconds, of the whole stay. */
+  duration: number;
   /** Absent or empty: not identified. */
   name?: string;
   city?: string;
@@ -56,6 +57,7 @@ export interface Visit {
   /** Set on the phone: */
   type?: 'visit';
   key?: string;
+  /** The record shows one day's part of a longer stay. */
   truncatedStart?: boolean;
   truncatedEnd?: boolean;
 }
@@ -69,11 +71,11 @@ export interface TravelPoint {
 
 /** A movement between two places. */
 export interface Travel {
-  id?: string;
+  id: string;
   userId?: string;
   service?: string;
-  startTime?: DateTime;
-  endTime?: DateTime;
+  startTime: DateTime;
+  endTime: DateTime;
   /** A travel mode, at times followed by "-smoothed". */
   activity?: string;
   /** Metres. */
@@ -82,9 +84,8 @@ export interface Travel {
   /** Set on the phone: */
   type?: 'travel';
   key?: string;
+  /** Enough of the points to draw the way. */
   sampled?: TravelPoint[];
-  /** Longitude before latitude. */
-  geoJsonCoordinates?: [number, number][];
 }
 
 /** A venue that a visit may have been to. */
@@ -102,11 +103,18 @@ export interface NearbyPlace {
   isAirport?: boolean;
 }
 
+export interface PassportPlace {
+  name?: string;
+  latitude?: number;
+  longitude?: number;
+}
+
+/** A city as the passport of one year has it. */
 export interface PassportCity {
   city?: string;
   country?: string;
   countryCode?: string;
   /** Day keys. */
   daysSeen?: string[];
-  topPlaces?: { name?: string; latitude?: number; longitude?: number }[];
+  topPlaces?: PassportPlace[];
 }

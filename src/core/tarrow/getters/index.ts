@@ -1,3 +1,4 @@
+import { bindGetters, type GettersOf } from '@/core/flux';
 import type { TarrowState } from '../state';
 import * as ailments from './ailments';
 import * as blood from './blood';
@@ -36,17 +37,5 @@ const GETTERS = {
   ...fetched,
 };
 
-type Getter = (state: TarrowState, ...args: never[]) => unknown;
-type WithoutState<G> = G extends (state: TarrowState, ...args: infer Args) => infer Result
-  ? (...args: Args) => Result
-  : never;
-export type TarrowGetters = { [Name in keyof typeof GETTERS]: WithoutState<(typeof GETTERS)[Name]> };
-
-/** The getters as the rest of the app calls them: they read whatever state the store has by then. */
-export function gettersOf(stateNow: () => TarrowState): TarrowGetters {
-  const bind =
-    (getter: Getter) =>
-    (...args: never[]) =>
-      getter(stateNow(), ...args);
-  return Object.fromEntries(Object.entries(GETTERS).map(([name, getter]) => [name, bind(getter)])) as TarrowGetters;
-}
+export type TarrowGetters = GettersOf<typeof GETTERS>;
+export const gettersOf = (stateNow: () => TarrowState): TarrowGetters => bindGetters(GETTERS, stateNow);

@@ -1,0 +1,72 @@
+import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
+import { READERS, RULES } from './getters';
+import { fileTravels, fileVisits, removeTravel, removeVisit } from './intake';
+import { PlacesActions } from './PlacesActions';
+import { PlacesState, pointKey, searchKey } from './state';
+
+type Payload = Payloads<typeof PlacesActions>;
+
+/** Where people were and how they got there. This class takes the data in; `getters/` holds what screens ask. */
+class PlacesStoreModel extends Store<typeof PlacesActions> {
+  private state = new PlacesState();
+
+  constructor() {
+    super();
+    this.bindActions(PlacesActions);
+    Object.assign(
+      this,
+      RULES,
+      bindGetters(READERS, () => this.state),
+    );
+  }
+  reset() {
+    this.state = new PlacesState();
+  }
+  onReceiveUserLogout() {
+    this.reset();
+  }
+  onReceiveError(error: unknown) {
+    console.log('PlacesStore:', error);
+  }
+  onReceiveGVisits(visits: unknown) {
+    console.log('PlacesStore: visits in a form that nobody sends any more', visits);
+  }
+
+  onReceiveSmartVisits({ userId, visits }: Payload['receiveSmartVisits']) {
+    this.state.fetched = true;
+    fileVisits(this.state, userId, visits);
+  }
+  /** A travel stays as it first came: its mode may have been corrected since. */
+  onReceiveTravels({ userId, travels }: Payload['receiveTravels']) {
+    fileTravels(
+      this.state,
+      userId,
+      travels.filter((travel) => !travel?.id || !this.state.travels.has(travel.id)),
+    );
+  }
+  onReceiveTravelUpdate({ userId, travel }: Payload['receiveTravelUpdate']) {
+    fileTravels(this.state, userId, [travel]);
+  }
+  onReceiveGVisitDeleted({ userId, visits }: Payload['receiveGVisitDeleted']) {
+    for (const visit of visits) if (visit?.id) removeVisit(this.state, userId, visit.id);
+  }
+  onReceiveTravelDeleted({ userId, travel }: Payload['receiveTravelDeleted']) {
+    if (travel?.id) removeTravel(this.state, userId, travel.id);
+  }
+
+  onReceiveNearbyPlaces({ latitude, longitude, places }: Payload['receiveNearbyPlaces']) {
+    this.state.nearby.set(pointKey(latitude, longitude), places ?? []);
+  }
+  onReceiveSearchResults({ latitude, longitude, keyword, places }: Payload['receiveSearchResults']) {
+    if (keyword && places) this.state.searches.set(searchKey(latitude, longitude, keyword), places);
+  }
+  onReceivePassport({ userId, year, cities }: Payload['receivePassport']) {
+    this.state.passportYears.add(year);
+    this.state.user(userId).passport.set(year, cities);
+  }
+}
+
+export const PlacesStore = Flux.createStore(PlacesStoreModel, 'PlacesStore') as StoreOf<PlacesStoreModel> &
+  GettersOf<typeof READERS> &
+  typeof RULES;

@@ -1,0 +1,112 @@
+import { ApiClient, path } from '@/core/api';
+import type { Received } from '@/core/tarrow/records';
+import { now } from '@/core/time';
+import { PlacesActions } from '../PlacesActions';
+import type { NearbyPlace, PassportCity, Travel, Visit } from '../records';
+import { attempt } from './attempt';
+
+type Callback = () => void;
+type Travels = Received<Travel>[];
+
+const HOUR = 3600;
+
+/** A year's passport grows until the year is long over: a kept answer older than this is shown, then replaced. */
+const PASSPORT_FRESH_FOR = 5 * HOUR;
+const LAST_SETTLED_YEAR = 2019;
+
+/** `callback` runs whatever came of it. */
+export const fetchSmartVisitsByDays = (
+  userId: string,
+  username: string,
+  from: string,
+  to: string,
+  force = false,
+  callback?: Callback,
+): void =>
+  attempt(async () => {
+    const { visits } = await ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
+      path`${username}/ai/days/${from}/${to}/visits/`,
+      null,
+      to === now().dayKey() ? HOUR : 8 * HOUR,
+      force,
+    );
+    if (visits) PlacesActions.receiveSmartVisits({ userId, visits });
+    callback?.();
+  });
+
+/** Several services may have recorded the same ways: the one that knows most about them is believed. */
+function chooseSource(travels: Travels): Travels {
+  const of = (service: string) => travels.filter((travel) => travel?.service === service);
+  const [own, imported] = [of('places'), of('movesjson')];
+  if (own.length && 1.5 * own.length > imported.length) return own;
+  return imported.length ? imported : of('moves');
+}
+
+export const fetchTravelsByDays = (
+  userId: string,
+  _username: string,
+  from: string,
+  to: string,
+  force = false,
+  callback?: Callback,
+): void =>
+  attempt(async () => {
+    const answer = await ApiClient.getJson<{ travels: Travels }>(
+      path`data/user/${userId}/days/${from}/${to}/travels/`,
+      null,
+      to === now().dayKey() ? 10 * HOUR : 5 * HOUR,
+      force,
+    );
+    const travels = chooseSource(answer.travels ?? []);
+    if (travels.length) PlacesActions.receiveTravels({ userId, travels });
+    callback?.();
+  });
+
+export const fetchAndroidTravelsByDay = (userId: string, date: string): void =>
+  attempt(async () => {
+    const { travels } = await ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`);
+    if (travels?.length) PlacesActions.receiveTravels({ userId, travels });
+  });
+
+export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): void =>
+  attempt(async () => {
+    const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
+      path`data/places/${latitude}/${longitude}/foursquare/`,
+      null,
+      300,
+    );
+    PlacesActions.receiveNearbyPlaces({ latitude, longitude, places });
+  });
+
+export const getIdentificationsForLatLongSearch = (
+  _userId: string,
+  latitude: number,
+  longitude: number,
+  keyword: string,
+): void =>
+  attempt(async () => {
+    const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
+      path`data/places/${latitude}/${longitude}/search/`,
+      { keyword },
+      60,
+    );
+    PlacesActions.receiveSearchResults({ latitude, longitude, places, keyword });
+  });
+
+export const getPassportInfo = (userId: string, username: string, year: string, force = false): void =>
+  attempt(async () => {
+    const {
+      cities,
+      cached,
+      age = 0,
+    } = await ApiClient.getJsonFromWebsite<{ cities: PassportCity[] }>(
+      path`${username}/reports/passport/${year}/data/`,
+      null,
+      360 * HOUR,
+      force,
+    );
+    if (cached && !force && Number(year) > LAST_SETTLED_YEAR && age > PASSPORT_FRESH_FOR)
+      getPassportInfo(userId, username, year, true);
+    PlacesActions.receivePassportFetched({ userId, year, fetchedAt: now() });
+    if (cities) PlacesActions.receivePassport({ userId, year, cities });
+  });

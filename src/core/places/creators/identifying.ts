@@ -1,0 +1,96 @@
+import { ApiClient, accepted, path } from '@/core/api';
+import type { Received } from '@/core/tarrow/records';
+import { alert } from '@/platform/alert';
+import { responseCache } from '@/platform/responseCache';
+import { PlacesActions } from '../PlacesActions';
+import { PlacesStore } from '../PlacesStore';
+import type { Identification, Travel, Visit } from '../records';
+import { attempt } from './attempt';
+import { identificationBody, toSmartVisit } from './identification';
+
+type Callback = () => void;
+
+/** Days show their part of a long stay; what goes back into the store is the whole of it. */
+const wholeOf = (visit: Visit): Visit => ({ ...visit, ...PlacesStore.getVisitById(visit.id) });
+
+/** The visit shows its new name at once, and keeps it should the request fail. `callback` runs after success. */
+export const identifyGVisit = (
+  userId: string,
+  visit: Visit,
+  place: Identification,
+  _username?: string,
+  callback?: Callback,
+): void =>
+  attempt(async () => {
+    const identification = identificationBody(visit, place);
+    const sent = accepted(ApiClient.postJson('data/identify/gvisit', null, identification));
+    const { name, categoryList: categories } = place;
+    const identified = { ...wholeOf(visit), identification, name, categories };
+    if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
+    else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
+    await sent;
+    await responseCache?.clearAll();
+    callback?.();
+  });
+
+/** For a place of somebody's own: the back end makes it first. */
+export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): void =>
+  attempt(async () => {
+    const body = identificationBody(visit, place);
+    const { identification = body } = await accepted(
+      ApiClient.postJson<{ identification: Identification }>('data/create/identification', null, body),
+    );
+    await responseCache?.clearAll();
+    const identified = { ...wholeOf(visit), identification };
+    PlacesActions.receiveSmartVisits({
+      userId,
+      visits: [identified.service === 'moves' ? identified : toSmartVisit(identified)],
+    });
+  });
+
+const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
+
+/** For visits that came from another tracker; others are left alone. */
+export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): void => {
+  if (!isImported(visit)) return;
+  attempt(async () => {
+    const { locationId, name } = place;
+    const body = {
+      visit_id: visit.id,
+      foursquare_id: (typeof locationId === 'object' ? locationId?.id : locationId) ?? '',
+      name,
+    };
+    const { visit: identified } = await accepted(
+      ApiClient.postJson<{ visit: Received<Visit> }>('data/identify/oldVisit', null, body),
+    );
+    if (identified) PlacesActions.receiveSmartVisits({ userId, visits: [identified] });
+  });
+};
+
+/** `callback` runs before the visit loses its name. */
+export const forgetIdentification = (userId: string, visit: Visit, callback?: Callback): void => {
+  const { locationId: id } = visit;
+  if (!id) {
+    alert('Missing visit details');
+    return;
+  }
+  attempt(async () => {
+    await accepted(ApiClient.postJson('data/delete/identification', null, { id }));
+    await responseCache?.clearAll();
+    callback?.();
+    const forgotten = toSmartVisit({ ...wholeOf(visit), identification: undefined });
+    PlacesActions.receiveSmartVisits({ userId, visits: [forgotten] });
+  });
+};
+
+/** Shows at once, and stays should the request fail. */
+export const setTravelType = (userId: string, travel: Travel, activity: string): void => {
+  if (!userId || !travel?.id || !activity) return;
+  attempt(async () => {
+    const sent = accepted(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
+    const corrected = { ...travel, ...PlacesStore.getTravelById(travel.id), activity };
+    PlacesActions.receiveTravelUpdate({ userId, travel: corrected });
+    await sent;
+    await responseCache?.clearAll();
+  });
+};

@@ -1,0 +1,73 @@
+import { type DateTime, now } from '@/core/time';
+import { dayOf } from '../clock';
+import { getDistanceBetween, getLocationKey } from '../geography';
+import type { Travel, Visit } from '../records';
+import type { PlacesState, UserId } from '../state';
+import { getAllVisitsForDays } from './days';
+
+export function getFetched(state: PlacesState): boolean {
+  return state.fetched;
+}
+
+export function getVisitById(state: PlacesState, id: string): Partial<Visit> {
+  return state.visits.get(id) ?? {};
+}
+
+export function getTravelById(state: PlacesState, id: string): Partial<Travel> {
+  return state.travels.get(id) ?? {};
+}
+
+/** Of the visits of that day, the one whose end lies the fewest milliseconds away in the given direction. */
+function nearestEnd(state: PlacesState, userId: UserId, time: DateTime | undefined, direction: 1 | -1): Partial<Visit> {
+  let nearest: Visit | undefined;
+  let least = Number.POSITIVE_INFINITY;
+  for (const visit of (time && state.readDay(userId, dayOf(time))?.visits) ?? []) {
+    const away = direction * visit.endTime.diff(time as DateTime);
+    if (away < 0 || away >= least) continue;
+    nearest = visit;
+    least = away;
+  }
+  return nearest ?? {};
+}
+
+export function getVisitBefore(state: PlacesState, userId: UserId, time?: DateTime): Partial<Visit> {
+  return nearestEnd(state, userId, time, -1);
+}
+
+/** A visit that lasts at that time counts. */
+export function getVisitAfter(state: PlacesState, userId: UserId, time?: DateTime): Partial<Visit> {
+  return nearestEnd(state, userId, time, 1);
+}
+
+/** Other visits at most `radius` metres away. */
+export function getVisitsByLocation(state: PlacesState, visit: Partial<Visit>, radius: number): Visit[] {
+  const { id, latitude, longitude } = visit;
+  if (!id || !latitude || longitude === undefined) return [];
+  const ids = state.visitsByLocation.get(getLocationKey({ latitude, longitude })) ?? [];
+  return [...ids].flatMap((otherId) => {
+    const other = state.visits.get(otherId);
+    if (!other || otherId === id) return [];
+    return getDistanceBetween(latitude, longitude, other.latitude, other.longitude) <= radius ? other : [];
+  });
+}
+
+/** Visits of the last three days without a name that were recorded more than so many seconds ago. */
+function readUnnamed(state: PlacesState, userId: UserId, seconds: number): Visit[] {
+  const present = now();
+  const days = [2, 1, 0].map((back) => {
+    const moment = present.subtract(back, 'day').startOf('day');
+    return { date: moment.dayKey(), moment };
+  });
+  return getAllVisitsForDays(state, userId, days).filter(
+    ({ name, createdTime }) => !name && createdTime && present.diff(createdTime, 'second') > seconds,
+  );
+}
+
+/** Only those worth asking about: a few minutes somewhere are hardly remembered. */
+export function getUnidentifiedVisits(state: PlacesState, userId: UserId): Visit[] {
+  return readUnnamed(state, userId, 600).filter(({ duration }) => duration > 240);
+}
+
+export function getUnidentifiedCount(state: PlacesState, userId: UserId): number {
+  return readUnnamed(state, userId, 300).length;
+}

@@ -1,0 +1,32 @@
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { PlacesState, UserId } from '../state';
+import type { MapExtras, Place, TravelStat } from '../summaries';
+import { getAllTravelsForDays, getAllVisitsForDays } from './days';
+import { getPlacesFromVisits } from './grouping';
+
+export function getPlacesForDays(
+  state: PlacesState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+): (Place & MapExtras)[] {
+  return getPlacesFromVisits(getAllVisitsForDays(state, userId, days), true);
+}
+
+/** How people got about: the mode that took longest first. Travels whose mode is not known yet count for none. */
+export function getTravelStatsForDays(
+  state: PlacesState,
+  userId: UserId,
+  days: readonly DayRangeEntry[],
+): TravelStat[] {
+  const stats = new Map<string, TravelStat>();
+  for (const { activity: received = '', startTime, endTime, distance } of getAllTravelsForDays(state, userId, days)) {
+    const activity = received.replace('-smoothed', '');
+    if (!activity) continue;
+    const stat = stats.get(activity) ?? { activity, count: 0, duration: 0, distance: 0 };
+    stat.count += 1;
+    stat.duration += endTime.diff(startTime) / 1000;
+    stat.distance += distance || 0;
+    stats.set(activity, stat);
+  }
+  return [...stats.values()].sort((a, b) => Math.trunc(b.duration) - Math.trunc(a.duration));
+}

@@ -1,0 +1,101 @@
+import type { Received } from '@/core/tarrow/records';
+import { DateTime } from '@/core/time';
+import { addParentInfoToVisit } from './categories';
+import { dayOf } from './clock';
+import { getLocationKey, samplePoints } from './geography';
+import type { Travel, Visit } from './records';
+import type { PlacesState, UserPlaces } from './state';
+
+const DAY = 86_400;
+const MOST_STEPS = 29;
+
+const hasTimes = ({ startTime, endTime }: { startTime?: unknown; endTime?: unknown }): boolean =>
+  startTime instanceof DateTime && endTime instanceof DateTime;
+const isVisit = (visit: Received<Visit>): visit is Visit =>
+  visit !== null && hasTimes(visit) && typeof visit.latitude === 'number' && typeof visit.longitude === 'number';
+const isTravel = (travel: Received<Travel>): travel is Travel => travel !== null && hasTimes(travel);
+
+/** What cannot be filed keeps nothing else out; the request that brought it reports the failure. */
+function report(kind: string, unfiled: number): void {
+  if (unfiled) throw new Error(`${unfiled} ${kind} came without a time or a position`);
+}
+
+const without = <T extends { id: string }>(records: readonly T[], id: string): T[] =>
+  records.filter((record) => record.id !== id);
+
+/** The first day, the last one, and those that steps of 24 hours lead to. */
+function daysOf({ startTime, endTime, duration }: Visit): string[] {
+  const days = new Set([dayOf(startTime), dayOf(endTime)]);
+  if (days.size > 1)
+    for (let step = 1; step <= MOST_STEPS && duration > step * DAY; step++)
+      days.add(dayOf(startTime.add(24 * step, 'hour')));
+  return [...days];
+}
+
+function takeOut(user: UserPlaces, visit: Visit): void {
+  for (const date of daysOf(visit)) {
+    const day = user.days.get(date);
+    if (day) day.visits = without(day.visits, visit.id);
+  }
+}
+
+/** A visit counts once for its venue, whether it came with the venue or was identified later. */
+function count(state: PlacesState, visit: Visit): void {
+  if (state.visits.get(visit.id)?.locationId) return;
+  const { locationId } = visit;
+  if (locationId) state.visitsPerPlace.set(locationId, (state.visitsPerPlace.get(locationId) ?? 0) + 1);
+  const location = getLocationKey(visit);
+  state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));
+}
+
+function fileVisit(state: PlacesState, user: UserPlaces, received: Visit): void {
+  const { duration = received.endTime.diff(received.startTime) / 1000 }: Partial<Visit> = received;
+  const visit: Visit = addParentInfoToVisit({ ...received, duration, type: 'visit' });
+  const held = state.visits.get(visit.id);
+  if (held) takeOut(user, held);
+  for (const date of daysOf(visit)) user.day(date).visits.push(visit);
+  count(state, visit);
+  state.visits.set(visit.id, visit);
+}
+
+/** A visit that is held already is replaced, on all of its days. */
+export function fileVisits(state: PlacesState, userId: string, received: readonly Received<Visit>[]): void {
+  const withId = received.filter((visit) => visit?.id);
+  const visits = withId.filter(isVisit);
+  for (const visit of visits) fileVisit(state, state.user(userId), visit);
+  report('visits', withId.length - visits.length);
+}
+
+export function removeVisit(state: PlacesState, userId: string, id: string): void {
+  const user = state.users.get(userId);
+  const held = state.visits.get(id);
+  if (!user || !held) return;
+  takeOut(user, held);
+  state.visits.delete(id);
+}
+
+/** Filed under the day of its start only. */
+function fileTravel(state: PlacesState, userId: string, received: Travel): void {
+  // The way of this moment comes without an id: its start tells it apart.
+  const id = received.id || `customtravel-${received.startTime.unix()}`;
+  const travel: Travel = { ...received, id, type: 'travel', sampled: received.points && samplePoints(received.points) };
+  removeTravel(state, userId, id);
+  state.user(userId).day(dayOf(travel.startTime)).travels.push(travel);
+  state.travels.set(id, travel);
+}
+
+/** Takes the place of the same travel. */
+export function fileTravels(state: PlacesState, userId: string, received: readonly Received<Travel>[]): void {
+  const known = received.filter((travel) => travel?.id || travel?.points?.length);
+  const travels = known.filter(isTravel);
+  for (const travel of travels) fileTravel(state, userId, travel);
+  report('travels', known.length - travels.length);
+}
+
+export function removeTravel(state: PlacesState, userId: string, id: string): void {
+  const held = state.travels.get(id);
+  const day = held && state.users.get(userId)?.days.get(dayOf(held.startTime));
+  if (!day) return;
+  day.travels = without(day.travels, id);
+  state.travels.delete(id);
+}
