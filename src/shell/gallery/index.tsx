@@ -13,6 +13,7 @@ import { useSamplePerson } from './useSamplePerson';
 const sections = {
   Pictures: lazy(() => import('./Pictures')),
   Panels: lazy(() => import('./Panels')),
+  Charts: lazy(() => import('./Charts')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

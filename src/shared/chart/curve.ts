@@ -1,0 +1,37 @@
+type Place = readonly [x: number, y: number];
+
+/** How much far neighbours pull at the curve: 0 as much as near ones. */
+const ALPHA = 0.25;
+
+const write = ([x, y]: Place): string => `${Number(x.toFixed(2))},${Number(y.toFixed(2))}`;
+
+/** The handle with which the curve leaves `here` for `next`, having come from `before`. */
+function handle(before: Place, here: Place, next: Place): Place {
+  const past = Math.hypot(here[0] - before[0], here[1] - before[1]) ** ALPHA;
+  const ahead = Math.hypot(next[0] - here[0], next[1] - here[1]) ** ALPHA;
+  if (past === 0) return here;
+  const along = (axis: 0 | 1) =>
+    (past ** 2 * next[axis] -
+      ahead ** 2 * before[axis] +
+      (2 * past ** 2 + 3 * past * ahead + ahead ** 2) * here[axis]) /
+    (3 * past * (past + ahead));
+  return [along(0), along(1)];
+}
+
+/** A smooth path through every place (a Catmull–Rom spline), or nothing when one of them is no place. */
+export function drawCurve(places: readonly Place[]): string | undefined {
+  const [first, ...others] = places;
+  if (!first || !places.every((place) => place.every(Number.isFinite))) return undefined;
+  // Closed, so that a lone place shows as the dot of its round cap.
+  if (others.length === 0) return `M${write(first)}Z`;
+  let here = first;
+  let before = first;
+  let path = `M${write(first)}`;
+  others.forEach((next, index) => {
+    const after = others[index + 1] ?? next;
+    path += `C${write(handle(before, here, next))} ${write(handle(after, next, here))} ${write(next)}`;
+    before = here;
+    here = next;
+  });
+  return path;
+}

@@ -1,0 +1,3 @@
+export { GradientChart, type GradientChartProps } from './GradientChart';
+export type { GradientStop } from './scaling';
+export type { ChartPoint } from './segments';

@@ -1,0 +1,40 @@
+export interface ChartPoint {
+  x: number;
+  /** Missing when it is 0 or not there. */
+  y?: number;
+}
+
+export interface ChartSegment {
+  /** "missing" is a bridge over a gap, from the last value before it to the first one after it. */
+  type: 'value' | 'point' | 'missing';
+  segment: ChartPoint[];
+}
+
+function getRuns(data: readonly ChartPoint[]): ChartPoint[][] {
+  const runs: ChartPoint[][] = [];
+  let run: ChartPoint[] | undefined;
+  for (const point of data) {
+    if (!point.y) run = undefined;
+    else if (run) run.push(point);
+    else {
+      run = [point];
+      runs.push(run);
+    }
+  }
+  return runs;
+}
+
+/** Splits a series at its gaps. What is missing at its ends leaves nothing behind. */
+export function getSegments(data: readonly ChartPoint[]): ChartSegment[] {
+  const newest = data.at(-1);
+  const segments: ChartSegment[] = [];
+  let before: ChartPoint | undefined;
+  for (const run of getRuns(data)) {
+    if (before) segments.push({ type: 'missing', segment: [before, ...run.slice(0, 1)] });
+    before = run.at(-1);
+    // The newest value is a line that has only just begun.
+    const lone = run.length === 1 && before !== newest;
+    segments.push({ type: lone ? 'point' : 'value', segment: run });
+  }
+  return segments;
+}
