@@ -99,6 +99,10 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   getRequestsCount(): number {
     return this.state.requests.filter(({ status }) => !status).length;
   }
+  /** Invitations went with the older team groups: what `TeamActions` reports of them is kept nowhere. */
+  getInvites(): never[] {
+    return [];
+  }
   getMembers(): User[] {
     return this.state.members;
   }

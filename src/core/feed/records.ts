@@ -1,3 +1,4 @@
+import type { PlaceCategory } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 
 /** A card of an automated feed. Its own content differs from kind to kind. */
@@ -18,5 +19,26 @@ export interface AlgoFeedItem {
 
 /** The latest figures, for the head of the feed and the life tab. */
 export interface LatestData {
-  [figure: string]: unknown;
+  /** Percent. */
+  sleep?: number;
+  mood?: number;
+  /** Seconds. */
+  meditation?: number;
+  computer?: number;
+  workouts?: number;
+  steps?: number;
+  calories?: number;
+  weight?: { pounds?: number };
+  currentLocation?: CurrentLocation;
+}
+
+/** Where the viewer is. */
+export interface CurrentLocation {
+  id?: string;
+  name?: string;
+  /** Seconds. */
+  duration?: number;
+  categories?: PlaceCategory[];
+  /** The address of the category's icon, up to its size. */
+  categoryIconPrefix?: string;
 }

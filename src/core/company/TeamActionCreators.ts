@@ -1,0 +1,126 @@
+import { ApiClient, isRefused, path, refusal } from '@/core/api';
+import type { User } from '@/core/user/records';
+import { post } from '@/core/user/requests';
+import { UserActions } from '@/core/user/UserActions';
+import { TeamActions } from './TeamActions';
+
+const ALREADY_RESPONDED = 'You already responded to this message';
+
+function run(work: () => Promise<void>): void {
+  work().catch(TeamActions.receiveError);
+}
+
+/** Reports the answer to a GET as it came. */
+const fetchInto = (address: string, receive: (answer: object) => void): void =>
+  run(async () => receive(await ApiClient.getJson(address)));
+
+/** For a write that is reported at once, and again when the back end has confirmed it. */
+async function confirm(report: () => void, address: string, body: object): Promise<void> {
+  report();
+  const { status } = await post(address, body);
+  if (status === 'ok') report();
+}
+
+interface MessageInTeam {
+  teamId: string;
+  messageId: string;
+  /** Who replies. */
+  from: string;
+}
+
+/** A message takes one reply from each member: an earlier one gives way, once. */
+async function submitReply(message: MessageInTeam, reply: string, replaces: boolean): Promise<void> {
+  TeamActions.receiveMessageReplied({ ...message, reply, kind: 'emoji' });
+  const body = { message_id: message.messageId, reply, kind: 'emoji' };
+  const answer = await ApiClient.postJson('team/create/reply', null, body);
+  if (!isRefused(answer)) return;
+  if (!replaces || answer.error !== ALREADY_RESPONDED) throw refusal(answer);
+  await withdrawReply(message, reply);
+}
+
+async function withdrawReply(message: MessageInTeam, resubmit?: string): Promise<void> {
+  const report = () => TeamActions.receiveMessageReplied(message);
+  await confirm(report, 'team/delete/reply', { message_id: message.messageId });
+  if (resubmit) await submitReply(message, resubmit, false);
+}
+
+/** Requests of the team groups that came before companies. */
+export const TeamActionCreators = {
+  fetchGroupsForUser(_userId: string): void {
+    run(async () => {
+      const { teams } = await ApiClient.getJson<{ teams: unknown[] }>('team/get/');
+      TeamActions.receiveViewerTeams(teams);
+      TeamActions.receiveViewerTeamsFetched(true);
+    });
+  },
+  fetchTeamRoster(teamId: string, annotated = false): void {
+    run(async () => {
+      const team = await ApiClient.getJson<{ members: { user?: User }[] }>(path`team/roster/${teamId}`, { annotated });
+      TeamActions.receiveViewerTeamRoster({ team, annotated });
+      if (annotated) TeamActions.receiveViewerTeamRosterAnnotationsFetched(teamId);
+      if (team.members) UserActions.receiveRoster(team.members);
+    });
+  },
+  fetchTeamMessages(teamId: string, page: number): void {
+    run(async () => {
+      const { message: messages } = await ApiClient.getJson<{ message: unknown[] }>(path`team/messages/${teamId}`, {
+        page,
+      });
+      if (messages?.length) TeamActions.receiveTeamMessages(messages);
+      else TeamActions.receiveFinishedLoadingTeamMessages(teamId);
+    });
+  },
+
+  markAsOpened(teamId: string): void {
+    run(() => confirm(() => TeamActions.receiveGroupOpened(teamId), 'team/read/messages', { team_id: teamId }));
+  },
+  markAllAsOpened(): void {
+    TeamActions.receiveAllGroupsOpened(undefined);
+    run(async () => {
+      await post('team/read/all/messages', {});
+    });
+  },
+  openMessage: (teamId: string, messageId: string): void =>
+    TeamActions.receiveMessageOpened({ messageId, teamId, opened: true }),
+  closeMessage: (teamId: string, messageId: string): void =>
+    TeamActions.receiveMessageOpened({ messageId, teamId, opened: false }),
+  replyToMessage(teamId: string, messageId: string, reply: string, from: string): void {
+    run(() => submitReply({ teamId, messageId, from }, reply, true));
+  },
+  deleteReplyToMessage(teamId: string, messageId: string, from: string, resubmit?: string): void {
+    run(() => withdrawReply({ teamId, messageId, from }, resubmit));
+  },
+
+  fetchUserInvites: (): void => fetchInto('team/user/invite/list/', TeamActions.receiveUserInvites),
+  fetchTeamInvited: (teamId: string): void =>
+    fetchInto(path`team/invite/list/${teamId}`, (answer) => TeamActions.receiveTeamInvited([teamId, answer])),
+  fetchGroupRequests: (): void => fetchInto('team/user/request/list/', TeamActions.receiveGroupRequests),
+  sendTeamInvite(teamId: string, inviteeId: string): void {
+    run(async () => {
+      await post('team/invite/send', { team_id: teamId, invitee_id: inviteeId });
+      TeamActions.receiveTeamInviteSent([teamId, inviteeId]);
+    });
+  },
+  acceptTeamInvite(teamId: string): void {
+    run(async () => {
+      await post('team/invite/accept', { team_id: teamId });
+    });
+  },
+  rejectTeamInvite(teamId: string): void {
+    run(async () => {
+      await post('team/invite/reject', { team_id: teamId });
+    });
+  },
+  acceptTeamRequest(id: string): void {
+    run(async () => {
+      await post('team/request/accept', { id });
+      TeamActions.receiveAcceptedRequest(id);
+    });
+  },
+  rejectTeamRequest(id: string): void {
+    run(async () => {
+      await post('team/request/reject', { id });
+      TeamActions.receiveRejectedRequest(id);
+    });
+  },
+};

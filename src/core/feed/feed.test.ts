@@ -1,0 +1,108 @@
+import { answerWith, offline, settled } from '@/testing/backend';
+import { AlgoFeedActionCreators } from './AlgoFeedActionCreators';
+import { AlgoFeedActions } from './AlgoFeedActions';
+import { FeedStore } from './FeedStore';
+import type { AlgoFeedItem } from './records';
+
+const card = (slug: string, date: string, more: object = {}) => ({
+  slug,
+  date,
+  time: `${date}T12:00:00-04:00`,
+  ...more,
+});
+const once = { only_show_once: true };
+const idsOf = (cards: AlgoFeedItem[]) => cards.map(({ id }) => id);
+const receive = async (...items: object[]) => {
+  answerWith({ 'ann/ai/feed/week/': { items } });
+  AlgoFeedActionCreators.getWeekFeed('42', 'ann', true);
+  await settled();
+};
+
+beforeEach(() => AlgoFeedActions.receiveUserLogout());
+
+test('a card is held once, whichever request brings it, with its newest content', async () => {
+  await receive(card('run', '2021-03-04', { item_id: 'a' }), card('run', '2021-03-04', { item_id: 'b' }));
+  await receive(card('steps', '2021-03-04', { title: 'Old' }));
+  const requests = answerWith({
+    'ann/ai/feed/days/2021-03-01/2021-03-05/': { items: [card('steps', '2021-03-04', { title: 'New' })] },
+  });
+  AlgoFeedActionCreators.getDaysFeed('42', 'ann', '2021-03-01', '2021-03-05');
+  await settled();
+  expect(requests).toHaveLength(1);
+  expect(idsOf(FeedStore.getEntireFeed())).toEqual(['42run_2021-03-04a', '42run_2021-03-04b', '42steps_2021-03-04']);
+  expect(FeedStore.getEntireFeed()[2]).toMatchObject({ title: 'New' });
+});
+
+test('the newest day comes first; in a day the latest card, and of equal times the less interesting', async () => {
+  const late = '2021-03-05T20:00:00.900-05:00';
+  await receive(
+    card('old', '2021-03-04'),
+    card('nine', '2021-03-05', { interestingness: 9 }),
+    card('five', '2021-03-05', { interestingness: 5 }),
+    card('timeless', '2021-03-05', { time: null }),
+    card('late, dull', '2021-03-05', { time: late, interestingness: 2 }),
+    card('late', '2021-03-05', { time: '2021-03-05T20:00:00-05:00', interestingness: 1 }),
+    card('timestamp', '2021-03-05'),
+  );
+  const slugs = FeedStore.getFreeFeed().map(({ slug }) => slug);
+  expect(slugs).toEqual(['late', 'late, dull', 'five', 'nine', 'timeless', 'old']);
+  expect(FeedStore.getEntireFeed()).toHaveLength(7);
+});
+
+test('cards that show once give way to newer ones of their kind, reports included', async () => {
+  await receive(
+    card('fasting_card', '2021-03-04', once),
+    card('annual_report', '2021-03-04', once),
+    card('fasting_card', '2021-03-05', { time: null }),
+    card('annual_report', '2021-03-05'),
+    card('simple_monthly_report', '2021-03-05'),
+  );
+  expect(idsOf(FeedStore.getEntireFeed())).toEqual(['42fasting_card_2021-03-05']);
+  expect(FeedStore.getFastingCard()).toBe(false);
+  expect(idsOf(FeedStore.getMonths())).toEqual([
+    '42annual_report_2021-03-05',
+    '42simple_monthly_report_2021-03-05',
+    '42annual_report_2021-03-04',
+  ]);
+});
+
+test('friends alone make no day', async () => {
+  await receive(card('social_card', '2021-03-05'), card('social_card', '2021-03-04'), card('steps', '2021-03-04'));
+  expect(FeedStore.getEntireFeed().map(({ date }) => date)).toEqual(['2021-03-04', '2021-03-04']);
+});
+
+test('the latest card of a kind is the one with the latest time, not the newest day', async () => {
+  await receive(
+    card('daily_meditation', '2021-03-05', { time: '2021-03-01T12:00:00Z' }),
+    card('daily_meditation', '2021-03-04', { item_id: 'first' }),
+    card('daily_meditation', '2021-03-04', { item_id: 'second' }),
+  );
+  expect(FeedStore.getFreeMeditation()).toMatchObject({ itemId: 'first' });
+  expect(FeedStore.getLatestCardBySlug('constructor')).toBe(false);
+});
+
+test.each([
+  [{ items: [card('steps', '2021-03-05')], latest_data: { steps: 5000 } }, { steps: 5000 }, true],
+  [{ latest_data: { steps: 5000 } }, {}, false],
+  [offline, {}, false],
+])('the latest figures come with cards, and whoever waits is told in any case', async (answer, latest, loaded) => {
+  answerWith({ 'ann/ai/feed/latest/': answer });
+  const callback = jest.fn();
+  AlgoFeedActionCreators.getLatestFeed('42', 'ann', false, callback);
+  await settled();
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect([FeedStore.getLatest(), FeedStore.getStatsLoaded()]).toEqual([latest, loaded]);
+  AlgoFeedActionCreators.clearFeed();
+  expect([FeedStore.getLatest(), FeedStore.getStatsLoaded(), FeedStore.getEntireFeed()]).toEqual([{}, false, []]);
+});
+
+test.each([[offline], [{ items: [card('annual_report', '2020-12-31')] }]])(
+  'the years count as loaded after any answer',
+  async (answer) => {
+    answerWith({ 'ann/ai/feed/history/': answer });
+    expect(FeedStore.getYearsLoaded()).toBe(false);
+    AlgoFeedActionCreators.getYearFeed('42', 'ann');
+    await settled();
+    expect([FeedStore.getYearsLoaded(), FeedStore.getMonthsLoaded()]).toEqual([true, false]);
+  },
+);

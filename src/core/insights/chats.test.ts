@@ -1,0 +1,130 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { InsightActionCreators } from './InsightActionCreators';
+import { InsightActions } from './InsightActions';
+import { InsightStore } from './InsightStore';
+
+const ids = (records: readonly { id?: string }[]) => records.map(({ id }) => id);
+const item = (id: string, time: string, more: object = {}) => ({
+  id,
+  author_id: 'coach',
+  created_time: `${time}-04:00`,
+  ...more,
+});
+const receive = async (...items: object[]) => {
+  answerWith({ 'data/user/ann/days/2024-06-01/2024-06-10/xfeed/': { items } });
+  InsightActionCreators.fetchXFeedItems('ann', '2024-06-01', '2024-06-10', true);
+  await settled();
+};
+const lastDays = () => TextUtils.getDayRange(now().subtract(3, 'days'), now().add(1, 'day'));
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-06-10T08:00:00-04:00') });
+  InsightActions.receiveUserLogout();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a chat reads by days, and shows what coaches write ahead for the next ten hours', async () => {
+  await receive(
+    item('evening', '2024-06-10T19:00:00'),
+    item('afternoon', '2024-06-10T17:00:00'),
+    item('morning', '2024-06-10T07:00:00'),
+    item('yesterday', '2024-06-09T23:59:59'),
+    item('saturday', '2024-06-08T12:00:00'),
+    item('tomorrow', '2024-06-11T00:00:00'),
+  );
+  const days = InsightStore.getFeedItemsByDays('ann', lastDays());
+  expect(days.map(({ key, title, data }) => [key, title, ids(data)])).toEqual([
+    ['2024-06-08', 'Saturday, June 8', ['saturday']],
+    ['2024-06-09', 'Yesterday', ['yesterday']],
+    ['2024-06-10', 'Today', ['morning', 'afternoon']],
+  ]);
+  expect(ids(InsightStore.getAllFeedItems('ann', lastDays()))).toEqual([
+    'saturday',
+    'yesterday',
+    'morning',
+    'afternoon',
+    'evening',
+    'tomorrow',
+  ]);
+  jest.setSystemTime(new Date('2024-06-10T09:00:00-04:00'));
+  expect(ids(InsightStore.getFeedItemsByDays('ann', lastDays())[2]?.data ?? [])).toContain('evening');
+});
+
+test('an item is held once, and the later one of a second comes first', async () => {
+  const answer = (id: string) => item(id, '2024-06-10T07:00:00', { subject_id: 'meal' });
+  await receive(answer('a'), answer('b'), item('meal', '2024-06-10T06:00:00', { type: 'lunch' }));
+  await receive({ ...answer('a'), message: 'Edited' });
+  expect(InsightStore.getSubjectResponses('ann', 'meal')).toMatchObject([{ id: 'a', message: 'Edited' }, { id: 'b' }]);
+  expect(InsightStore.getAllFeedItems('ann', lastDays())).toHaveLength(3);
+  InsightActions.receiveFeedReset();
+  expect(InsightStore.getAllFeedItems('ann', lastDays())).toEqual([]);
+  expect(InsightStore.getSubjectResponses('ann', 'meal')).toHaveLength(2);
+});
+
+test('a meal stands for the first item of its type that day', async () => {
+  const lunch = { type: 'lunch' };
+  await receive(item('late', '2024-06-10T07:00:00', lunch), item('early', '2024-06-10T06:00:00', lunch));
+  expect(InsightStore.getMealSubject('ann', '2024-06-10', 'lunch')).toBe('early');
+  expect(InsightStore.getMealSubject('ann', '2024-06-10', 'dinner')).toBe('');
+  expect(InsightStore.getMealSubject('constructor', '__proto__', 'lunch')).toBe('');
+});
+
+test('what others wrote is unread until it was seen or is too old', async () => {
+  const seen = new Date('2024-06-10T06:00:00-04:00').getTime() / 1000;
+  await receive(
+    item('while reading', '2024-06-10T06:16:40'),
+    item('unread', '2024-06-10T06:16:41'),
+    item('her own', '2024-06-10T07:00:00', { author_id: 'ann' }),
+    item('by nobody', '2024-06-10T07:00:00', { author_id: null }),
+    item('planned', '2024-06-10T08:00:01'),
+    item('old', '2024-05-30T12:00:00'),
+  );
+  expect(InsightStore.getUnreadFeedItemsCount('ann', seen)).toBe(1);
+  expect(InsightStore.getUnreadFeedItemsCount('ann', String(seen - 1))).toBe(2);
+  expect(InsightStore.getUnreadFeedItemsCount('ann', 0)).toBe(2);
+  expect(InsightStore.getUnreadFeedItemsCount('bob', 0)).toBe(0);
+});
+
+const stored = { item: item('sent', '2024-06-10T08:00:00') };
+
+test.each([
+  ['was stored', stored, true, ['sent']],
+  ['was stored, and the answer does not show it', { status: 'ok' }, true, []],
+  ['was refused', refused('No'), false, []],
+  ['never arrived', offline, false, []],
+])('whoever sends a message learns that it %s', async (_, answer, sent, filed) => {
+  const requests = answerWith({ 'xfeed/create/': answer });
+  const callback = jest.fn();
+  InsightActionCreators.sendMessage('ann', 'Hello', 'text', callback, 'meal', { row: 7 });
+  InsightActionCreators.sendMessage('ann', 'Hello', 'text', undefined, '');
+  await settled();
+  expect(callback.mock.calls).toEqual([[sent, { row: 7 }]]);
+  expect(ids(InsightStore.getAllFeedItems('ann', lastDays()))).toEqual(filed);
+  const body = { owner_id: 'ann', message: 'Hello', type: 'text' };
+  expect(requests.map((request) => request.body)).toEqual([{ ...body, subject_id: 'meal' }, body]);
+});
+
+test.each([
+  [stored, 1],
+  [refused(), 0],
+])('an item counts as created when the back end has taken it', async (answer, times) => {
+  answerWith({ 'xfeed/create/': answer });
+  const callback = jest.fn();
+  InsightActionCreators.createXFeedItem('ann', 'Hello', 'journal', callback);
+  await settled();
+  expect(callback).toHaveBeenCalledTimes(times);
+  expect(InsightStore.getAllFeedItems('ann', lastDays())).toHaveLength(times);
+});
+
+test('the website adds to the same chat, and a lost answer changes nothing', async () => {
+  await receive(item('a', '2024-06-10T07:00:00'));
+  answerWith({ 'ann/ai/xmessages/': { items: [item('b', '2024-06-10T07:30:00')] } });
+  InsightActionCreators.fetchXFeedItemsExtra('ann', 'ann');
+  await settled();
+  answerWith({ 'data/user/ann/days/2024-06-01/2024-06-10/xfeed/': offline });
+  InsightActionCreators.fetchXFeedItems('ann', '2024-06-01', '2024-06-10');
+  await settled();
+  expect(ids(InsightStore.getAllFeedItems('ann', lastDays()))).toEqual(['a', 'b']);
+});
