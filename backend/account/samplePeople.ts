@@ -11,7 +11,7 @@ export const samplePerson = (people: People): Person | undefined => people.byNam
 /** The coach whom the app's own directory knows by this id. */
 const COACH = '6513270e-269e-4d37-b2a7-4de452e6b438';
 
-type Sketch = Partial<User> & Pick<User, 'first_name' | 'last_name' | 'gender' | 'birthday'>;
+type Sketch = Partial<User> & Pick<User, 'first_name' | 'last_name' | 'gender'>;
 
 /** With the number of their home and office, and how active they are. */
 type Lived = [Sketch, home: number, office: number, active: number];
@@ -27,13 +27,14 @@ const sample: Sketch = {
   cover: { source: 'media/images/backgrounds/4.jpg' },
 };
 
+/** Has signed up yesterday and done nothing since. */
 const newcomer: Sketch = {
   username: 'noah',
   first_name: 'Noah',
   last_name: 'Winter',
   email: 'new@example.com',
   gender: 'male',
-  birthday: '1995-09-02',
+  photo_url: undefined,
 };
 
 const friends: Lived[] = [

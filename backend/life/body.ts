@@ -109,7 +109,7 @@ export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' 
   return Array.from({ length: count }, (_, i) => {
     const at = time(wake + ((bed - wake - 0.4) * (i + 0.3)) / count);
     const eaten = meals.map((meal) => (at - meal.time) / HOUR).filter((hours) => hours > 0 && hours < 3);
-    const rise = eaten.reduce((sum, hours) => sum + 46 * hours * Math.exp(1 - hours / 0.8), 0);
+    const rise = eaten.reduce((sum, hours) => sum + 68 * hours * Math.exp(1 - hours / 0.8), 0);
     const moved = workouts.some(({ end }) => at > end && at - end < HOUR) ? 9 : 0;
     return { id: id('glucose', i), time: at, value: Math.round(86 + rise - moved + chance.between(-5, 6)) };
   });
@@ -119,7 +119,8 @@ export function ketonesOf(frame: Frame): Reading[] {
   const { time, id, luck, chapter, wake } = frame;
   if (!wearsSensor(frame)) return [];
   const chance = luck('ketones');
-  const hours = chapter.story === 'short' ? [wake + 1, 16.5] : chance.chance(0.4) ? [wake + 0.7] : [];
+  const hours =
+    chapter.story === 'short' ? [wake + 1, 16.5] : chapter.story !== 'full' && chance.chance(0.4) ? [wake + 0.7] : [];
   return hours.map((hour, i) => ({
     id: id('ketones', i),
     time: time(hour),

@@ -33,7 +33,7 @@ export function mealsOf({ wake, time, id, luck, chapter }: Frame, { stays }: Pic
         time: at,
         meal,
         dish,
-        photographed: story === 'full' ? course === 'lunch' || course === 'dinner' : photographed,
+        photographed: story === 'full' ? course === 'lunch' || course === 'dinner' : story === 'short' || photographed,
         analyzed: story !== 'short' && (story === 'full' || chance.chance(0.92)),
         stay: stays.find(({ start, end }) => at >= start && at < end),
       },

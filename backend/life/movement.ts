@@ -118,8 +118,10 @@ export function stepsOf(
   { wake, bed, time, id, luck, who, chapter }: Frame,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
+  // The phone lay on a shelf all Sunday.
+  if (chapter.story === 'short') return [];
   const chance = luck('steps');
-  const indoors = who.active * (chapter.story === 'cold' || chapter.story === 'short' ? 260 : 800);
+  const indoors = who.active * (chapter.story === 'cold' ? 260 : 800);
   const first = Math.floor(wake * 4);
   return Array.from({ length: Math.ceil(bed * 4) - first }, (_, i) => {
     const start = time((first + i) / 4);

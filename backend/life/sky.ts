@@ -14,7 +14,7 @@ const skies = [
 ] as const;
 
 export function weatherOf({ day, time, id, luck, chapter }: Frame): WeatherReading[] {
-  if (chapter.story === 'gap') return [];
+  if (chapter.story === 'gap' || chapter.story === 'short') return [];
   const chance = luck('weather');
   const [mean, swing] = climates[chapter.to?.lodging.city.country ?? ''] ?? [11, 12];
   // The warmest time of the year is in late July.
