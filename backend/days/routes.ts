@@ -2,6 +2,7 @@ import { foodOn } from '../food/records';
 import { type Ask, hides, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, utc } from '../life';
 import { computerDay, computerUse } from './computer';
+import { addDeleteRoute } from './deletes';
 import { forecast } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
 import { months, photosOn } from './months';
@@ -112,4 +113,5 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   addSportRoutes(app, backend);
   addWriteRoutes(app, backend);
+  addDeleteRoute(app, backend);
 };

@@ -3,22 +3,6 @@ import { type Day, type Time, timeOf, utc } from '../life';
 import { newId } from '../written';
 import type { Kind } from './sports';
 
-const deletable = [
-  'run',
-  'bike',
-  'workout',
-  'weight',
-  'bodyfat',
-  'mindfulsession',
-  'injury',
-  'symptom',
-  'food-item',
-  'sleep',
-  'travel',
-  'gvisit',
-  'visit',
-];
-
 function needed<T>(value: T | undefined, message: string): T {
   if (value === undefined) throw new Refusal(message);
   return value;
@@ -126,15 +110,6 @@ export const addWriteRoutes: Routes = (app, backend) => {
         source: text(ask.body, 'source'),
       };
       return { mindful_session: written.add(ask.owner, 'mindfulsession', day, session) };
-    }),
-  );
-
-  app.delete(
-    '/v1/data/user/:user/delete/:record/:kind',
-    signedIn(backend, ({ owner, part }) => {
-      if (!deletable.includes(part('kind'))) throw new Refusal('This cannot be deleted');
-      written.delete(owner, part('record'));
-      return {};
     }),
   );
 };

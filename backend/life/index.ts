@@ -18,5 +18,5 @@ export * from './calendar';
 export { type Character, character, sampleDays } from './character';
 export { createLife, DAYS } from './life';
 export { metersBetween } from './outline';
-export { dayOfId, dice, idOf } from './seed';
+export { type Dice, dayOfId, dice, idOf } from './seed';
 export type * from './types';

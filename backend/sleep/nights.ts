@@ -3,7 +3,7 @@ import type { Backend } from '../app';
 import { type Day, dice, idOf, type Night, utc } from '../life';
 
 export interface NightRecord {
-  /** Longer than an ordinary id when the night is assembled: the app knows by this that it cannot delete it. */
+  /** Much longer than an ordinary id when the night is assembled: by this the app knows that it can't be edited. */
   id?: string;
   key: Day;
   date: Day;
@@ -58,17 +58,20 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
     return { night: { ...entered, key: day, date: day, source: 'user', duration, resting_actual, items }, score };
   }
   const items = night ? stretches(day, night).filter((item) => !written.isDeleted(owner, item.id)) : [];
-  if (!night || night.missing || items.length < 2) return { night: { key: day, date: day, missing: true } };
+  const asleep = items.filter(({ sleep_type }) => sleep_type === 'Asleep');
+  const [first, last] = [items[0], items.at(-1)];
+  if (!night || night.missing || !asleep.length || !first || !last)
+    return { night: { key: day, date: day, missing: true } };
   return {
     night: {
-      id: `${night.id}-assembled`,
+      id: `${night.id}-${first.id}`,
       key: day,
       date: day,
       service: 'healthkit',
       source: 'Watch',
-      duration: night.asleep,
-      start_time: utc(night.start),
-      end_time: utc(night.end),
+      duration: asleep.reduce((sum, item) => sum + seconds(item), 0),
+      start_time: first.start_time,
+      end_time: last.end_time,
       resting_actual: night.restingBpm,
       items,
     },

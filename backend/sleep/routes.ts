@@ -1,5 +1,5 @@
-import { Refusal, type Routes, signedIn } from '../http';
-import { timeOf, utc } from '../life';
+import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { guessOn, nightOn } from './nights';
 
@@ -44,21 +44,24 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  app.post(
-    '/v1/data/user/:user/create/sleep',
-    signedIn(backend, ({ owner, body }) => {
-      const { start, end } = times(body);
-      const day = owner.life.dayAt(end);
-      const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
-      return { sleep: written.add(owner, 'sleep', day, sleep) };
-    }),
-  );
+  const add = ({ owner, body }: Ask) => {
+    const { start, end } = times(body);
+    const day = owner.life.dayAt(end);
+    const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
+    return { sleep: written.add(owner, 'sleep', day, sleep) };
+  };
+  app.post('/v1/data/user/:user/create/sleep', signedIn(backend, add));
+  // The night may move to another day: a new record takes the place of the old one.
   app.post(
     '/v1/data/user/:user/edit/:sleep/sleep',
-    signedIn(backend, ({ owner, body, part }) => {
-      const { start, end } = times(body);
-      written.change(owner, part('sleep'), { start_time: utc(start), end_time: utc(end) });
-      return {};
+    signedIn(backend, (ask) => {
+      const id = ask.part('sleep');
+      const day = dayOfId(id);
+      if (!day || !nightOn(backend, ask.owner, day).night.items?.some((item) => item.id === id))
+        throw new Refusal('There is no such sleep');
+      const answer = add(ask);
+      written.delete(ask.owner, id);
+      return answer;
     }),
   );
 };

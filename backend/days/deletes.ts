@@ -1,0 +1,48 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { foodOn } from '../food/records';
+import { Refusal, type Routes, signedIn } from '../http';
+import { type Day, dayOfId } from '../life';
+import { travelsOn } from '../places/travels';
+import { visitsOf } from '../places/visits';
+import { nightOn } from '../sleep/nights';
+import { injuriesOn, symptomsOn } from './labs';
+import { dayOf } from './records';
+import { sportsOn } from './sports';
+
+type Records = (backend: Backend, owner: Person, day: Day) => readonly { id: string }[];
+
+const visits: Records = (backend, owner, day) => visitsOf(backend, owner, [day], '');
+
+/** What can be deleted, by its name in the address. */
+const kinds: Record<string, Records> = {
+  run: (backend, owner, day) => sportsOn(backend, owner, day, 'run'),
+  bike: (backend, owner, day) => sportsOn(backend, owner, day, 'bike'),
+  workout: (backend, owner, day) => sportsOn(backend, owner, day, 'workout'),
+  weight: (backend, owner, day) => dayOf(backend, owner, day).weights(),
+  bodyfat: (backend, owner, day) => dayOf(backend, owner, day).bodyfat(),
+  mindfulsession: (backend, owner, day) => dayOf(backend, owner, day).sessions(),
+  injury: (backend, owner, day) => backend.written.over(owner, 'injury', day, injuriesOn(owner, day)),
+  symptom: (backend, owner, day) => backend.written.over(owner, 'symptom', day, symptomsOn(owner, day)),
+  'food-item': (backend, owner, day) => foodOn(backend, owner, day, ''),
+  sleep: (backend, owner, day) => nightOn(backend, owner, day).night.items ?? [],
+  travel: travelsOn,
+  gvisit: visits,
+  visit: visits,
+};
+
+export const addDeleteRoute: Routes = (app, backend) => {
+  app.delete(
+    '/v1/data/user/:user/delete/:record/:kind',
+    signedIn(backend, ({ owner, part }) => {
+      const [id, kind] = [part('record'), part('kind')];
+      const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
+      if (!records) throw new Refusal('This cannot be deleted');
+      const day = dayOfId(id);
+      if (!day || !records(backend, owner, day).some((record) => record.id === id))
+        throw new Refusal('This was removed already');
+      backend.written.delete(owner, id);
+      return {};
+    }),
+  );
+};
