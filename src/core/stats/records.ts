@@ -1,8 +1,11 @@
 import type { DateTime } from '@/core/time';
 
+/** The photo behind a card. */
 export interface StatPhoto {
   id?: string;
   uri?: string;
+  /** There once the back end has cut the photo to size. */
+  processedUri?: string;
 }
 
 /** A stat card that the app drew and uploaded as an image. */
@@ -15,7 +18,7 @@ export interface Stat {
   updatedTime?: DateTime;
   /** An attached photo. */
   image?: StatPhoto;
-  /** Added by the store: */
+  /** Everything from here on is added by the store. The viewer's own: */
   you?: boolean;
   /** The friends' feed item that published it, false once that was deleted. */
   feedItemId?: string | false;
@@ -47,6 +50,21 @@ export interface SocialFeedItem {
   comments?: FeedComment[];
   createdTime?: DateTime;
   deleted?: boolean;
-  /** The viewer's own. */
+  /** Shared by the viewer. */
   self?: boolean;
+  /** Who wrote it: the viewer, or a friend of theirs. */
+  you?: boolean;
+  friend?: boolean;
+  /** An example, to look at only. */
+  sample?: boolean;
+}
+
+/** A photo as the picker or the camera hands it over. */
+export interface PickedImage {
+  /** The address of the file, often "file://…". */
+  uri: string;
+  fileName?: string | null;
+  /** Its content type, such as "image/jpeg". */
+  type?: string;
+  fileSize?: number;
 }

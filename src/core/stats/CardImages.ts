@@ -1,0 +1,61 @@
+import { newestFirst } from '@/core/tarrow/Timeline';
+import { fromUnix } from '@/core/time';
+import { settings } from '@/settings';
+import { cardOf } from './cardOf';
+import type { SocialFeedItem, Stat, StatPhoto } from './records';
+
+const UNKNOWN = fromUnix(0);
+
+/** The viewer's drawn cards, one for each, and the photos behind cards. */
+export class CardImages {
+  private renders: Stat[] = [];
+  private readonly bySlug = new Map<string | undefined, Stat>();
+  private readonly photos = new Map<string, StatPhoto>();
+  /** Kept answers bring deleted images again. */
+  private readonly deleted = new Set<string | undefined>();
+
+  take(stat: Stat): void {
+    const { slug, renderImageId, image } = stat;
+    if (!slug) return;
+    if (renderImageId && !this.deleted.has(renderImageId) && !this.bySlug.has(slug)) {
+      stat.you = true;
+      this.renders.push(stat);
+      this.bySlug.set(slug, stat);
+    }
+    if (image && !this.deleted.has(image.id)) this.photos.set(slug, image);
+  }
+  /** Ties each drawn card to the item that shared it. */
+  link(shared: readonly SocialFeedItem[]): void {
+    const items = new Map(shared.map((item) => [cardOf(item.slug), item.id]));
+    for (const render of this.renders) render.feedItemId = items.get(cardOf(render.slug)) ?? render.feedItemId;
+  }
+  unlink(feedItemId: string): void {
+    for (const render of this.renders) if (render.feedItemId === feedItemId) render.feedItemId = false;
+  }
+
+  /** The drawn card stays among the viewer's, marked. */
+  deleteStat(slug: string): void {
+    for (const render of this.renders) {
+      if (render.slug !== slug) continue;
+      render.deleted = true;
+      this.deleted.add(render.renderImageId);
+    }
+    this.bySlug.delete(slug);
+  }
+  /** A photo or the image of a drawn card. */
+  deleteImage(id: string): void {
+    this.deleted.add(id);
+    for (const [slug, photo] of this.photos) if (photo.id === id) this.photos.delete(slug);
+    for (const [slug, render] of this.bySlug) if (render.renderImageId === id) this.bySlug.delete(slug);
+    this.renders = this.renders.filter(({ renderImageId }) => renderImageId !== id);
+  }
+
+  photoOf(slug: string): StatPhoto | undefined {
+    return this.photos.get(slug);
+  }
+  newestFirst(): Stat[] {
+    for (const render of this.renders)
+      render.url = `${settings.mediaStorage}image/orig/${render.userId}/${render.renderImageId}.png`;
+    return newestFirst(this.renders, ({ updatedTime }) => updatedTime ?? UNKNOWN);
+  }
+}

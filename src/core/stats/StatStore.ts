@@ -1,0 +1,178 @@
+import { type Dictionary, dictionary } from '@/core/dictionary';
+import { Flux, Store } from '@/core/flux';
+import { oldestFirst } from '@/core/tarrow/Timeline';
+import { fromUnix, now } from '@/core/time';
+import { CardImages } from './CardImages';
+import { cardOf } from './cardOf';
+import type { FeedComment, SocialFeedItem, Stat, StatPhoto } from './records';
+import { SharedFeed } from './SharedFeed';
+import { StatActions } from './StatActions';
+
+const UNKNOWN = fromUnix(0);
+const HIGHLIGHT_DAYS = 200;
+
+const empty = () => ({
+  images: new CardImages(),
+  friends: new SharedFeed(),
+  public: new SharedFeed(),
+  items: new Map<string, SocialFeedItem>(),
+  comments: new Map<string, FeedComment[]>(),
+  seenComments: new Set<string | undefined>(),
+  liked: dictionary<boolean>(),
+  lastSeenTimestamp: 0,
+});
+
+/** The viewer's drawn cards, the cards that people share, and what they say to them. */
+class StatStoreModel extends Store<typeof StatActions> {
+  private state = empty();
+
+  constructor() {
+    super();
+    this.bindActions(StatActions);
+  }
+  onReceiveUserLogout() {
+    this.state = empty();
+  }
+  onReceiveError(error: unknown) {
+    console.log('Stat Store received error', error);
+  }
+
+  onReceiveViewerStats(stats: Stat[] | undefined) {
+    for (const stat of stats ?? []) this.state.images.take(stat);
+    this.link();
+  }
+  onReceiveSingleStat(stat: Stat | undefined) {
+    if (stat) this.onReceiveViewerStats([stat]);
+  }
+  onReceiveStatImageDeletion(slug: string) {
+    this.state.images.deleteStat(slug);
+  }
+  onReceiveImageDeleted(id: string) {
+    this.state.images.deleteImage(id);
+  }
+
+  onReceiveFriendsFeedItems({ items, yourself }: { items?: SocialFeedItem[]; yourself?: boolean }) {
+    for (const item of items ?? []) {
+      if (yourself) item.self = true;
+      this.takeInto(this.state.friends, item);
+    }
+    this.link();
+  }
+  onReceivePublicFeedItems({ items }: { items?: SocialFeedItem[] }) {
+    for (const item of items ?? []) this.takeInto(this.state.public, item);
+  }
+  onReceiveIndividualFeedItem({ item }: { item?: SocialFeedItem }) {
+    if (!item?.id) return;
+    this.read(item);
+    this.state.items.set(item.id, item);
+  }
+  onReceiveFriendsFeedFetched() {
+    this.state.friends.fetched = true;
+  }
+  onReceivePublicFeedFetched() {
+    this.state.public.fetched = true;
+  }
+  onReceiveFeedItemDeleted(id: string) {
+    this.state.images.unlink(id);
+    this.state.friends.delete(id);
+    this.state.public.delete(id);
+    const item = this.state.items.get(id);
+    if (item) item.deleted = true;
+  }
+  onReceiveFeedItemLike(id: string) {
+    this.state.liked[id] = true;
+  }
+  onReceiveFeedItemUnlike(id: string) {
+    delete this.state.liked[id];
+  }
+  onReceiveFeedItemComment(comment: FeedComment) {
+    if (comment.feedItemId) this.addComment(comment.feedItemId, comment);
+  }
+  onReceiveFeedOpened(unixSeconds: number) {
+    this.state.lastSeenTimestamp = unixSeconds;
+  }
+
+  private link(): void {
+    this.state.images.link(this.state.friends.own());
+  }
+  private takeInto(feed: SharedFeed, item: SocialFeedItem): void {
+    if (!item.slug) return;
+    this.read(item);
+    if (feed.take(item) && item.id) this.state.items.set(item.id, item);
+  }
+  /** Keeps what an item tells of the viewer's like and of the comments. Its own count is of other people's likes. */
+  private read(item: SocialFeedItem): void {
+    const { id, liked, likes = 0, comments = [] } = item;
+    if (item.slug) item.slug = cardOf(item.slug);
+    if (!id) return;
+    this.state.liked[id] = Boolean(liked);
+    if (liked) item.likes = likes - 1;
+    for (const comment of comments) this.addComment(id, comment);
+  }
+  private addComment(itemId: string, comment: FeedComment): void {
+    if (this.state.seenComments.has(comment.id)) return;
+    this.state.seenComments.add(comment.id);
+    this.state.comments.set(itemId, [...(this.state.comments.get(itemId) ?? []), comment]);
+  }
+
+  /** The viewer's drawn cards, newest first; without `all` those of the last months by day. */
+  getYourHighlights(all: true): Stat[];
+  getYourHighlights(all?: false): Dictionary<Stat[]>;
+  getYourHighlights(all?: boolean): Stat[] | Dictionary<Stat[]> {
+    const renders = this.state.images.newestFirst();
+    for (const render of renders) {
+      const likes = render.feedItemId && this.state.friends.itemOf(render.slug ?? '')?.likes;
+      render.totalLikes = Math.max(0, likes || 0);
+    }
+    if (all) return renders;
+    const days = dictionary<Stat[]>();
+    const counted = new Set<string | undefined>();
+    const since = now().subtract(HIGHLIGHT_DAYS, 'days');
+    for (const render of renders) {
+      const { slug, updatedTime } = render;
+      if (counted.has(slug) || !updatedTime || updatedTime.isBefore(since)) continue;
+      counted.add(slug);
+      const key = updatedTime.dayKey();
+      days[key] ??= [];
+      days[key].push(render);
+    }
+    return days;
+  }
+  /** The public feed, or that of the friends; newest first. */
+  getFeed(ofEverybody = false): SocialFeedItem[] {
+    return (ofEverybody ? this.state.public : this.state.friends).newestFirst();
+  }
+  getFeedItemById(id: string): SocialFeedItem | undefined {
+    const item = this.state.items.get(id);
+    return item && { ...this.populateFeedItemWithComments(item), liked: Boolean(this.state.liked[id]) };
+  }
+  getFeedItemBySlug(slug: string): SocialFeedItem | false {
+    const item = this.state.friends.itemOf(slug) ?? this.state.public.itemOf(slug);
+    return item ? this.populateFeedItemWithComments(item) : false;
+  }
+  /** Gives an item all comments that are known, oldest first. */
+  populateFeedItemWithComments(item: SocialFeedItem): SocialFeedItem {
+    const comments = this.state.comments.get(item.id ?? '');
+    if (comments) item.comments = oldestFirst(comments, ({ createdTime }) => createdTime ?? UNKNOWN);
+    return item;
+  }
+  getImageBySlug(slug: string): StatPhoto | undefined {
+    return this.state.images.photoOf(slug);
+  }
+  getFriendsFeedFetched(): boolean {
+    return this.state.friends.fetched;
+  }
+  getPublicFeedFetched(): boolean {
+    return this.state.public.fetched;
+  }
+  /** By item; always the same record, kept up to date. */
+  getLiked(): Dictionary<boolean> {
+    return this.state.liked;
+  }
+  /** Unix seconds: when the viewer last opened the feed, or 0. */
+  getLastSeenTimestamp(): number {
+    return this.state.lastSeenTimestamp;
+  }
+}
+
+export const StatStore = Flux.createStore(StatStoreModel, 'StatStore');

@@ -1,0 +1,21 @@
+export interface FormText {
+  name: string;
+  text: string;
+}
+
+export interface FormFile {
+  name: string;
+  /** The name that the file goes under, whatever it is called here. */
+  filename: string;
+  /** Its content type. */
+  type: string;
+  /** Where it is: a path on a phone, an address in a browser. */
+  file: string;
+}
+
+export type FormPart = FormText | FormFile;
+
+export interface FormAnswer {
+  status: number;
+  text: string;
+}
