@@ -1,0 +1,24 @@
+import { at } from '@/core/tarrow/sampleRecords';
+import type { Travel, Visit } from './records';
+
+/** For tests: in the middle of New York, between two times as a clock showed them. */
+export const visit = (id: string, from: string, to: string, more: Partial<Visit> = {}): Visit => ({
+  id,
+  startTime: at(from),
+  endTime: at(to),
+  latitude: 40.7722,
+  longitude: -73.961,
+  duration: at(to).diff(at(from), 'second'),
+  service: 'quorvel',
+  ...more,
+});
+
+export const travel = (id: string, from: string, to: string, more: Partial<Travel> = {}): Travel => ({
+  id,
+  startTime: at(from),
+  endTime: at(to),
+  service: 'places',
+  activity: 'walking',
+  distance: 1000,
+  ...more,
+});
