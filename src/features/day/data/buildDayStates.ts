@@ -1,0 +1,45 @@
+import { GoalStore } from '@/core/goals/GoalStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { MusicStore } from '@/core/music/MusicStore';
+import type { Song } from '@/core/music/records';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import type { DateTime } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { type Guest, ownerOf, rangeOf } from './person';
+import type { DayGoalState, DayMoodState, DayMusicState, DaySleepState } from './records';
+
+export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState {
+  const userId = ownerOf(guest)?.id;
+  const date = day.dayKey();
+  const sleep = SleepStore.getSleepByDay(userId, date);
+  return {
+    // The store adds a score to the night that it holds; a copy lets the screen see that it did.
+    sleep: sleep && { ...sleep },
+    sleepFetched: SleepStore.hasFetchedDay(userId, date),
+    sleepForGraph: SleepStore.getSleepItemsForDays(userId, [...rangeOf(day), ...rangeOf(day.subtract(1, 'day'))]),
+    sleepAi: SleepStore.getSleepAiByDay(userId, date),
+  };
+}
+
+// Moods, goals and music are held for the signed-in person only.
+
+export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
+  if (guest) return { moods: [] };
+  // A survey counts from the start of its hour, which must lie after the time that is asked from.
+  const from = day.startOf('day').subtract(1, 'millisecond');
+  return { moods: MoodStore.getMoodForDaysBetween(from, day.endOf('day')).reverse() };
+}
+
+export function buildDayGoalState(day: DateTime, guest?: Guest): DayGoalState {
+  return { goalTodos: guest ? {} : GoalStore.getDailyTodos(UserStore.getViewer(), day) };
+}
+
+function firstOfEach(songs: readonly Song[], key: 'artist' | 'art'): Song[] {
+  const seen = new Set<string | undefined>();
+  return songs.filter((song) => seen.size < seen.add(song[key]).size);
+}
+
+export function buildDayMusicState(day: DateTime, guest?: Guest): DayMusicState {
+  const songs = guest ? [] : MusicStore.getMusicByDay(day.dayKey());
+  return { songs, artists: firstOfEach(songs, 'artist'), albumArt: firstOfEach(songs, 'art') };
+}

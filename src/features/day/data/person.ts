@@ -1,0 +1,12 @@
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+
+/** Somebody else whose day is shown. */
+export type Guest = User | null | undefined;
+
+/** A guest counts only with an id: without one there is nothing to look up. */
+export const ownerOf = (guest: Guest): User | null => (guest?.id ? guest : UserStore.getViewer());
+
+export const rangeOf = (day: DateTime): DayRangeEntry[] => [{ date: day.dayKey(), moment: day }];

@@ -1,0 +1,135 @@
+import type { FoodQualityAnalysis } from '@/core/food/records';
+import type { DailyTodos } from '@/core/goals/records';
+import type { XFeedItem } from '@/core/insights/records';
+import type { MoodScore } from '@/core/mood/records';
+import type { Song } from '@/core/music/records';
+import type { Visit } from '@/core/places/records';
+import type { Activity, MapExtras, MapTravel, Place } from '@/core/places/summaries';
+import type { Night, SleepItem, SleepPrediction } from '@/core/sleep/records';
+import type { StepChunk } from '@/core/steps/records';
+import type { DaySteps } from '@/core/tarrow/DayBucket';
+import type { HrvSample, Photo, RestingHeartrate, Sport, Weight } from '@/core/tarrow/records';
+import type {
+  ComputerDay,
+  DayBloodsugar,
+  DayFood,
+  DayHeartrates,
+  DayKetones,
+  DayMindfulness,
+  DayWeather,
+} from '@/core/tarrow/summaries';
+import type { Attribute, User } from '@/core/user/records';
+
+export type MapPlace = Place & MapExtras;
+
+/** What `TarrowStore` knows about a day: the body, what it did and what it got. */
+export interface DayMainState {
+  /** "Today", or the date. */
+  title: string;
+  isToday: boolean;
+  /** 0 today, 1 yesterday; with a fraction when the day was given with a time, below 0 for days to come. */
+  daysAgo: number;
+  /** The day's main answer has come. */
+  fetched: boolean;
+  computer: ComputerDay | null;
+  heart: DayHeartrates;
+  hrv: HrvSample[];
+  restingHr: RestingHeartrate[];
+  weight: Weight | null;
+  bodyfat: Weight | null;
+  meals: Partial<DayFood>;
+  /** Breakfast, lunch and dinner without food; 0 while the day is not over. */
+  mealsMissing: number;
+  quality: FoodQualityAnalysis;
+  photos: Photo[];
+  steps: Partial<DaySteps>;
+  stepChunks: StepChunk[];
+  runs: Sport[];
+  bikes: Sport[];
+  gyms: Sport[];
+  /** Metres. */
+  runDistance: number;
+  bikeDistance: number;
+  workoutsCount: number;
+  mindfulness: Partial<DayMindfulness>;
+  bloodsugar: Partial<DayBloodsugar>;
+  ketones: Partial<DayKetones>;
+  weather: Partial<DayWeather>;
+}
+
+export interface DayPlacesState {
+  /** Of longer stays the part on this day; the earliest end first. */
+  visits: Visit[];
+  /** The most visited first. */
+  places: MapPlace[];
+  travels: MapTravel[];
+  /** Visits and travels by their start, the earliest first. */
+  mergedActivity: Activity[];
+  /** Visits without a name. */
+  unidentifiedCount: number;
+}
+
+export interface DaySleepState {
+  sleep: Night | undefined;
+  sleepFetched: boolean;
+  /** This night's, then those of the night before. */
+  sleepForGraph: SleepItem[];
+  /** A night that the phone noticed by itself. */
+  sleepAi: SleepPrediction | undefined;
+}
+
+export interface DayMoodState {
+  /** Oldest first. */
+  moods: MoodScore[];
+}
+
+export interface DayGoalState {
+  goalTodos: Partial<DailyTodos>;
+}
+
+export interface DayMusicState {
+  songs: Song[];
+  /** The first song of each artist, and of each cover. */
+  artists: Song[];
+  albumArt: Song[];
+}
+
+export type HabitKind = 'habit1' | 'habit2' | 'habit3' | 'habit4';
+
+/** Whose day it is and who looks at it. */
+export interface DayUserState {
+  /** The day's owner. */
+  viewer: User | null;
+  /** Who is signed in. */
+  originalViewer: User | null;
+  self: boolean;
+  attributes: Record<string, Attribute>;
+  foodTrackingStrategy: string;
+  /** Training wheels: labels and explanations for people who are new. */
+  tw: boolean;
+  /** Oldest first. */
+  journalItems: XFeedItem[];
+  /** The latest of each kind. */
+  habitLogs: Partial<Record<HabitKind, XFeedItem>>;
+  /** Of who is signed in. */
+  isNutritionist: boolean;
+  coach: boolean;
+  /** Of the day's owner. */
+  hasPlaces: boolean;
+}
+
+export type DayState = DayMainState &
+  DayPlacesState &
+  DaySleepState &
+  DayMoodState &
+  DayGoalState &
+  DayMusicState &
+  DayUserState;
+
+/** What every way of drawing a day is given. Whoever shows a day fills what it knows. */
+export type DayData = Partial<
+  Omit<
+    DayMainState & DayPlacesState & DaySleepState & DayMoodState & DayGoalState & DayMusicState,
+    'title' | 'isToday' | 'daysAgo' | 'fetched' | 'mealsMissing' | 'quality' | 'sleepFetched' | 'unidentifiedCount'
+  >
+>;

@@ -1,0 +1,39 @@
+import { GoalStore } from '@/core/goals/GoalStore';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { MusicStore } from '@/core/music/MusicStore';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import type { DateTime } from '@/core/time';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { buildDayMainState } from './buildDayMainState';
+import { buildDayPlacesState } from './buildDayPlacesState';
+import { buildDayGoalState, buildDayMoodState, buildDayMusicState, buildDaySleepState } from './buildDayStates';
+import { buildDayUserState } from './buildDayUserState';
+import type { Guest } from './person';
+import type { DayState } from './records';
+
+const MAIN = [TarrowStore];
+const PLACES = [PlacesStore];
+const SLEEP = [SleepStore];
+const MOOD = [MoodStore];
+const GOALS = [GoalStore];
+const MUSIC = [MusicStore];
+const USER = [InsightStore];
+
+/**
+ * Everything known about a day. A store's change builds only its own part anew, and what is still the
+ * same stays the very same value, so that rows whose data did not change are not drawn again.
+ */
+export function useDayState(date: DateTime, guest?: Guest): DayState {
+  const inputs = [date, guest];
+  const main = useSteadyStores(MAIN, () => buildDayMainState(date, guest), inputs);
+  const places = useSteadyStores(PLACES, () => buildDayPlacesState(date, guest), inputs);
+  const sleep = useSteadyStores(SLEEP, () => buildDaySleepState(date, guest), inputs);
+  const mood = useSteadyStores(MOOD, () => buildDayMoodState(date, guest), inputs);
+  const goals = useSteadyStores(GOALS, () => buildDayGoalState(date, guest), inputs);
+  const music = useSteadyStores(MUSIC, () => buildDayMusicState(date, guest), inputs);
+  const user = useSteadyStores(USER, () => buildDayUserState(date, guest), inputs);
+  return { ...main, ...places, ...sleep, ...mood, ...goals, ...music, ...user };
+}
