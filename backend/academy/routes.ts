@@ -1,3 +1,140 @@
-import type { Routes } from '../http';
+import { randomUUID } from 'node:crypto';
+import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
+import { timeOf, utc } from '../life';
+import { newId } from '../written';
+import { benefits } from './benefits';
+import { chapters } from './chapters';
+import { type Experiment, experimentFor, experimentsOf } from './experiments';
+import { habitFor, habits } from './habits';
+import { type Review, reviewsOf } from './reviews';
 
-export const addAcademyRoutes: Routes = () => {};
+const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Math.round(value ?? 3)));
+
+export const addAcademyRoutes: Routes = (app, backend) => {
+  const { people, written } = backend;
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, handle));
+
+  get('/:username/ai/academy', ({ origin }) => ({
+    chapters: chapters.map(({ longTitle, guides, insights, ...chapter }) => ({
+      ...chapter,
+      long_title: longTitle,
+      guides: guides.map(([title, url, cover]) => ({
+        title,
+        url,
+        image: `${origin}media/images/academy/covers/${cover}`,
+      })),
+      insights: insights.map(({ days, optional = false, ...insight }, i) => ({
+        ...insight,
+        number: i + 1,
+        days_to_finish: days,
+        optional,
+        final: i === insights.length - 1,
+        locked: false,
+        chapter: chapter.slug,
+      })),
+    })),
+  }));
+
+  get('/v1/data/benefits', () => ({ benefits }));
+  get('/v1/data/benefit/:benefit/habits', ({ part, origin }) => ({
+    habits: habits.filter((habit) => habit.benefit_id === part('benefit')).map((habit) => habitFor(habit, origin)),
+  }));
+
+  /** Reviews that members of this back end have written, by habit. */
+  const added = new Map<string, Review[]>();
+  get('/v1/data/habit/:habit/reviews', ({ part }) => {
+    const habit = habits.find(({ id }) => id === part('habit'));
+    return { reviews: habit ? [...(added.get(habit.id) ?? []), ...reviewsOf(habit)] : [] };
+  });
+
+  get('/v1/data/user/:user/days/:from/:to/experiments', ({ owner, days, origin }) => {
+    const [from = '', to = ''] = [days[0], days.at(-1)];
+    const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
+    return {
+      experiments: experimentsOf(backend, owner)
+        .filter((experiment) => dayOf(experiment.end_time) >= from && dayOf(experiment.start_time) <= to)
+        .map((experiment) => experimentFor(backend, owner, experiment, origin)),
+    };
+  });
+
+  post('/v1/data/user/create/experiment', ({ viewer, body, origin }) => {
+    const habit = habits.find(({ id }) => id === text(body, 'habit_id'));
+    const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+    if (!habit) throw new Refusal('There is no such habit');
+    if (start === undefined || end === undefined || end <= start) throw new Refusal('How long do you want to try it?');
+    if (experimentsOf(backend, viewer).some(({ end_time }) => Date.parse(end_time) > backend.now()))
+      throw new Refusal('Finish your current experiment first');
+    const experiment: Experiment = {
+      id: newId(viewer.life.dayAt(start)),
+      user_id: viewer.id,
+      habit_id: habit.id,
+      start_time: utc(start),
+      end_time: utc(end),
+      intention: text(body, 'intention'),
+      iteration: number(body, 'iteration') ?? 1,
+      log_entries: [],
+      notes: [],
+      review: [],
+    };
+    written.add(viewer, 'experiment', viewer.life.first, experiment);
+    return { experiment: experimentFor(backend, viewer, experiment, origin) };
+  });
+
+  /** An experiment that somebody may write to: one's own, or a client's. */
+  function found({ viewer, body }: Ask) {
+    for (const owner of people.all().filter((person) => people.mayWrite(viewer, person))) {
+      const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
+      if (experiment) return { owner, experiment };
+    }
+    throw new Refusal('There is no such experiment');
+  }
+
+  post('/v1/data/user/delete/experiment', (ask) => {
+    const { owner, experiment } = found(ask);
+    written.delete(owner, experiment.id);
+    return {};
+  });
+  post('/v1/data/update/experiment/success', (ask) => {
+    const { owner, experiment } = found(ask);
+    written.change(owner, experiment.id, { success: number(ask.body, 'success') === 1 });
+    return {};
+  });
+  post('/v1/data/user/create/review', (ask) => {
+    const { owner, experiment } = found(ask);
+    const { body, origin } = ask;
+    const review: Review = {
+      id: randomUUID(),
+      rating: stars(number(body, 'rating')),
+      ease: stars(number(body, 'ease')),
+      effect: stars(number(body, 'effect')),
+      description: text(body, 'text'),
+    };
+    written.change(owner, experiment.id, { review: [review] });
+    if (body.public === true) added.set(experiment.habit_id, [review, ...(added.get(experiment.habit_id) ?? [])]);
+    return { experiment: experimentFor(backend, owner, { ...experiment, review: [review] }, origin) };
+  });
+
+  const timeIn = ({ body }: Ask): string => utc(timeOf(body.time) ?? backend.now());
+  post('/v1/data/user/create/log-entry', (ask) => {
+    const { owner, experiment } = found(ask);
+    const amount = (name: string) => number(ask.body, name) ?? 0;
+    const entry = {
+      id: randomUUID(),
+      time: timeIn(ask),
+      activity: text(ask.body, 'activity'),
+      duration: amount('duration'),
+      amount: amount('amount'),
+      difficulty: amount('difficulty'),
+      intensity: amount('intensity'),
+    };
+    written.change(owner, experiment.id, { log_entries: [...experiment.log_entries, entry] });
+    return {};
+  });
+  post('/v1/data/user/create/note', (ask) => {
+    const { owner, experiment } = found(ask);
+    const note = { id: randomUUID(), time: timeIn(ask), text: text(ask.body, 'text') };
+    written.change(owner, experiment.id, { notes: [...experiment.notes, note] });
+    return {};
+  });
+};

@@ -1,3 +1,96 @@
-import type { Routes } from '../http';
+import { randomUUID } from 'node:crypto';
+import type { Person } from '../account/people';
+import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
+import { utc } from '../life';
+import { newId } from '../written';
+import { chatOver, messagesOf } from './chat';
+import { clientsOf, coachOf } from './clients';
+import type { ChatItem } from './conversation';
+import { type Insight, insightsOf } from './insights';
+import { foodAnalytics } from './plates';
+import { dataReview } from './review';
+import { welcomeMembers } from './sampleMembers';
+import { latestScore } from './score';
 
-export const addCoachRoutes: Routes = () => {};
+export const addCoachRoutes: Routes = (app, backend) => {
+  const { people, written } = backend;
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, handle));
+  welcomeMembers(backend);
+
+  get('/:username/ai/latest/healthscore', ({ owner }) => latestScore(backend, owner) ?? {});
+  get('/:username/ai/latest/datareview', ({ owner, origin }) => dataReview(backend, owner, origin));
+
+  get('/:username/analytics/food', ({ owner, origin }) => foodAnalytics(backend, owner, origin));
+
+  get('/v1/data/user/:user/insights', ({ owner }) => ({
+    insights: insightsOf(backend, owner, coachOf(backend, owner)),
+  }));
+
+  const insightOf = (viewer: Person, suits: (insight: Insight) => boolean): Insight => {
+    const insight = insightsOf(backend, viewer, coachOf(backend, viewer)).find(suits);
+    if (!insight) throw new Refusal('There is no such insight');
+    return insight;
+  };
+  /** Changes the insight that was sent, one of the viewer's own. */
+  const change = (path: string, members: (ask: Ask, insight: Insight) => Partial<Insight>) =>
+    post(path, (ask) => {
+      const insight = insightOf(ask.viewer, ({ id }) => id === text(ask.body, 'insight_id'));
+      written.change(ask.viewer, insight.id, members(ask, insight));
+      return {};
+    });
+  change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
+  change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: number(body, 'rating') }));
+  change('/v1/data/user/create/insight/question', ({ body }, { questions }) => {
+    const question = text(body, 'question').trim();
+    if (!question) throw new Refusal('What do you want to ask?');
+    return { questions: [...questions, { id: randomUUID(), question }] };
+  });
+  post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
+    const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');
+    const insight = insightOf(viewer, ({ questions }) => questions.some(isMeant));
+    written.change(viewer, insight.id, { questions: insight.questions.filter((question) => !isMeant(question)) });
+    return {};
+  });
+
+  get('/v1/data/user/:user/days/:from/:to/xfeed', ({ owner, days, origin }) => ({
+    items: chatOver(backend, owner, days, origin),
+  }));
+  get('/:username/ai/xmessages', ({ owner }) => ({ items: messagesOf(backend, owner) }));
+
+  /** The chat into which somebody writes: their own, or a client's. */
+  function chatOwner(viewer: Person, id: string): Person {
+    const owner = id ? people.byId(id) : viewer;
+    if (!owner || !people.mayWrite(viewer, owner)) throw new Refusal('This is not your chat');
+    return owner;
+  }
+  function write(
+    viewer: Person,
+    owner: Person,
+    item: Pick<ChatItem, 'type' | 'message'> & Partial<ChatItem>,
+  ): ChatItem {
+    const now = backend.now();
+    const day = owner.life.dayAt(now);
+    return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
+  }
+  post('/v1/xfeed/create', ({ viewer, body }) => {
+    const message = text(body, 'message');
+    if (!message) throw new Refusal('The message is empty');
+    const subject_id = text(body, 'subject_id') || undefined;
+    const owner = chatOwner(viewer, text(body, 'owner_id'));
+    return { item: write(viewer, owner, { type: text(body, 'type') || 'message', message, subject_id }) };
+  });
+  app.post(
+    '/v1/account/video',
+    signedIn(backend, async ({ viewer, origin, c }) => {
+      const form = await c.req.parseBody();
+      if (!(form.video instanceof File)) throw new Refusal('The video is missing');
+      const owner = chatOwner(viewer, text(form, 'owner_id'));
+      const path = `video/${owner.id}/${randomUUID()}.mp4`;
+      backend.uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
+      return { item: write(viewer, owner, { type: 'video', message: '', video_link: `${origin}storage/${path}` }) };
+    }),
+  );
+
+  get('/:username/xclients', ({ viewer, origin }) => clientsOf(backend, viewer, origin));
+};

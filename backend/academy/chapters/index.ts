@@ -1,0 +1,14 @@
+import { baseline } from './baseline';
+import { breathwork } from './breathwork';
+import type { Chapter } from './chapter';
+import { food } from './food';
+import { glucose } from './glucose';
+import { muscle } from './muscle';
+import { sleep } from './sleep';
+import { steps } from './steps';
+import { timing } from './timing';
+
+export type { Chapter } from './chapter';
+
+/** In the order of the academy. */
+export const chapters: readonly Chapter[] = [baseline, sleep, food, steps, glucose, timing, muscle, breathwork];

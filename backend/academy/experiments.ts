@@ -1,0 +1,146 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { breakdownOf, totalScore } from '../measures';
+import { type Habit, habitFor, habits } from './habits';
+import type { Review } from './reviews';
+
+export interface LogEntry {
+  id: string;
+  time: string;
+  activity: string;
+  duration: number;
+  amount: number;
+  difficulty: number;
+  intensity: number;
+}
+export interface Note {
+  id: string;
+  time: string;
+  text: string;
+}
+
+/** What is kept of an experiment; its habit and its measures are added to answers. */
+export interface Experiment {
+  id: string;
+  user_id: string;
+  habit_id: string;
+  start_time: string;
+  end_time: string;
+  intention: string;
+  iteration: number;
+  success?: boolean;
+  log_entries: LogEntry[];
+  notes: Note[];
+  review: Review[];
+}
+
+/** The sample person's experiments: those with two successes have become habits, the last one still runs. */
+const tried: readonly [title: string, ago: number, success?: boolean, verdict?: string][] = [
+  ['Morning Sunshine', 300, true, 'Coffee on the steps in front of the house. I fall asleep faster.'],
+  ['Set phone to greyscale', 268, false, 'Switched it back for every photo, and then forgot to switch it on again.'],
+  ['Breathwork', 236, true, 'Five minutes before the first call. The calls have not changed, I have.'],
+  ['Morning Sunshine', 196, true, 'Still good. It is harder in the rain, so I count the walk to the train.'],
+  ['Avoiding Snacking', 168, true, 'The first afternoon was long. With a real lunch it was easy.'],
+  ['Breathwork', 140, true, 'I notice when I forget it.'],
+  ['Avoiding Snacking', 104, true, 'Works everywhere but at my mother’s table.'],
+  ['Wear an eye mask', 54, false, 'Lost it in the sheets every night.'],
+  ['Walk after eating', 3],
+];
+const DAYS = 7;
+const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it together with Theo.', 'Slept well afterwards.'];
+
+function lived(owner: Person, [title, ago, success, verdict]: (typeof tried)[number], iteration: number): Experiment {
+  const { life } = owner;
+  const habit = habits.find((one) => one.title === title);
+  const first = addDays(life.today(), -ago);
+  const time = (day: Day, hour: number) => life.at(day, hour);
+  const id = (kind: string, ...more: (string | number)[]) => idOf(first, owner.id, kind, title, ...more);
+  const chance = dice(owner.id, title, iteration);
+  const done = daysFrom(first, addDays(first, DAYS - 1)).filter(
+    (day) => chance.chance(success === false ? 0.5 : 0.9) && time(day, 20.5) < life.now(),
+  );
+  return {
+    id: id('experiment'),
+    user_id: owner.id,
+    habit_id: habit?.id ?? '',
+    start_time: utc(time(first, 0)),
+    end_time: utc(time(addDays(first, DAYS - 1), 17)),
+    intention: habit?.description ?? '',
+    iteration,
+    success,
+    log_entries: done.map((day, i) => ({
+      id: id('log', i),
+      time: utc(time(day, 20.5)),
+      activity: title,
+      duration: habit?.duration || 300,
+      amount: 1,
+      difficulty: chance.whole(2, 5),
+      intensity: 5,
+    })),
+    notes: done.slice(1, 3).map((day, i) => ({
+      id: id('note', i),
+      time: utc(time(day, 20.6)),
+      text: chance.pick(remarks),
+    })),
+    review: verdict
+      ? [
+          {
+            id: id('review'),
+            rating: success ? 5 : 2,
+            ease: success ? 4 : 2,
+            effect: success ? 4 : 1,
+            description: verdict,
+          },
+        ]
+      : [],
+  };
+}
+
+const hasTried = ({ attributes }: Person): boolean => attributes.some(({ slug }) => slug === 'habit1');
+
+/** All experiments of a person as they stand, the earliest first. */
+export function experimentsOf({ written }: Backend, owner: Person): Experiment[] {
+  const times = new Map<string, number>();
+  const past = tried.map((trial) => {
+    const iteration = (times.get(trial[0]) ?? 0) + 1;
+    times.set(trial[0], iteration);
+    return lived(owner, trial, iteration);
+  });
+  // Experiments are few: they lie together under the first day of the person's data.
+  return written.over(owner, 'experiment', owner.life.first, hasTried(owner) ? past : []);
+}
+
+const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;
+
+/** What the health score's measures were when it began and when it ended, or now. */
+function changesOf(backend: Backend, owner: Person, { start_time, end_time }: Experiment) {
+  const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
+  const first = addDays(dayOf(start_time), -1);
+  const last = [dayOf(end_time), addDays(owner.life.today(), -1)].sort()[0] ?? first;
+  const factors = (day: Day): Record<string, number> => {
+    const breakdown = breakdownOf(backend, owner, day);
+    return { ...breakdown, total: totalScore(breakdown) ?? 0 };
+  };
+  const [before, after] = [factors(first), factors(daysUntil(first, last) > 0 ? last : first)];
+  const values = (of: Record<string, number>) =>
+    Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
+  const start_values = values(before);
+  const end_values = values(after);
+  const delta_values = Object.fromEntries(
+    Object.entries(start_values).map(([name, value]) => {
+      const change = (end_values[name] ?? value) - value;
+      // The app reads changes in sleep as seconds, all others as a percentage.
+      return [name, name === 'sleep_seconds' ? change : Math.round((change / value) * 100)];
+    }),
+  );
+  return { start_values, end_values, delta_values };
+}
+
+export const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
+
+/** The record as answers carry it. */
+export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string) {
+  const habit = habitOf(experiment);
+  return { ...experiment, habit: habit && habitFor(habit, origin), ...changesOf(backend, owner, experiment) };
+}

@@ -1,0 +1,51 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { dayOf } from '../days/records';
+import { sportsOn } from '../days/sports';
+import { foodOn } from '../food/records';
+import { type Day, dice, idOf, utc } from '../life';
+import { moodOf } from '../measures';
+import { type ChatItem, journalOf } from './conversation';
+
+/** What a person did on a day, as the back end files it into their chat for the coach to see. */
+export function activityOn(backend: Backend, owner: Person, day: Day, origin: string): ChatItem[] {
+  const { life } = owner;
+  const plan = life.planOf(day);
+  const records = dayOf(backend, owner, day);
+  const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
+    id: idOf(day, owner.id, 'chat', type, time),
+    author_id: owner.id,
+    type,
+    message,
+    created_time: time,
+    data,
+  });
+
+  const food = foodOn(backend, owner, day, origin);
+  const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
+    // A plate's vitamins are looked up in the meal itself.
+    const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
+    const last = items.at(-1);
+    return last ? [item(meal, last.time, { food_items: items })] : [];
+  });
+  const sports = (['run', 'bike', 'workout'] as const).flatMap((kind) =>
+    sportsOn(backend, owner, day, kind).map((sport) => item(kind, sport.end_time, { [kind]: sport })),
+  );
+  const sessions = records.sessions().map((meditation) => {
+    const duration = (Date.parse(meditation.end_time) - Date.parse(meditation.start_time)) / 1000;
+    return item('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
+  });
+  const survey = moodOf(plan.moods);
+  const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];
+
+  const chance = dice(owner.id, day, 'habits');
+  const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
+  const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
+  const repeated = habits
+    .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often))
+    .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));
+  const notes = journalOf(plan.story, chance).map((note, i) =>
+    item('journal', utc(life.at(day, 13.2 + i * 8)), undefined, note),
+  );
+  return [...meals, ...sports, ...sessions, ...mood, ...repeated, ...(habits.length ? notes : [])];
+}

@@ -1,0 +1,103 @@
+import { progressOn } from '../academy/progress';
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { activityOn } from './activity';
+import { attributeOf, coachOf } from './clients';
+import { type ChatItem, conversation, feedback, welcome } from './conversation';
+import { type Insight, insightsOf } from './insights';
+
+/** The member of the support team who answers here. */
+const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
+
+/** Days on which the coach said something about the lunch. */
+const COMMENTED = [2, 5, 11, 23];
+
+/** What has been written to and about a member on a day, without what they did. */
+function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[]): ChatItem[] {
+  const { life } = owner;
+  const ago = daysUntil(day, life.today());
+  const joined = owner.user.created_time.slice(0, 10);
+  const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
+    id: idOf(day, owner.id, type, time, message),
+    author_id: author,
+    type,
+    message,
+    created_time: utc(time),
+    data,
+  });
+  const items: ChatItem[] = [];
+  if (day === joined)
+    items.push(
+      item('support_message', SUPPORT, Date.parse(owner.user.created_time) + 60_000, welcome(owner.user.first_name)),
+    );
+  const coach = coachOf(backend, owner);
+  // The long conversation is that of the person who has lived through what it is about.
+  if (coach && attributeOf(owner, 'roadmap_chapter')) {
+    const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
+    for (const line of conversation)
+      if (line.ago === ago)
+        items.push(
+          item(
+            line.by === 'support' ? 'support_message' : 'message',
+            authors[line.by],
+            life.at(day, line.hour),
+            line.text,
+          ),
+        );
+    if (ago === 89) items.push(item('coach_select', owner.id, life.at(day, 9), coach.id));
+    for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
+    for (const insight of insights)
+      if (life.dayAt(Date.parse(insight.created_time)) === day)
+        items.push(item('insight', coach.id, Date.parse(insight.created_time), insight.title, { insight }));
+  }
+  return items;
+}
+
+/** The coach's word on a meal answers the item with which the meal stands in the chat. */
+function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] {
+  const coach = coachOf(backend, owner);
+  const lunch = items.find(({ type }) => type === 'lunch');
+  if (!coach || !lunch || !COMMENTED.includes(daysUntil(day, owner.life.today()))) return [];
+  const time = owner.life.at(day, 16.3);
+  return [
+    {
+      id: idOf(day, owner.id, 'feedback'),
+      author_id: coach.id,
+      type: 'food_feedback',
+      message: dice(day, 'feedback').pick(feedback),
+      subject_id: lunch.id,
+      created_time: utc(time),
+    },
+  ];
+}
+
+/** The items of a day up to now, with what was added, in order. */
+const standing = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
+  written
+    .over(owner, 'chat', day, items)
+    .filter(({ created_time }) => Date.parse(created_time) <= now())
+    .sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
+
+/** The chat over some days: who wrote what, and what the member did. */
+export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
+  const insights = insightsOf(backend, owner, coachOf(backend, owner));
+  return days.flatMap((day) => {
+    const activity = activityOn(backend, owner, day, origin);
+    const items = [
+      ...activity,
+      ...wordsOn(backend, owner, day, insights),
+      ...commentsOn(backend, owner, day, activity),
+    ];
+    return standing(backend, owner, day, items);
+  });
+}
+
+/** What was written within the last year, for a chat that is opened after a long time. */
+export function messagesOf(backend: Backend, owner: Person): ChatItem[] {
+  const today = owner.life.today();
+  const insights = insightsOf(backend, owner, coachOf(backend, owner));
+  return daysFrom(addDays(today, -365), today).flatMap((day) =>
+    standing(backend, owner, day, wordsOn(backend, owner, day, insights)),
+  );
+}

@@ -1,0 +1,45 @@
+import { type Person, userFor } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, daysFrom } from '../life';
+import { Facts } from '../measures';
+
+export const attributeOf = ({ attributes }: Person, slug: string): string =>
+  attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
+
+/** Whom a member has chosen as coach; nobody while it is the automated one. */
+export const coachOf = ({ people }: Backend, member: Person): Person | undefined =>
+  people.byId(attributeOf(member, 'coach_select'));
+
+/** A member as a coach's list shows them. */
+function clientOf(backend: Backend, client: Person, origin: string) {
+  const today = client.life.today();
+  const week = daysFrom(addDays(today, -7), addDays(today, -1)).map((day) => new Facts(backend, client, day));
+  const { id, name, first_name, photo_url } = userFor(client, origin);
+  return {
+    id,
+    name,
+    first_name,
+    photo_url,
+    coach_unread: Number(attributeOf(client, 'coach_unread')),
+    x_unread: Number(attributeOf(client, 'x_unread')),
+    x_lastopen: attributeOf(client, 'x_lastopen') || undefined,
+    idle: attributeOf(client, 'idle') === 'true',
+    coach: client.user.tags.includes('coach'),
+    staff: client.user.tags.includes('admin'),
+    /** Days of the last week without a night or without a meal. */
+    missing: week.filter(({ night, food }) => !night || !food.length).length,
+  };
+}
+
+/** The lists of a coach: members who chose them, all whom they may help, and those who have no coach yet. */
+export function clientsOf(backend: Backend, coach: Person, origin: string) {
+  if (!coach.user.tags.includes('coach')) return { clients: [], all: [], unassigned: [] };
+  const members = backend.people.friendsOf(coach);
+  const list = (chosen: (member: Person) => boolean) =>
+    members.filter(chosen).map((member) => clientOf(backend, member, origin));
+  return {
+    clients: list((member) => coachOf(backend, member) === coach),
+    all: list(() => true),
+    unassigned: list((member) => !coachOf(backend, member)),
+  };
+}

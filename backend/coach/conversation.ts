@@ -1,0 +1,138 @@
+import type { Dice, Story } from '../life';
+
+export interface ChatItem {
+  id: string;
+  author_id: string;
+  type: string;
+  message: string;
+  /** The item that this one answers. */
+  subject_id?: string;
+  created_time: string;
+  video_link?: string;
+  data?: object;
+}
+
+interface Line {
+  /** Days before today. */
+  ago: number;
+  hour: number;
+  by: 'member' | 'coach' | 'support';
+  text: string;
+}
+
+/** What the sample person and her coach have written to each other. */
+export const conversation: readonly Line[] = [
+  {
+    ago: 88,
+    hour: 9.2,
+    by: 'coach',
+    text: 'Good morning Maya! Ready for Portugal? Pack the running shoes, but promise me to use them twice at most.',
+  },
+  { ago: 88, hour: 12.4, by: 'member', text: 'Promised. I will walk so much that I won’t miss it.' },
+  {
+    ago: 80,
+    hour: 22.1,
+    by: 'member',
+    text: 'Lisbon has no flat street. My calves count as a strength workout, don’t they?',
+  },
+  { ago: 79, hour: 10.5, by: 'coach', text: 'They do. Eat something with protein in the evening and enjoy the view.' },
+  {
+    ago: 70,
+    hour: 8.6,
+    by: 'coach',
+    text: 'Welcome home! Five hours of jet lag take about five days. Go outside before breakfast and you will be through it sooner.',
+  },
+  {
+    ago: 69,
+    hour: 21.3,
+    by: 'member',
+    text: 'Woke up at four, went for a walk at six. The bakery was open, so it was not all bad.',
+  },
+  {
+    ago: 54,
+    hour: 11.2,
+    by: 'coach',
+    text: 'I looked through your last month. Steps and workouts are where we want them. Sleep is what holds you back: you go to bed at a different time every night.',
+  },
+  { ago: 54, hour: 18.8, by: 'member', text: 'Guilty. One more episode is always the last one.' },
+  {
+    ago: 53,
+    hour: 9.1,
+    by: 'coach',
+    text: 'Then let’s not fight the episode. Start it half an hour earlier. Deal for two weeks?',
+  },
+  { ago: 53, hour: 12.6, by: 'member', text: 'Deal.' },
+  { ago: 36, hour: 8.9, by: 'member', text: 'I have caught the cold that goes round the office. No run today.' },
+  {
+    ago: 36,
+    hour: 9.6,
+    by: 'coach',
+    text: 'I can see it: your resting heart rate has jumped. No training until it is back to normal for two days. Soup, water, sleep.',
+  },
+  { ago: 32, hour: 19.4, by: 'member', text: 'First day without a headache. May I run on Thursday?' },
+  { ago: 31, hour: 9, by: 'coach', text: 'Walk on Thursday. Run at the weekend, slowly enough to sing.' },
+  { ago: 19, hour: 20.2, by: 'member', text: 'The long run along the river is done, and my knee said nothing at all!' },
+  {
+    ago: 18,
+    hour: 9.3,
+    by: 'coach',
+    text: 'That is the best news of the week. Keep the distance for two more Sundays before we add to it.',
+  },
+  { ago: 10, hour: 12.9, by: 'member', text: 'Quick question: coffee after lunch, yes or no?' },
+  {
+    ago: 10,
+    hour: 14.1,
+    by: 'coach',
+    text: 'Until two o’clock, yes. Half of it is still in your blood six hours later, and you want to be asleep by eleven.',
+  },
+  {
+    ago: 4,
+    hour: 9.4,
+    by: 'coach',
+    text: 'You have been in bed before eleven on most nights this week. Do you feel the difference in the mornings?',
+  },
+  { ago: 4, hour: 13.2, by: 'member', text: 'I was awake before the alarm. Twice!' },
+  {
+    ago: 1,
+    hour: 18.3,
+    by: 'coach',
+    text: 'Your last run was steady from start to finish. Next step: some protein at breakfast, so that you get to lunch without the biscuits. Shall we plan three breakfasts together?',
+  },
+  {
+    ago: 46,
+    hour: 10.3,
+    by: 'support',
+    text: 'Hi Maya, your scale is connected again. If a weight is missing, pull down on the weight page to fetch it.',
+  },
+];
+
+export const welcome = (name: string): string =>
+  `Welcome to Quorvel, ${name}! Connect a watch or just carry your phone for a day: tomorrow morning your first report is here. Write to us whenever something does not work.`;
+
+const journal: Partial<Record<Story, readonly string[]>> = {
+  full: ['Ran before work. The river was like glass.', 'Said no to a meeting and finished the drawings instead.'],
+  work: [
+    'Long day, but the presentation went well.',
+    'Called Mum on the way home.',
+    'Too much coffee, too little lunch.',
+    'Got to bed on time for once.',
+  ],
+  weekend: ['Nothing planned, nothing done. Perfect.', 'Market, books, a nap.', 'Dinner with Theo and Lina.'],
+  trip: ['The light here in the evening!', 'Got lost and found the best café.', 'Feet hurt, heart full.'],
+  cold: ['Slept most of the day.', 'Ginger tea and old films.'],
+};
+
+/** Notes of a day: both of a full one, of others now and then one. */
+export function journalOf(story: Story, chance: Dice): readonly string[] {
+  const notes = journal[story] ?? [];
+  if (story === 'full' || !notes.length) return notes;
+  return chance.chance(0.35) ? [chance.pick(notes)] : [];
+}
+
+/** What the coach says about a plate. */
+export const feedback = [
+  'Great plate: half of it vegetables, and enough protein.',
+  'Looks delicious. Next time a handful of beans with it?',
+  'Well done, this will keep you full until dinner.',
+  'A treat is a treat. Enjoy it and go on as before.',
+] as const;

@@ -1,0 +1,218 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
+import { duration, Facts, measureOf, say } from '../measures';
+
+export interface Question {
+  id: string;
+  question: string;
+  answer?: string;
+  trainer_id?: string;
+}
+
+export interface Insight {
+  id: string;
+  title: string;
+  description: string;
+  recommendation: string;
+  category: string;
+  slug: string;
+  insight_type: 'congrats' | 'warning' | 'setup' | 'missing' | 'note';
+  /** Higher is more urgent. */
+  severity_score: number;
+  creator_user_id: string;
+  created_time: string;
+  read_time?: string;
+  rating?: number;
+  questions: Question[];
+  [more: string]: unknown;
+}
+
+type Finding = Pick<Insight, 'title' | 'description' | 'recommendation' | 'insight_type' | 'severity_score'>;
+
+/** What a coach sees who looks back from one morning. */
+class View {
+  constructor(
+    private readonly backend: Backend,
+    readonly owner: Person,
+    readonly day: Day,
+  ) {}
+
+  /** What is known of the days from one to another, counted back from this morning. */
+  facts(from: number, to: number): Facts[] {
+    return daysFrom(addDays(this.day, -from), addDays(this.day, -to)).map(
+      (day) => new Facts(this.backend, this.owner, day),
+    );
+  }
+  values(type: string, from: number, to: number, counts: (day: Day) => boolean = () => true): number[] {
+    return this.facts(from, to).flatMap((facts) => (counts(facts.day) && measureOf(type)?.of(facts)) || []);
+  }
+  mean(type: string, from: number, to: number, counts?: (day: Day) => boolean): number | undefined {
+    const values = this.values(type, from, to, counts);
+    return values.length > 2 ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
+  }
+  say(type: string, value: number): string {
+    const measure = measureOf(type);
+    return measure ? say(measure, value, this.owner.user.display_preferences.units) : '';
+  }
+}
+
+const isWeekend = (day: Day) => weekdayOf(day) > 4;
+const isWorkday = (day: Day) => weekdayOf(day) < 5;
+const weekdays = ['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays', 'Saturdays', 'Sundays'];
+
+/** Looks for one thing in the data; finds nothing where there is nothing to tell. */
+interface Look {
+  slug: string;
+  category: string;
+  /** Days ago. */
+  written: number;
+  find(view: View): Finding | undefined;
+}
+
+const looks: readonly Look[] = [
+  {
+    slug: 'weekend_sleep',
+    category: 'sleep',
+    written: 2,
+    find(view) {
+      const [work, free] = [view.mean('sleep', 28, 1, isWorkday), view.mean('sleep', 28, 1, isWeekend)];
+      if (!work || !free || free - work < 1200) return undefined;
+      return {
+        title: `You sleep ${duration(free - work)} longer on free days`,
+        description: `On work nights you get ${duration(work)}, at weekends ${duration(free)}. Your body catches up on what the week owes it.`,
+        recommendation: 'Be in bed half an hour earlier from Sunday to Thursday, with the phone outside the bedroom.',
+        insight_type: 'warning',
+        severity_score: 58,
+      };
+    },
+  },
+  {
+    slug: 'quiet_weekday',
+    category: 'steps',
+    written: 9,
+    find(view) {
+      const means = [0, 1, 2, 3, 4].map((weekday) => view.mean('steps', 60, 1, (day) => weekdayOf(day) === weekday));
+      const known = means.filter((value) => value !== undefined);
+      const least = Math.min(...known);
+      const usual = known.reduce((sum, value) => sum + value, 0) / known.length;
+      if (known.length < 5 || usual - least < 700) return undefined;
+      return {
+        title: `${weekdays[means.indexOf(least)]} are your quietest days`,
+        description: `You take ${view.say('steps', least)} then, against ${view.say('steps', usual)} on an ordinary working day.`,
+        recommendation: 'Put a walk of twenty minutes into the calendar for that day, right after lunch.',
+        insight_type: 'note',
+        severity_score: 24,
+      };
+    },
+  },
+  {
+    slug: 'resting_heart',
+    category: 'rhr',
+    written: 17,
+    find(view) {
+      const [now, before] = [view.mean('rhr', 14, 1), view.mean('rhr', 200, 140)];
+      if (!now || !before || before - now < 1) return undefined;
+      return {
+        title: `Your resting heart rate is down to ${view.say('rhr', now)}`,
+        description: `Half a year ago it was ${view.say('rhr', before)}. Your heart now does the same work with fewer beats: the long runs pay off.`,
+        recommendation: 'Keep one slow run a week at a pace at which you could talk.',
+        insight_type: 'congrats',
+        severity_score: 10,
+      };
+    },
+  },
+  {
+    slug: 'infection',
+    category: 'heartrest',
+    written: 34,
+    find(view) {
+      const ill = view.facts(4, 0).filter(({ plan }) => plan.story === 'cold').length;
+      const [now, before] = [view.mean('rhr', 3, 0), view.mean('rhr', 45, 10)];
+      if (!ill || !now || !before || now <= before) return undefined;
+      return {
+        title: 'Your heart knew about the cold first',
+        description: `It beats ${Math.round(now - before)} times a minute faster at rest than it did last month. That is your immune system at work.`,
+        recommendation: 'Leave the running shoes where they are until the number is back to normal for two days.',
+        insight_type: 'warning',
+        severity_score: 78,
+      };
+    },
+  },
+  {
+    slug: 'focus',
+    category: 'computer',
+    written: 48,
+    find(view) {
+      const [focus, hours] = [view.mean('focus', 30, 1, isWorkday), view.mean('computer', 30, 1, isWorkday)];
+      if (!focus || !hours) return undefined;
+      return {
+        title: `${Math.round(focus)}% of your screen time is real work`,
+        description: `You spend ${duration(hours)} at the computer on a working day. What is left over goes to news and videos in the evening.`,
+        recommendation: 'Close the laptop at nine. What you want to watch can wait for Saturday.',
+        insight_type: 'note',
+        severity_score: 18,
+      };
+    },
+  },
+  {
+    slug: 'weight',
+    category: 'weight',
+    written: 62,
+    find(view) {
+      const [now, before] = [view.mean('weight', 20, 1), view.mean('weight', 130, 100)];
+      if (!now || !before || before - now < 0.6) return undefined;
+      return {
+        title: `You have lost ${view.say('weight', before - now)} in a season`,
+        description:
+          'Slowly enough to last: your strength workouts stayed the same, so it was fat that went, not muscle.',
+        recommendation: 'Weigh yourself two or three times a week, always before breakfast.',
+        insight_type: 'congrats',
+        severity_score: 12,
+      };
+    },
+  },
+  {
+    slug: 'protein',
+    category: 'food',
+    written: 96,
+    find(view) {
+      const days = view.values('protein', 21, 1);
+      const enough = days.filter((grams) => grams >= 90).length;
+      if (days.length < 7) return undefined;
+      return {
+        title: `Enough protein on ${enough} of ${days.length} days`,
+        description:
+          'You eat well at lunch and dinner. Breakfast is mostly oats and fruit, and you are hungry by eleven.',
+        recommendation: 'Add yogurt, eggs or a spoon of nut butter to breakfast.',
+        insight_type: 'missing',
+        severity_score: 38,
+      };
+    },
+  },
+];
+
+/** The insights that a coach has written for somebody, the newest first, as they stand now. */
+export function insightsOf(backend: Backend, owner: Person, coach: Person | undefined): Insight[] {
+  if (!coach) return [];
+  const insights = looks.flatMap(({ slug, category, written, find }, i) => {
+    const day = addDays(owner.life.today(), -written);
+    const finding = find(new View(backend, owner, day));
+    if (!finding) return [];
+    const created = owner.life.at(day, 9.5);
+    const insight: Insight = {
+      id: idOf(day, owner.id, 'insight', slug),
+      slug,
+      category,
+      creator_user_id: coach.id,
+      created_time: utc(created),
+      // The newest one is still to be opened.
+      read_time: i ? utc(created + 5_400_000) : undefined,
+      rating: i > 1 ? 4 + (i % 2) : undefined,
+      questions: [],
+      ...finding,
+    };
+    return [insight];
+  });
+  return backend.written.over(owner, 'insight', owner.life.today(), insights);
+}

@@ -1,0 +1,114 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { type Food, foodOn } from '../food/records';
+import { addDays, daysFrom } from '../life';
+
+/** What was eaten at one meal of one day. */
+interface Plate {
+  items: Food[];
+  protein: number;
+  sugar: number;
+  fiber: number;
+  calories: number;
+  /** 0 to 100: how well balanced it is. */
+  score: number;
+  /** 0 to 100: 0 comes from the field, 100 from the factory. */
+  processing: number;
+}
+
+const clamp = (value: number): number => Math.min(100, Math.max(0, value));
+
+function plateOf(items: Food[]): Plate {
+  const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
+  const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
+  const share = (grams: number, energy: number) => (calories ? (grams * energy) / calories : 0);
+  return {
+    items,
+    protein,
+    sugar,
+    fiber,
+    calories,
+    score: clamp(52 + share(protein, 4) * 95 + fiber * 2.2 - sugar * 0.9),
+    processing: clamp(62 + sugar * 0.9 - fiber * 5 - share(protein, 4) * 40),
+  };
+}
+
+function buckets(plates: readonly Plate[], value: keyof Omit<Plate, 'items'>, step: number) {
+  const counts = new Map<number, number>();
+  for (const plate of plates) {
+    const score = Math.round(plate[value] / step) * step;
+    counts.set(score, (counts.get(score) ?? 0) + 1);
+  }
+  return [...counts]
+    .sort(([a], [b]) => a - b)
+    .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / plates.length) }));
+}
+
+/** What lists of meals show of a plate. */
+const pictureOf = ({ id, meal, time, caption, image_url }: Food) => ({ id, meal, time, caption, image_url });
+
+function grouped(food: readonly Food[], keyOf: (item: Food) => string): Map<string, Food[]> {
+  const groups = new Map<string, Food[]>();
+  for (const item of food) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item]);
+  return groups;
+}
+
+/** The last month's meals as the food analytics and a data review look at them. */
+export function platesOf(backend: Backend, owner: Person, origin: string) {
+  const today = owner.life.today();
+  const food = daysFrom(addDays(today, -30), today).flatMap((day) => foodOn(backend, owner, day, origin));
+  const byMeal = grouped(
+    food.filter((item) => item.analyzed_by),
+    ({ date, meal }) => `${date} ${meal}`,
+  );
+  const plates = [...byMeal.values()].map(plateOf);
+  const pictured = plates.filter(({ items }) => items.some(({ image_url }) => image_url));
+  const by = (value: keyof Omit<Plate, 'items'>) => {
+    const sorted = [...pictured]
+      .sort((a, b) => a[value] - b[value])
+      .map(({ items }) => ({ items: items.filter(({ image_url }) => image_url).map(pictureOf) }));
+    return { low: sorted.slice(0, 12), high: sorted.slice(-12).reverse() };
+  };
+  const repeated = [...grouped(food, ({ caption }) => caption)]
+    .map(([key, items]) => ({
+      key,
+      count: items.length,
+      items: items
+        .filter(({ image_url }) => image_url)
+        .slice(0, 6)
+        .map(pictureOf),
+    }))
+    .filter(({ count, items }) => count > 1 && items.length)
+    .sort((a, b) => b.count - a.count);
+  return { plates, by, buckets: buckets.bind(undefined, plates), repeated: repeated.slice(0, 10) };
+}
+
+export function foodAnalytics(backend: Backend, owner: Person, origin: string) {
+  const { by, buckets: inBuckets, repeated } = platesOf(backend, owner, origin);
+  const [score, protein, sugar, fiber, processing] = [
+    by('score'),
+    by('protein'),
+    by('sugar'),
+    by('fiber'),
+    by('processing'),
+  ];
+  return {
+    scores_bucketed: inBuckets('score', 5),
+    worst_meals: score.low,
+    best_meals: score.high,
+    repeat_meals: repeated,
+    protein_bucketed: inBuckets('protein', 20),
+    low_protein_items: protein.low,
+    high_protein_items: protein.high,
+    sugar_bucketed: inBuckets('sugar', 10),
+    low_sugar_items: sugar.low,
+    high_sugar_items: sugar.high,
+    fiber_bucketed: inBuckets('fiber', 5),
+    low_fiber_items: fiber.low,
+    high_fiber_items: fiber.high,
+    calories_bucketed: inBuckets('calories', 200),
+    processing_bucketed: inBuckets('processing', 10),
+    processed_meals: processing.high,
+    whole_meals: processing.low,
+  };
+}

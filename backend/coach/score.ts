@@ -1,0 +1,263 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom, idOf, utc } from '../life';
+import { breakdownOf, Facts, measureOf, say, totalScore } from '../measures';
+
+type Factors = Record<string, number>;
+
+const mean = (values: readonly number[]): number | undefined =>
+  values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
+
+/** 0 at `poor`, 100 at `great` and beyond. */
+const grade = (value: number, poor: number, great: number): number =>
+  Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
+
+/** The factors of the week up to a day, with those that only the score's own screens show. */
+function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
+  const averageOf = (type: string, from: number, to: number) => {
+    const days = daysFrom(addDays(day, -from), addDays(day, -to));
+    return mean(days.flatMap((one) => measureOf(type)?.of(new Facts(backend, owner, one)) ?? []));
+  };
+  const more: Record<string, number | undefined> = {};
+  const rate = (factor: string, type: string, poor: number, great: number) => {
+    const value = averageOf(type, 6, 0);
+    if (value !== undefined) more[factor] = grade(value, poor, great);
+  };
+  rate('protein', 'protein', 30, 100);
+  rate('sugar', 'sugar', 120, 30);
+  for (const [factor, type, gain] of [
+    ['weight_delta', 'weight', 6],
+    ['bodyfat_delta', 'bodyfat', 2.5],
+  ] as const) {
+    const [now, before] = [averageOf(type, 13, 0), averageOf(type, 43, 30)];
+    if (now !== undefined && before !== undefined) more[factor] = grade(now - before, gain, -gain / 4);
+  }
+  return { ...breakdownOf(backend, owner, day), ...(more as Factors) };
+}
+
+interface Aspect {
+  type: string;
+  icon: string;
+  factor: string;
+  /** What to say of a good, a middling and a bad one. */
+  words: readonly [good: string, ok: string, bad: string];
+  missing: string;
+  /** The measure whose value stands for "{}" in the words. */
+  value?: readonly [type: string, factor: string];
+}
+
+const aspects: readonly Aspect[] = [
+  {
+    type: 'Sleep',
+    icon: 'sleep',
+    factor: 'sleep',
+    value: ['sleep', 'sleep_seconds'],
+    words: [
+      'You sleep {} a night, enough to recover',
+      'You sleep {} a night. Half an hour more would help',
+      'You sleep only {} a night',
+    ],
+    missing: 'Wear your watch at night to see how you sleep',
+  },
+  {
+    type: 'Heart',
+    icon: 'heart',
+    factor: 'heart_resting',
+    value: ['rhr', 'rhr_bpm'],
+    words: [
+      'Your heart beats {} at rest, a sign of good fitness',
+      'Your heart beats {} at rest, within the usual range',
+      'Your heart beats {} at rest, faster than it should',
+    ],
+    missing: 'Your resting heart rate is unknown',
+  },
+  {
+    type: 'Recovery',
+    icon: 'hrv',
+    factor: 'heart_hrv',
+    value: ['hrv', 'hrv_ms'],
+    words: [
+      'A heart rate variability of {} says that you recover well',
+      'A heart rate variability of {} leaves some room',
+      'A heart rate variability of {} says that you need rest',
+    ],
+    missing: 'Your heart rate variability is unknown',
+  },
+  {
+    type: 'Steps',
+    icon: 'steps',
+    factor: 'activity_steps',
+    words: ['You walk a lot', 'You walk on most days. One more errand on foot would do', 'You sit for most of the day'],
+    missing: 'Nobody counts your steps yet',
+  },
+  {
+    type: 'Workouts',
+    icon: 'weights',
+    factor: 'activity_workouts',
+    words: [
+      'You train often and long enough',
+      'One more workout a week would show',
+      'You have hardly trained this week',
+    ],
+    missing: 'No workouts are known',
+  },
+  {
+    type: 'Weight',
+    icon: 'scale',
+    factor: 'weight',
+    value: ['bodyfat', 'bodyfat_percent'],
+    words: [
+      'With {} body fat you are in good shape',
+      'With {} body fat you are within the normal range',
+      'With {} body fat your heart has more to carry',
+    ],
+    missing: 'Step on a scale once a week',
+  },
+  {
+    type: 'Protein',
+    icon: 'protein',
+    factor: 'protein',
+    words: [
+      'You eat enough protein',
+      'A little more protein would keep you full for longer',
+      'You eat too little protein',
+    ],
+    missing: 'Log your meals to see what you live on',
+  },
+  {
+    type: 'Mood',
+    icon: 'brain',
+    factor: 'mood',
+    words: ['You have been in a good mood', 'Your mood goes up and down', 'These have been difficult days'],
+    missing: 'Answer the mood cards in the evening',
+  },
+  {
+    type: 'Meditation',
+    icon: 'brain',
+    factor: 'meditation',
+    words: ['You meditate often', 'You meditate now and then', 'You have hardly meditated this week'],
+    missing: 'Five quiet minutes count as well',
+  },
+  {
+    type: 'Immunity',
+    icon: 'heart',
+    factor: 'immune',
+    words: [
+      'Your body fights nothing at the moment',
+      'Take it easy for a day or two',
+      'Your body is fighting an infection',
+    ],
+    missing: 'Too little is known of your body yet',
+  },
+];
+
+function analysisOf(factors: Factors, units: string) {
+  const lists = { good: [] as object[], ok: [] as object[], bad: [] as object[], missing: [] as object[] };
+  for (const { type, icon, factor, words, missing, value } of aspects) {
+    const score = factors[factor];
+    if (score === undefined) {
+      lists.missing.push({ type, icon, score: 0, message: missing });
+      continue;
+    }
+    const rank = score >= 75 ? 0 : score >= 50 ? 1 : 2;
+    const [name, amount] = value ?? ['', ''];
+    const measure = measureOf(name);
+    const said = measure ? say(measure, factors[amount] ?? 0, units) : '';
+    lists[(['good', 'ok', 'bad'] as const)[rank]].push({ type, icon, score, message: words[rank].replace('{}', said) });
+  }
+  const tracked = ['sleep_tracked', 'food_tracked'].map((name) => factors[name] ?? 0);
+  const share = 100 * (1 - lists.missing.length / aspects.length);
+  const accuracy = Math.round(0.6 * share + 0.4 * (mean(tracked) ?? 0));
+  const reasons = [
+    { type: 'sleep', known: factors.sleep_tracked, text: 'Some nights of this week were not recorded' },
+    { type: 'food', known: factors.food_tracked, text: 'Some days of this week have no meals' },
+  ];
+  return {
+    accuracy,
+    accuracy_reasons: reasons.flatMap(({ known = 0, ...reason }) => (known < 90 ? [reason] : [])),
+    grades: {
+      steps: factors.activity_steps,
+      sleep: factors.sleep,
+      mind: factors.mood,
+      workouts: factors.activity_workouts,
+      food: factors.food,
+    },
+    ...lists,
+  };
+}
+
+/** Factors whose change people can be told, with the reason that each gives for a better and a worse score. */
+const changes: Record<string, readonly [better: string, worse: string]> = {
+  sleep_duration: ['You slept longer', 'You slept less'],
+  heart_resting: ['Your heart is more rested', 'Your heart worked harder at night'],
+  heart_hrv: ['You recovered better', 'You recovered less'],
+  readiness: ['You woke up more rested', 'You woke up less rested'],
+  activity_steps: ['You walked more', 'You walked less'],
+  activity_workouts: ['You trained more', 'You trained less'],
+  meditation: ['You meditated more', 'You meditated less'],
+  mood_energy: ['You had more energy', 'You had less energy'],
+  stress: ['You had less stress', 'You had more stress'],
+  alcohol: ['You drank less alcohol', 'You drank more alcohol'],
+  digital_focus: ['You were more focused', 'You were less focused'],
+  protein: ['You ate more protein', 'You ate less protein'],
+  sugar: ['You ate less sugar', 'You ate more sugar'],
+  weight_delta: ['Your weight went down', 'Your weight went up'],
+};
+const WORTH_TELLING = 4;
+
+export interface ScoreChange {
+  category: string;
+  delta: number;
+  reason: string;
+}
+
+/** What changed against the week before, the greatest change first. */
+function changesOf(now: Factors, before: Factors): ScoreChange[] {
+  return Object.entries(changes)
+    .flatMap(([category, [better, worse]]) => {
+      const [value, earlier] = [now[category], before[category]];
+      if (value === undefined || earlier === undefined) return [];
+      const delta = Math.round(value - earlier);
+      return Math.abs(delta) < WORTH_TELLING ? [] : [{ category, delta, reason: delta > 0 ? better : worse }];
+    })
+    .sort((a, b) => Math.abs(b.delta) - Math.abs(a.delta));
+}
+
+const noAlert = { status: 'ok' };
+const infection = {
+  status: 'alert',
+  type: 'immune',
+  title: 'Your body may be fighting something',
+  details: 'Your heart beats faster at rest than it usually does',
+  recommendation:
+    'Sleep as long as you can, drink enough and leave the workouts for later. If you feel worse, see a doctor.',
+};
+
+/** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */
+export function scoreOn(backend: Backend, owner: Person, day: Day) {
+  const factors = factorsOf(backend, owner, day);
+  const total = totalScore(factors);
+  if (total === undefined) return undefined;
+  const before = factorsOf(backend, owner, addDays(day, -7));
+  const delta = total - (totalScore(before) ?? total);
+  const diffs = changesOf(factors, before);
+  return {
+    score: {
+      id: idOf(day, owner.id, 'score'),
+      user_id: owner.id,
+      total_score: total,
+      created_time: utc(Math.min(owner.life.at(day, 30), owner.life.now())),
+      score_breakdown: factors,
+    },
+    analysis: analysisOf(factors, owner.user.display_preferences.units),
+    delta,
+    delta_message: delta ? `${delta > 0 ? 'Up' : 'Down'} ${Math.abs(delta)} since last week` : 'Same as last week',
+    delta_reason: diffs.find((diff) => Math.sign(diff.delta) === Math.sign(delta || 1))?.reason ?? '',
+    diffs,
+    alert: (factors.immune ?? 100) < 50 ? infection : noAlert,
+  };
+}
+
+/** Today has hardly begun: the score is that of the days that are over. */
+export const latestScore = (backend: Backend, owner: Person) =>
+  scoreOn(backend, owner, addDays(owner.life.today(), -1));
