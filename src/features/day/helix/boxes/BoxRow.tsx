@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface BoxRowProps {
+  /** Of the day gone by: today the boxes reach as far as the day does. */
+  percent: number;
+  /** One under the other. */
+  stacked?: boolean;
+  children: ReactNode;
+}
+
+/** A row of the day that holds boxes. Its children share the width, or stand one under the other. */
+export function BoxRow({ percent, stacked, children }: BoxRowProps) {
+  return (
+    <View style={[styles.row, stacked ? styles.stacked : styles.across, { width: `${percent}%` }]}>{children}</View>
+  );
+}
+
+/** A box with what belongs under it. */
+export function BoxColumn({ children }: { children: ReactNode }) {
+  return <View style={styles.column}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  row: { padding: 4 },
+  across: { flexDirection: 'row', alignItems: 'stretch' },
+  stacked: { gap: 4 },
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', marginHorizontal: 3 },
+});

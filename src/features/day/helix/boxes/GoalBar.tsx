@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { Picture } from '@/shared/picture';
+import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+
+interface GoalBarProps {
+  kind: BoxKindName;
+  value: number | undefined;
+  target: number;
+  /** What the goal is about, for screen readers. */
+  label: string;
+  light?: boolean;
+  /** By day, while it is pressed. */
+  pressedLight?: string;
+  /** Without it the bar is no button. */
+  onPress?: () => void;
+}
+
+/** How much of a goal the day has reached; it stands under the box that it belongs to. */
+export function GoalBar({ kind, value, target, label, light, pressedLight, onPress }: GoalBarProps) {
+  const colors = kindOf(kind);
+  const fill = TextUtils.barFill(value, target);
+  const pressedColor = light ? (pressedLight ?? colors.pressedLight) : DARK_PRESSED;
+  return (
+    <Pressable
+      disabled={!onPress}
+      onPress={onPress}
+      role={onPress && 'button'}
+      accessibilityLabel={`${label}, ${Math.round(Number.parseFloat(fill.width))}%`}
+      style={({ pressed }) => [
+        styles.bar,
+        { backgroundColor: pressed ? pressedColor : light ? colors.fillLight : DARK_FILL },
+      ]}
+    >
+      <Picture name="goals/icon.png" tint="rgba(255,255,255,0.5)" style={styles.icon} />
+      <View style={[styles.track, { borderColor: light ? '#000000' : colors.goalBorder }]}>
+        <View style={[styles.fill, fill, { backgroundColor: light ? '#ffffff' : colors.goalFill }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 28,
+    marginTop: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+  icon: { width: 16, height: 16 },
+  track: { flex: 1, maxWidth: 96, height: 6, borderWidth: StyleSheet.hairlineWidth, borderRadius: 3 },
+  fill: { height: '100%', minWidth: 4, borderRadius: 3 },
+});

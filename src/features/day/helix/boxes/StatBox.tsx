@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+
+export interface StatBoxProps {
+  kind: BoxKindName;
+  icon: PictureName;
+  title?: string | false;
+  value?: string | false;
+  /** Small lines under the value; empty ones take no space. */
+  lines?: readonly (string | false | undefined)[];
+  light?: boolean;
+  /** The icon above the texts. */
+  compact?: boolean;
+  /** For large system text. */
+  zoomed?: boolean;
+  /** How much lower the icon stands. */
+  iconDrop?: number;
+  /** Takes no more height than it needs. */
+  fixed?: boolean;
+  /** Without it the box is no button. */
+  onPress?: () => void;
+}
+
+/** One number of the day with its icon. */
+export function StatBox(props: StatBoxProps) {
+  const { kind, icon, title, value, light, compact, zoomed, iconDrop = 0, fixed, onPress } = props;
+  const lines = (props.lines ?? []).filter(Boolean);
+  const colors = kindOf(kind);
+  const accent = light ? colors.accentLight : colors.accent;
+  return (
+    <Pressable
+      disabled={!onPress}
+      onPress={onPress}
+      role={onPress && 'button'}
+      accessibilityLabel={[title, value, ...lines].filter(Boolean).join(', ')}
+      style={({ pressed }) => [
+        styles.box,
+        !fixed && styles.growing,
+        { backgroundColor: light ? colors.fillLight : DARK_FILL },
+        pressed && { backgroundColor: light ? colors.pressedLight : DARK_PRESSED },
+      ]}
+    >
+      <Picture name="gradients/gradient_top.png" fit="stretch" style={styles.gradient} />
+      <View style={[styles.content, compact && styles.compact]}>
+        <Picture name={icon} tint={accent} style={[zoomed ? styles.bigIcon : styles.icon, { marginTop: iconDrop }]} />
+        <View style={styles.texts}>
+          {title ? (
+            <Text numberOfLines={1} style={[styles.title, { color: accent }]}>
+              {title}
+            </Text>
+          ) : null}
+          {value ? <Text style={styles.value}>{value}</Text> : null}
+          {lines.map((line) => (
+            <Text key={`${line}`} style={styles.line}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const small = getSizes().smallPhone;
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 4, overflow: 'hidden' },
+  growing: { flexGrow: 1 },
+  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  content: { flexDirection: 'row', padding: 8, paddingBottom: 12, minHeight: 32, gap: 8 },
+  compact: { flexDirection: 'column', padding: 6, paddingBottom: 6, gap: 4 },
+  icon: { width: 22, height: 22 },
+  bigIcon: { width: 28, height: 28 },
+  texts: { flexShrink: 1, justifyContent: 'center' },
+  title: { fontFamily: fonts.medium, fontSize: small ? 10 : 11, letterSpacing: 2 },
+  value: { fontFamily: fonts.medium, fontSize: small ? 12 : 13, color: '#ffffff' },
+  line: { fontFamily: fonts.regular, fontSize: small ? 9 : 10, color: 'rgba(255,255,255,0.7)' },
+});

@@ -1,0 +1,4 @@
+export { BoxColumn, BoxRow } from './BoxRow';
+export { GoalBar } from './GoalBar';
+export { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+export { StatBox, type StatBoxProps } from './StatBox';
