@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type FrameCall, fetchPage, isFetched, withBridge } from './page.web';
+import { fetchPage, followedLink, isFetched, withBridge } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
 export { isHandOff } from './handOff';
@@ -12,22 +12,26 @@ type Shown = { url: string; html?: string };
 export function WebView({ source, style, scrollEnabled = true, ...calls }: WebViewProps) {
   const { uri, html, headers } = source;
   const frame = useRef<HTMLIFrameElement>(null);
-  const [address, setAddress] = useState(uri);
   const [shown, setShown] = useState<Shown>();
+  const [followed, follow] = useState<string>();
+  const address = followed ?? uri;
+  const text = followed ? undefined : html;
   const latest = useRef(calls);
   latest.current = calls;
   const latestHeaders = useRef(headers);
   latestHeaders.current = headers;
 
-  useEffect(() => setAddress(uri), [uri]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page from the screen goes before links
+  useEffect(() => follow(undefined), [uri, html]);
 
   useEffect(() => {
-    if (html !== undefined) return setShown({ url: address ?? 'about:blank', html: withBridge(html, address) });
-    if (!address) return;
+    if (!address && text === undefined) return;
+    const url = address || 'about:blank';
+    latest.current.onLoadStart?.({ url, loading: true });
+    if (text !== undefined) return setShown({ url, html: withBridge(text, address) });
+    if (!isFetched(url)) return setShown({ url });
     let open = true;
-    latest.current.onLoadStart?.({ url: address, loading: true });
-    if (!isFetched(address)) return setShown({ url: address });
-    fetchPage(address, latestHeaders.current).then(
+    fetchPage(url, latestHeaders.current).then(
       (page) => open && setShown(page),
       (error) => {
         if (!open) return;
@@ -38,12 +42,13 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     return () => {
       open = false;
     };
-  }, [address, html]);
+  }, [address, text]);
 
   useEffect(() => {
     const listen = ({ data, source: sender }: MessageEvent) => {
       if (!frame.current || sender !== frame.current.contentWindow) return;
-      if (isCall(data)) setAddress(data.address);
+      const link = followedLink(data);
+      if (link) follow(link);
       else latest.current.onMessage?.(data);
     };
     window.addEventListener('message', listen);
@@ -76,8 +81,5 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     </View>
   );
 }
-
-const isCall = (data: unknown): data is FrameCall =>
-  typeof data === 'object' && data !== null && 'quorvelFrame' in data && 'address' in data;
 
 const styles = StyleSheet.create({ view: { overflow: 'hidden' } });

@@ -1,12 +1,6 @@
 import { settings } from '@/settings';
 import { isHandOff } from './handOff';
 
-/** What a page says to its frame, beside the messages meant for the screen. */
-export interface FrameCall {
-  quorvelFrame: 'open';
-  address: string;
-}
-
 /**
  * Runs first in each page: the message channel that phones have, and links that the frame follows
  * itself, because a browser would open them without the headers. A text, so that no build step changes it.
@@ -19,8 +13,17 @@ document.addEventListener('click', (event) => {
   event.preventDefault();
   const address = link.getAttribute('href');
   if (address.startsWith('#')) document.getElementById(address.slice(1))?.scrollIntoView({ behavior: 'smooth' });
-  else parent.postMessage({ quorvelFrame: 'open', address: link.href }, '*');
+  else parent.postMessage({ quorvelLink: link.href }, '*');
 });`;
+
+/**
+ * The link that a page asks its frame to follow, beside the messages meant for the screen. Any page may
+ * ask, and an address that is a script would run with the app's own rights.
+ */
+export function followedLink(data: unknown): string | undefined {
+  const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
+  return typeof link === 'string' && /^https?:\/\//i.test(link) ? link : undefined;
+}
 
 const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
@@ -22,6 +22,8 @@ export interface AuthWebViewProps {
   /** Touches reach the page. Charts and maps let them through to the screen. */
   touchable?: boolean;
   scrollable?: boolean;
+  /** Without effect: many screens give it, and their pages scroll all the same. `scrollable` decides. */
+  scrollEnabled?: boolean;
   /** Shows the data of the demo account. */
   demo?: boolean;
 }
@@ -36,8 +38,8 @@ function headersFor(url: string | undefined, token: string, demo: boolean): Reco
 }
 
 /** Shows a page of the website, signed in as the person is in the app, once it is there. */
-export function AuthWebView(props: AuthWebViewProps) {
-  const { url, html, onNavigationStateChange, onMessage, light, style, touchable, scrollable, demo = false } = props;
+export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
+  const { url, html, renderLoading, onNavigationStateChange, onMessage, style, demo = false } = props;
   const [loaded, setLoaded] = useState(false);
   const token = useStoredToken(demo);
   const ready = demo || token !== '';
@@ -48,7 +50,7 @@ export function AuthWebView(props: AuthWebViewProps) {
   };
 
   return (
-    <View style={styles.outer} pointerEvents={touchable ? 'auto' : 'none'}>
+    <View style={styles.outer} pointerEvents={props.touchable ? 'auto' : 'none'}>
       <View style={[styles.page, !loaded && styles.hidden]}>
         {ready && (
           <WebView
@@ -56,7 +58,7 @@ export function AuthWebView(props: AuthWebViewProps) {
             style={[style, styles.web]}
             bounces={props.bounces}
             automaticallyAdjustContentInsets={props.automaticallyAdjustContentInsets}
-            scrollEnabled={scrollable}
+            scrollEnabled={props.scrollable}
             onLoadStart={onNavigationStateChange}
             onLoad={onNavigationStateChange}
             onNavigationStateChange={onNavigationStateChange}
@@ -66,10 +68,12 @@ export function AuthWebView(props: AuthWebViewProps) {
           />
         )}
       </View>
-      {(!loaded || !ready) && props.startInLoadingState && (props.renderLoading?.() ?? <Loading light={light} />)}
+      {(!loaded || !ready) &&
+        props.startInLoadingState &&
+        (renderLoading ? renderLoading() : <Loading light={props.light} />)}
     </View>
   );
-}
+});
 
 /** Read once: a token saved later does not reach a page that is already open. */
 function useStoredToken(demo: boolean): string {

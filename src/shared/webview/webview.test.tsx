@@ -54,3 +54,11 @@ test('messages of six characters and more arrive, parsed when they are JSON', as
   for (const data of ['{}', '12345', '123456', '{"a":1}', '{"a":1', undefined]) page()?.onMessage?.(data);
   expect(onMessage.mock.calls).toEqual([['123456'], [{ a: 1 }]]);
 });
+
+test.each([
+  [{ scrollable: false, scrollEnabled: true }, false],
+  [{ scrollEnabled: false }, undefined],
+])('%j: scrolls %s', async (props, scrolls) => {
+  await show({ url: site, ...props });
+  expect(page()?.scrollEnabled).toBe(scrolls);
+});

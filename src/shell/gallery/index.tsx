@@ -14,6 +14,7 @@ const sections = {
   Pictures: lazy(() => import('./Pictures')),
   Panels: lazy(() => import('./Panels')),
   Charts: lazy(() => import('./Charts')),
+  Pages: lazy(() => import('./Pages')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
