@@ -48,7 +48,7 @@ export function symptomsOn({ life }: Person, day: Day) {
 /** A knee that hurt after some of the long runs. */
 export function injuriesOn({ life }: Person, day: Day) {
   const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
-  if (!run || !dice(day, 'knee').chance(0.25)) return [];
+  if (!run || !dice(day, 'knee').chance(0.6)) return [];
   const [value, note] = [['right knee'], 'Too far, too soon'];
   return [{ id: idOf(day, 'injury'), time: utc(run.end + 3_600_000), type: 'injury', value, intensity: 3, note }];
 }

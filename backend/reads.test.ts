@@ -1,0 +1,88 @@
+/** @jest-environment node */
+import { createBackend } from './app';
+import { addDays, sampleDays } from './life';
+import { type Answer, signIn, type Visitor } from './testing';
+
+const now = Date.parse('2026-11-04T17:00:00Z');
+const backend = createBackend(() => now);
+const { full } = sampleDays('2026-11-04');
+const day = `days/${full}/${full}`;
+const month = `days/${addDays(full, -29)}/${full}`;
+
+let maya: Visitor;
+let noah: Visitor;
+beforeAll(async () => {
+  maya = await signIn('maya', backend);
+  noah = await signIn('noah', backend);
+});
+
+const noon = Date.parse(`${full}T17:00:00Z`) / 1000;
+
+/** Paths below a person's data, and the members of the answer, each of which has something to show. */
+const data: [path: string, ...members: string[]][] = [
+  ['attributes', 'attributes'],
+  ['coaching-profile', 'attributes'],
+  ['competitions', 'competitions'],
+  [`date/${full}/tarrow`, 'weights', 'heartrates', 'food_items', 'activity', 'runs', 'bikes', 'workouts', 'water'],
+  [`${month}/tarrow?fast=true`, 'weights', 'bodyfat', 'heartrates', 'hrv', 'resting_heartrates', 'activity'],
+  ['theme/zero/counts', 'months'],
+  [`${day}/steps`, 'steps'],
+  [`${day}/steps/chunked`, 'steps'],
+  [`${day}/weights`, 'weights'],
+  [`${day}/computer-activity`, 'activity'],
+  [`${day}/weather`, 'weather'],
+  [`${day}/mindfulness`, 'session'],
+  [`${day}/mindful-session`, 'session'],
+  [`${day}/bloodsugar`, 'bloodsugar'],
+  [`${month}/ketones`, 'ketones'],
+  [`days/${addDays(full, -400)}/${full}/bloodlevel`, 'blood_level'],
+  [`days/${addDays(full, -60)}/${full}/symptom`, 'symptoms'],
+  [`days/${addDays(full, -400)}/${full}/injury`, 'injuries'],
+  [`${month}/menstrual`],
+  [`${month}/photos`, 'photos'],
+  [`${day}/runs`, 'runs'],
+  [`${day}/bikes`, 'bikes'],
+  [`${day}/gyms`, 'gym_workouts'],
+  ['latest/runs?num=3&points=true', 'runs'],
+  ['latest/bikes?num=3', 'bikes'],
+  ['latest/gyms?num=3', 'gym_workouts'],
+  [`${day}/food-item`, 'food_items'],
+  [`${day}/travels`, 'travels'],
+  [`day/${full}/gaps`, 'travels'],
+  [`${day}/mood`, 'mood'],
+  [`${day}/goals`, 'goals'],
+  ['latest/songs?num=5', 'songs'],
+  [`times/${noon - 43_200}/${noon + 43_199}/songs`, 'songs'],
+];
+/** The same for paths of the website that begin with a username. */
+const pages: typeof data = [
+  [`ai/${day}/nights`, 'nights'],
+  [`ai/${day}/sleepai`, 'predictions'],
+  [`ai/${day}/sleepscores`, 'scored_nights'],
+  [`ai/night/${full}/sleepscore`, 'score', 'night'],
+  [`ai/${day}/visits`, 'visits'],
+  ['reports/passport/2026/data', 'cities'],
+];
+const rows = [
+  ...data.map(([path, ...members]) => [path, (who: Visitor) => `v1/data/user/${who.id}/${path}`, members] as const),
+  ...pages.map(([path, ...members]) => [path, (who: Visitor) => `${who.name}/${path}`, members] as const),
+];
+
+/** Nights without a record are listed, as missing. */
+const isThere = ({ missing, night }: Answer): boolean => !missing && !night?.missing;
+
+test.each(rows)(
+  '%s tells the sample person something, a newcomer nothing, and strangers it refuses',
+  async (...row) => {
+    const [, path, members] = row;
+    const answer = await maya.get(path(maya));
+    expect(answer.status).toBe('ok');
+    for (const member of members) expect(Object.keys(answer[member] ?? {})).not.toHaveLength(0);
+
+    const empty = await noah.get(path(noah));
+    expect(empty.status).toBe('ok');
+    for (const member of members) expect([empty[member] ?? []].flat().filter(isThere)).toEqual([]);
+
+    expect(await noah.get(path(maya))).toEqual({ status: 'not-ok', error: expect.any(String) });
+  },
+);
