@@ -1,0 +1,50 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signIn } from '../testing';
+
+const now = Date.parse('2026-11-04T17:00:00Z');
+
+test('a meal comes back with its photo, its analysis and its rating', async () => {
+  const maya = await signIn(
+    'maya',
+    createBackend(() => now),
+  );
+  const theo = await signIn('theo');
+  const meals = async (): Promise<Answer[]> =>
+    (await maya.get(`v1/data/user/${maya.id}/days/2026-11-04/2026-11-04/food-item/`)).food_items;
+  const before = await meals();
+
+  const form = { caption: 'Soup', date: '2026-11-04', meal_type: 'lunch', time: '2026-11-04T16:50:00Z', gvisit_id: '' };
+  const img = new Blob(['not really a photo'], { type: 'image/jpeg' });
+  const { food_item: item } = await maya.upload('v1/account/images/food-item/', { ...form, img });
+  expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'not-ok' });
+
+  const update = (what: string, body: object) =>
+    maya.post(`v1/food-item/update/${what}/`, { food_item_id: item.id, ...body });
+  const nutrients = { vitamin_c: 12, iron: 0.4 };
+  await update('caption', { caption: 'Lentil soup' });
+  await update('time', { time: '2026-11-04T16:30:00Z' });
+  await update('rating', { rating: 4 });
+  await update('rating-note', { rating_note: 'Filling' });
+  await update('nutrients', { calories: 320, protein: 18, nutrients, analyzed_by: maya.id });
+  expect((await meals()).filter(({ id }) => !before.some((old) => old.id === id))).toMatchObject([
+    {
+      id: item.id,
+      meal: 'lunch',
+      time: '2026-11-04T16:30:00Z',
+      caption: 'Lentil soup',
+      image_url: expect.stringContaining('/storage/image/orig/'),
+      rating: 4,
+      rating_notes: 'Filling',
+      calories: 320,
+      nutrients,
+    },
+  ]);
+
+  const foreign = { food_item_id: item.id, caption: 'Mine' };
+  expect(await theo.post('v1/food-item/update/caption/', foreign)).toMatchObject({ status: 'not-ok' });
+  await maya.delete(`v1/data/user/${maya.id}/delete/${item.id}/food-item/`);
+  expect(await meals()).toEqual(before);
+  // What was deleted may be added again.
+  expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
+});

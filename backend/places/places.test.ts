@@ -1,0 +1,50 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { sampleDays } from '../life';
+import { type Answer, signIn } from '../testing';
+
+const { full } = sampleDays('2026-11-04');
+
+async function visitor() {
+  const maya = await signIn(
+    'maya',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+  );
+  const visits = async (): Promise<Answer[]> => (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits;
+  const unnamed = (await visits()).find(({ name }) => !name);
+  const names = async () => (await visits()).map(({ name }) => name);
+  return { maya, names, unnamed };
+}
+
+test('a visit takes the name of a venue nearby, until the place is forgotten', async () => {
+  const { maya, names, unnamed } = await visitor();
+  const around = `v1/data/places/${unnamed.latitude}/${unnamed.longitude}`;
+  const [venue] = (await maya.get(`${around}/foursquare/`)).location;
+  expect((await maya.get(`${around}/search/?keyword=gym`)).location).toEqual([venue]);
+
+  // As the app sends it: its own names beside those of the protocol.
+  const body = { name: venue.name, locationId: venue.location_id, gvisit_id: unnamed.id, ...venue };
+  expect(await maya.post('v1/data/identify/gvisit/', body)).toMatchObject({ status: 'ok' });
+  expect(await names()).toEqual(['Home', 'Home', 'Harborlight Studio', 'Ironbark Gym', 'Home']);
+
+  await maya.post('v1/data/delete/identification/', { id: venue.location_id.id });
+  expect(await names()).toEqual(['Home', 'Home', 'Harborlight Studio', undefined, 'Home']);
+});
+
+test('a visit can be to a place of one’s own', async () => {
+  const { maya, names, unnamed } = await visitor();
+  const category_list = [{ name: 'Gym', foursquare_id: '4bf58dd8d48988d176941735' }];
+  const body = { gvisit_id: unnamed.id, name: 'Garage', source: 'user', category_list };
+  const { identification } = await maya.post('v1/data/create/identification/', body);
+  expect(identification).toMatchObject({ name: 'Garage', source: 'user', city: 'Boston', category_list });
+  expect((await names())[3]).toBe('Garage');
+  expect(await maya.post('v1/data/identify/gvisit/', { ...body, gvisit_id: 'x' })).toMatchObject({ status: 'not-ok' });
+});
+
+test('a travel remembers how it was made', async () => {
+  const { maya } = await visitor();
+  const travels = async () => (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/travels/`)).travels;
+  const { id } = (await travels())[2];
+  await maya.post(`v1/data/user/${maya.id}/update/${id}/travel/`, { activity: 'bus' });
+  expect((await travels()).map(({ activity }: Answer) => activity)).toEqual(['running', 'cycling', 'bus']);
+});

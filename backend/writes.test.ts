@@ -1,0 +1,185 @@
+/** @jest-environment node */
+import { createBackend } from './app';
+import { sampleDays } from './life';
+import { type Answer, signIn, type Visitor } from './testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const { full, short } = sampleDays('2026-11-04');
+const time = `${short}T18:00:00Z`;
+const unix = Date.parse(time) / 1000;
+const span = { start_time: time, end_time: `${short}T18:40:00Z` };
+const unixSpan = { start_time: unix, end_time: unix + 2400 };
+
+let maya: Visitor;
+let noah: Visitor;
+beforeAll(async () => {
+  maya = await signIn('maya', backend);
+  noah = await signIn('noah', backend);
+});
+
+/** The records that a path below the sample person's data lists, on the short day. */
+const list = async (path: string, member: string): Promise<Answer[]> =>
+  (await maya.get(path.startsWith('ai/') ? `maya/${path}` : `v1/data/user/${maya.id}/${path}`))[member];
+const days = `days/${short}/${short}`;
+
+interface Write {
+  what: string;
+  path: string;
+  body: object;
+  /** Where it can be read, and as what. */
+  from: [path: string, member: string];
+  record: object;
+  deletedAs?: string;
+}
+
+const create = 'v1/data/user/<id>/create';
+const writes: Write[] = [
+  {
+    what: 'weight',
+    path: `${create}/weight/`,
+    body: { time: unix, value: 141.5 },
+    from: [`${days}/weights`, 'weights'],
+    record: { time, pounds: 141.5 },
+    deletedAs: 'weight',
+  },
+  {
+    what: 'body fat',
+    path: `${create}/bodyfat/`,
+    body: { time: unix, value: '23.5' },
+    from: [`date/${short}/tarrow`, 'bodyfat'],
+    record: { time, fat_percent: 23.5 },
+    deletedAs: 'bodyfat',
+  },
+  {
+    what: 'run',
+    path: `${create}/workout/`,
+    body: { ...unixSpan, type: 'run', workout_type: 'Running', distance: 5200 },
+    from: [`${days}/runs`, 'runs'],
+    record: { ...span, duration: 2400, meters: 5200 },
+    deletedAs: 'run',
+  },
+  {
+    what: 'imported ride',
+    path: 'v1/ingest/bike/',
+    body: { items: [{ ...span, meters: 9000, calories: 210 }], user_id: '<id>' },
+    from: [`${days}/bikes`, 'bikes'],
+    record: { ...span, meters: 9000 },
+    deletedAs: 'bike',
+  },
+  {
+    what: 'gym workout',
+    path: 'v1/ingest/workout/',
+    body: { items: [{ ...span, workout_type: 'Yoga' }], user_id: '<id>' },
+    from: [`${days}/gyms`, 'gym_workouts'],
+    record: { ...span, workout_type: 'Yoga' },
+    deletedAs: 'workout',
+  },
+  {
+    what: 'meditation',
+    path: `${create}/mindfulsession/`,
+    body: { ...unixSpan, source: 'morning', service: 'x' },
+    from: [`${days}/mindfulness`, 'session'],
+    record: { ...span, source: 'morning', service: 'x' },
+    deletedAs: 'mindfulsession',
+  },
+  {
+    what: 'blood level',
+    path: `${create}/bloodlevel/`,
+    body: { level_type: 'HDL', value: '61', units: 'mg/dL', notes: '', time },
+    from: [`${days}/bloodlevel`, 'blood_level'],
+    record: { level_type: 'HDL', value: 61, units: 'mg/dL', time },
+  },
+  {
+    what: 'symptom',
+    path: `${create}/symptom/`,
+    body: { time: unix, value: ['coughing'], note: 'Dust', intensity: 2 },
+    from: [`${days}/symptom`, 'symptoms'],
+    record: { time, value: ['coughing'], intensity: 2 },
+    deletedAs: 'symptom',
+  },
+  {
+    what: 'injury',
+    path: `${create}/injury/`,
+    body: { time: unix, value: ['left knee'], note: '', intensity: 3 },
+    from: [`${days}/injury`, 'injuries'],
+    record: { time, value: ['left knee'] },
+    deletedAs: 'injury',
+  },
+  {
+    what: 'visit',
+    path: 'v1/ingest/visit/',
+    body: { items: [{ ...span, latitude: 42.36, longitude: -71.1 }], user_id: '<id>' },
+    from: [`ai/${days}/visits`, 'visits'],
+    record: { ...span, latitude: 42.36, longitude: -71.1, duration: 2400, service: 'quorvel' },
+    deletedAs: 'gvisit',
+  },
+  {
+    what: 'sleep',
+    path: `${create}/sleep/`,
+    body: { start_time: `${short}T04:30:00Z`, end_time: `${short}T12:00:00Z`, source: 'user' },
+    from: [`ai/${days}/nights`, 'nights'],
+    record: { key: short, duration: 27_000 },
+    deletedAs: 'sleep',
+  },
+  {
+    what: 'goal',
+    path: 'v1/goal/create/',
+    body: {
+      slug: 'run_count_hard',
+      userId: '<id>',
+      goal_type: 'run_count',
+      start_value: 1,
+      goal_value: 3,
+      start_time: `${short}T05:00:00Z`,
+      end_time: `${full}T05:00:00Z`,
+    },
+    from: [`${days}/goals`, 'goals'],
+    record: { slug: 'run_count_hard', metadata: { goal_value: 3, start_value: 1 } },
+  },
+];
+
+const forMaya = <T>(sent: T): T => JSON.parse(JSON.stringify(sent).replaceAll('<id>', maya.id));
+
+test.each(writes)('a $what comes back, and once deleted it stays gone', async (write) => {
+  const { path, body, from, record, deletedAs } = write;
+  const before = (await list(...from)).filter(({ id }) => id);
+  expect(await noah.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'not-ok' });
+  expect(await maya.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'ok' });
+  const after = await list(...from);
+  const added = after.find(({ id }) => !before.some((old) => old.id === id));
+  expect(after).toHaveLength(before.length + 1);
+  expect(added).toMatchObject(record);
+
+  if (!deletedAs) return;
+  const address = `v1/data/user/${maya.id}/delete/${added.id}/${deletedAs}/`;
+  expect(await noah.delete(address)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.delete(address)).toEqual({ status: 'ok' });
+  expect((await list(...from)).filter(({ id }) => id)).toEqual(before);
+  expect(await maya.delete(address)).toMatchObject({ status: 'not-ok' });
+});
+
+test('a goal can be given up', async () => {
+  const [goal] = (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`)).goals;
+  expect(await noah.delete(`v1/goal/delete/${goal.id}/`)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.delete(`v1/goal/delete/${goal.id}/`)).toEqual({ status: 'ok' });
+  const { goals } = await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`);
+  expect(goals).not.toContainEqual(expect.objectContaining({ id: goal.id }));
+});
+
+test('an adjusted sleep moves to the day on which it ends', async () => {
+  const sleeps = `v1/data/user/${noah.id}`;
+  await noah.post(`${sleeps}/create/sleep/`, { start_time: '2026-11-02T04:00:00Z', end_time: '2026-11-02T11:00:00Z' });
+  const nights = async () => (await noah.get('noah/ai/days/2026-11-01/2026-11-02/nights/')).nights;
+  const [, { id }] = await nights();
+  const edited = { start_time: '2026-11-01T04:00:00Z', end_time: '2026-11-01T12:00:00Z' };
+  expect(await noah.post(`${sleeps}/edit/${id}/sleep/`, edited)).toMatchObject({ status: 'ok' });
+  expect(await nights()).toMatchObject([{ key: '2026-11-01', duration: 28_800 }, { missing: true }]);
+});
+
+test('a mood survey comes back', async () => {
+  await noah.post('v1/create/mood/', { results: { Happy: { value: true, v: 1.2, timeToDecide: 900 } } });
+  const { mood } = await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-04/mood/`);
+  expect(mood).toMatchObject([
+    { trait: 'Happy', value: 'true', time_to_decide: 900, created_time: '2026-11-04T17:00:00Z' },
+  ]);
+});
