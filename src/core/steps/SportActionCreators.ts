@@ -1,5 +1,5 @@
-import { ApiClient, path } from '@/core/api';
-import { accepted, attempt } from '@/core/tarrow/creators/attempt';
+import { ApiClient, accepted, path } from '@/core/api';
+import { attempt } from '@/core/tarrow/creators/attempt';
 import type { HeartrateZones, Received, Sport, SportGroup, SportLocation } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 

@@ -1,5 +1,4 @@
 import { Flux, Store } from '@/core/flux';
-import { dayKeyOf } from '@/core/tarrow/intake/dayKeys';
 import { canBeFiled } from '@/core/tarrow/intake/once';
 import { Timeline } from '@/core/tarrow/Timeline';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
@@ -33,7 +32,7 @@ class StepStoreModel extends Store<typeof StepChunkActions> {
     this.steps.set(userId, days);
     for (const chunk of steps ?? []) {
       if (!canBeFiled<StepChunk>(chunk, startOf)) continue;
-      const date = dayKeyOf(chunk.startTime);
+      const date = chunk.startTime.dayKey();
       const day = days.get(date) ?? new Timeline(startOf);
       day.put(chunk);
       days.set(date, day);

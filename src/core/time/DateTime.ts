@@ -14,6 +14,9 @@ const SPAN: Record<'week' | 'day' | 'hour' | 'minute' | 'second' | 'millisecond'
 };
 const MONTHS = { year: 12, quarter: 3, month: 1 } as const;
 
+/** Answers bring thousands of times of the same few days: each day is written once. */
+const dayKeys = new Map<number, string>();
+
 const unitOf = (name: UnitName): Unit => (name.endsWith('s') ? name.slice(0, -1) : name) as Unit;
 
 /**
@@ -232,10 +235,13 @@ export class DateTime {
 
   /** "YYYY-MM-DD", the key under which stores file a day. */
   dayKey(): string {
-    const wall = this.wall();
-    const month = wall.getUTCMonth() + 1;
-    const date = wall.getUTCDate();
-    return `${String(wall.getUTCFullYear()).padStart(4, '0')}-${month < 10 ? '0' : ''}${month}-${date < 10 ? '0' : ''}${date}`;
+    const day = Math.floor((this.instant + this.utcOffset() * MINUTE) / SPAN.day);
+    let key = dayKeys.get(day);
+    if (key === undefined) {
+      key = this.isValid() ? new Date(day * SPAN.day).toISOString().slice(0, 10) : 'Invalid date';
+      dayKeys.set(day, key);
+    }
+    return key;
   }
   /** See `format.ts` for the letters; text in square brackets stays as it is. */
   format(pattern = 'YYYY-MM-DDTHH:mm:ssZ'): string {

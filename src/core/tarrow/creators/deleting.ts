@@ -1,13 +1,14 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, accepted, path } from '@/core/api';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
+import { responseCache } from '@/platform/responseCache';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
-import { accepted, attempt, forgetAnswers } from './attempt';
+import { attempt } from './attempt';
 
 /** `kind` is the back end's name for what is deleted. */
 async function requestDelete(userId: string, id: string, kind: string): Promise<void> {
   await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
-  await forgetAnswers();
+  await responseCache?.clearAll();
 }
 
 /** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */

@@ -1,10 +1,11 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, accepted, path } from '@/core/api';
 import { FATS_AND_MINERALS, VITAMINS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { DateTime } from '@/core/time';
+import { responseCache } from '@/platform/responseCache';
 import type { BloodLevel, FoodItem } from '../records';
 import { TarrowActions } from '../TarrowActions';
-import { accepted, attempt, forgetAnswers } from './attempt';
+import { attempt } from './attempt';
 
 type Callback = () => void;
 
@@ -14,7 +15,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
     const { bloodLevel } = await accepted(
       ApiClient.postJson<{ bloodLevel: BloodLevel }>(path`data/user/${userId}/create/bloodlevel/`, null, body),
     );
-    await forgetAnswers();
+    await responseCache?.clearAll();
     if (bloodLevel) TarrowActions.receiveTarrowData({ userId, bloodlevels: [bloodLevel] });
     callback?.();
   });
@@ -22,7 +23,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
 /** Sends an edit of a meal. The caller has changed the item already, or does so before it is given to the store. */
 async function updateFood(address: string, foodItemId: string, edit: object): Promise<void> {
   await accepted(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit }));
-  await forgetAnswers();
+  await responseCache?.clearAll();
 }
 
 /** `timeText` is the same time as `time`, in UTC. */
@@ -112,3 +113,10 @@ export const updateFoodNutrients = (
     });
     callback?.();
   });
+
+const removed = (): void => console.log('removed');
+/** Single amounts are edited no more: `updateFoodNutrients` sends all of them together. */
+export const updateFoodCalories = removed;
+export const updateFoodProtein = removed;
+export const updateFoodFat = removed;
+export const updateFoodCarbs = removed;

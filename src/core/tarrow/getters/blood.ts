@@ -10,6 +10,10 @@ import { newestFirst } from '../Timeline';
 /** mg/dL. */
 const LEAST_DISPLAY_RANGE = 40;
 
+/** Of equal readings the oldest is the highest one, while the newest is the lowest. */
+const highestOf = <T>(newestFirst: readonly T[], numberOf: (reading: T) => number | undefined): T | undefined =>
+  highest([...newestFirst].reverse(), numberOf);
+
 /** With both ends given, only the readings between them count. */
 export function getBloodsugarByDay(
   state: TarrowState,
@@ -22,7 +26,7 @@ export function getBloodsugarByDay(
   if (!readings) return {};
   const items = from && to ? readings.filter(({ time }) => time.isAfter(from) && time.isBefore(to)) : readings;
   const min = lowest(items, ({ glucose }) => glucose);
-  const max = highest(items, ({ glucose }) => glucose);
+  const max = highestOf(items, ({ glucose }) => glucose);
   const range = (max?.glucose ?? 0) - (min?.glucose ?? 0);
   return {
     items,
@@ -41,7 +45,7 @@ export function getKetonesByDay(state: TarrowState, userId: UserId, date: string
     items,
     latest: items[0] ?? {},
     min: lowest(items, ({ ketone }) => ketone) ?? {},
-    max: highest(items, ({ ketone }) => ketone) ?? {},
+    max: highestOf(items, ({ ketone }) => ketone) ?? {},
   };
 }
 
@@ -60,9 +64,9 @@ export function getBloodpressureByDay(state: TarrowState, userId: UserId, date: 
     latest,
     status: statusOf(latest),
     min_systolic: lowest(items, ({ systolic }) => systolic) ?? {},
-    max_systolic: highest(items, ({ systolic }) => systolic) ?? {},
+    max_systolic: highestOf(items, ({ systolic }) => systolic) ?? {},
     min_diastolic: lowest(items, ({ diastolic }) => diastolic) ?? {},
-    max_diastolic: highest(items, ({ diastolic }) => diastolic) ?? {},
+    max_diastolic: highestOf(items, ({ diastolic }) => diastolic) ?? {},
   };
 }
 

@@ -2,7 +2,6 @@ import { DateTime } from '@/core/time';
 import { type DayBucket, type DayList, type DayLists, TIME_OF } from '../DayBucket';
 import type { Received } from '../records';
 import type { TarrowState } from '../state';
-import { dayKeyOf } from './dayKeys';
 
 /** Whether a record can be filed at all: it has an id and the time that says where it belongs. */
 export function canBeFiled<T extends { id: string }>(record: Received<T>, timeOf: (record: T) => unknown): record is T {
@@ -22,7 +21,7 @@ export function fileOnce<K extends DayList>(
   const user = state.user(userId);
   for (const record of records) {
     if (!canBeFiled<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
-    const day = user.day(dayKeyOf(timeOf(record)));
+    const day = user.day(timeOf(record).dayKey());
     day.list(kind).add(record);
     taken?.(record, day);
   }

@@ -2,12 +2,11 @@ import { DateTime } from '@/core/time';
 import type { Received, Sport, SportGroup, SportGroupType } from '../records';
 import { kindOfGroup, workoutTypeOf } from '../sportKinds';
 import type { TarrowState } from '../state';
-import { dayKeyOf } from './dayKeys';
 import { fileHeartrates } from './heart';
 import { canBeFiled } from './once';
 
 /** A workout past midnight belongs to both days. */
-const daysOf = (sport: Sport): string[] => [...new Set([dayKeyOf(sport.startTime), dayKeyOf(sport.endTime)])];
+const daysOf = (sport: Sport): string[] => [...new Set([sport.startTime.dayKey(), sport.endTime.dayKey()])];
 
 /** Works out what the record leaves out. */
 function complete(sport: Sport, key: SportGroupType, workoutType: string | undefined): void {

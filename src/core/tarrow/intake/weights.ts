@@ -1,12 +1,11 @@
 import type { ForecastWeight, Received, Weight } from '../records';
 import type { TarrowState, UserRecords } from '../state';
-import { dayKeyOf } from './dayKeys';
 import { canBeFiled } from './once';
 
 const timeOf = ({ time }: Weight) => time;
 
 const fileInDay = (user: UserRecords, reading: Weight): void =>
-  user.day(dayKeyOf(reading.time)).list('weights').put(reading);
+  user.day(reading.time.dayKey()).list('weights').put(reading);
 
 /** Weights and body fat readings share their lists; a reading may be both. */
 export function fileWeights(
