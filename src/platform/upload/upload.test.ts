@@ -1,0 +1,38 @@
+import type * as browser from './content.web';
+import { sendForm } from './index';
+import type { FormFile } from './types';
+
+jest.mock('./content', () => require('./content.web'));
+jest.mock('expo-file-system', () => ({
+  File: jest.fn((uri: string) => ({ bytes: async () => new TextEncoder().encode(uri) })),
+}));
+
+const photo: FormFile = { name: 'img', filename: 'photo.jpg', type: 'image/jpeg', file: 'blob:picked' };
+
+test('a form goes out with its texts and files, and the platform writes its content type', async () => {
+  let posted: RequestInit | undefined;
+  globalThis.fetch = (async (address: string, request?: RequestInit) => {
+    if (address === photo.file) return new Response('pixels');
+    posted = request;
+    return new Response('refused', { status: 400 });
+  }) as typeof fetch;
+  const answer = await sendForm('https://a/', [{ name: 'meal', text: 'lunch' }, photo], { Extra: 'yes' });
+  expect(answer).toEqual({ status: 400, text: 'refused' });
+  expect(posted?.headers).toEqual({ Extra: 'yes' });
+  const form = await new Response(posted?.body).text();
+  expect(form).toMatch(/name="meal"\s+lunch/);
+  expect(form).toMatch(/name="img"; filename="photo.jpg"\s+Content-Type: image\/jpeg\s+pixels/);
+});
+
+test.each([
+  ['/photos/a.heic', 'file:///photos/a.heic'],
+  ['file:///photos/a.heic', 'file:///photos/a.heic'],
+])('on a phone the file at %s goes under its new name', async (file, uri) => {
+  const phone = jest.requireActual('./content') as typeof browser;
+  const content = (await phone.contentOf({ ...photo, file })) as Blob & { name: string; bytes(): Promise<Uint8Array> };
+  expect([content.name, content.type, new TextDecoder().decode(await content.bytes())]).toEqual([
+    'photo.jpg',
+    'image/jpeg',
+    uri,
+  ]);
+});
