@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { LaunchStyles as styles } from './LaunchStyles';
@@ -12,18 +13,19 @@ const GLOW = 560;
  * screens seem to be one. It is a picture: its letters keep their size.
  */
 export function LaunchSplash() {
+  const glow = useId();
   return (
     <View style={styles.logoBlock} pointerEvents="none">
       <View style={styles.glow}>
         <Svg width={GLOW} height={GLOW} viewBox={`0 0 ${GLOW} ${GLOW}`}>
           <Defs>
-            <RadialGradient id="splashGlow" cx="50%" cy="50%" r="50%">
+            <RadialGradient id={glow} cx="50%" cy="50%" r="50%">
               <Stop offset="0" stopColor="#1c6ea6" stopOpacity={0.42} />
               <Stop offset="0.45" stopColor="#0f3f66" stopOpacity={0.16} />
               <Stop offset="1" stopColor="#000" stopOpacity={0} />
             </RadialGradient>
           </Defs>
-          <Circle cx={GLOW / 2} cy={GLOW / 2} r={GLOW / 2} fill="url(#splashGlow)" />
+          <Circle cx={GLOW / 2} cy={GLOW / 2} r={GLOW / 2} fill={`url(#${glow})`} />
           {RINGS.map((radius, i) => (
             <Circle
               key={radius}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, AppState, Easing, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { inBrowser } from '@/platform/os';
 import { MOMENTS, type Moment } from './dayMoments';
 import { filmStyles as styles } from './filmStyles';
 
@@ -10,6 +11,8 @@ const CENTRE = SIDE / 2;
 const RINGS = [176, 160, 144];
 const TICKS = 190;
 const SECONDS_EACH = 4.2;
+/** The part of a moment's time in which it comes, and in which it goes. */
+const FADE = 0.12;
 
 function point(hour: number, radius: number): string {
   const angle = (hour / 24) * 2 * Math.PI - Math.PI / 2;
@@ -27,6 +30,21 @@ const ticks = Array.from({ length: 96 }, (_, quarter) => {
 
 const everyArc = MOMENTS.flatMap((moment) => moment.spans.map((span) => arc(span, RINGS[moment.ring] ?? 0))).join('');
 
+/** The hand runs through the hours that are being told, and leaps over those between. */
+const handTurns = (() => {
+  const inputRange: number[] = [];
+  const outputRange: string[] = [];
+  let reached = Number.NEGATIVE_INFINITY;
+  for (const [i, { spans }] of MOMENTS.entries()) {
+    const hours = spans.flat();
+    const from = Math.max(reached, Math.min(...hours));
+    reached = Math.max(...hours);
+    inputRange.push(i + FADE / 2, i + 1 - FADE / 2);
+    outputRange.push(`${from * 15}deg`, `${reached * 15}deg`);
+  }
+  return { inputRange, outputRange };
+})();
+
 /**
  * The film of the logged-out screen: a day runs round its dial and tells what it was made of. It is
  * drawn, not filmed, so it is sharp on every screen and there from the first frame.
@@ -40,7 +58,7 @@ export function DayFilm() {
         toValue: MOMENTS.length,
         duration: MOMENTS.length * SECONDS_EACH * 1000,
         easing: Easing.linear,
-        useNativeDriver: true,
+        useNativeDriver: !inBrowser,
       }),
     );
     running.start();
@@ -54,7 +72,7 @@ export function DayFilm() {
     };
   }, [reel]);
 
-  const turn = reel.interpolate({ inputRange: [0, MOMENTS.length], outputRange: ['0deg', '360deg'] });
+  const turn = reel.interpolate(handTurns);
   return (
     <View
       style={styles.film}
@@ -65,6 +83,7 @@ export function DayFilm() {
     >
       <View style={styles.dial}>
         <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
+          <Circle cx={CENTRE} cy={CENTRE} r={TICKS} fill="#020913" fillOpacity={0.7} />
           <Path d={ticks} stroke="#cde1ff" strokeOpacity={0.3} strokeWidth={1} />
           {RINGS.map((radius) => (
             <Circle
@@ -98,7 +117,7 @@ export function DayFilm() {
 
 function MomentLayer({ moment, index, reel }: { moment: Moment; index: number; reel: Animated.Value }) {
   const opacity = reel.interpolate({
-    inputRange: [index, index + 0.12, index + 0.88, index + 1],
+    inputRange: [index, index + FADE, index + 1 - FADE, index + 1],
     outputRange: [0, 1, 1, 0],
     extrapolate: 'clamp',
   });

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { inBrowser } from '@/platform/os';
 
 function run(progress: Animated.Value, duration: number, delay: number) {
   const easing = Easing.out(Easing.exp);
-  return Animated.timing(progress, { toValue: 1, duration, delay, easing, useNativeDriver: true });
+  return Animated.timing(progress, { toValue: 1, duration, delay, easing, useNativeDriver: !inBrowser });
 }
 
 function rising(progress: Animated.Value) {

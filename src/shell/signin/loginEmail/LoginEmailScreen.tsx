@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Pressable, Text, type TextInput, View } from 'react-native';
 import type { ScreenProps } from '@/shared/navigation';
 import { isSignedIn, useAccount } from '../account';
+import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { PasswordKey } from './PasswordKey';
@@ -45,16 +46,14 @@ export default function LoginEmailScreen({
         <Text style={styles.title} allowFontScaling={false} accessibilityRole="header">
           Members Login
         </Text>
-        <TextInput
+        <Field
           style={styles.field}
-          accessibilityLabel="Username or email"
-          placeholder="Username or email"
+          label="Username or email"
           placeholderTextColor={PLACEHOLDER}
           value={email}
           onChangeText={setEmail}
           autoFocus={!typed}
           autoCapitalize="none"
-          autoCorrect={false}
           autoComplete="username"
           textContentType="username"
           keyboardType="email-address"
@@ -64,10 +63,10 @@ export default function LoginEmailScreen({
           onSubmitEditing={() => passwordField.current?.focus()}
         />
         <View>
-          <TextInput
+          <Field
             ref={passwordField}
             style={[styles.field, findLogin && styles.fieldWithKey]}
-            accessibilityLabel="Password"
+            label="Password"
             placeholder={passwordReset ? 'Your latest password' : 'Password'}
             placeholderTextColor={PLACEHOLDER}
             value={password}
@@ -75,7 +74,6 @@ export default function LoginEmailScreen({
             autoFocus={Boolean(typed)}
             secureTextEntry
             autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="current-password"
             textContentType="password"
             returnKeyType="done"

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
 
@@ -8,12 +8,16 @@ const EARTH = { x: 500, y: 1790, radius: 1060 };
 const GLOW = 1.22;
 
 /** A sky must not change from one screen to the next: its stars fall by a rule, not by chance. */
-const stars = Array.from({ length: 90 }, (_, i) => ({
-  x: (i * 617.3) % SIDE,
-  y: ((i * i * 37.7 + i * 91) % 700) + 10,
-  size: 0.7 + ((i * 7) % 5) * 0.28,
-  light: 0.18 + ((i * 11) % 7) * 0.08,
-}));
+const stars = Array.from({ length: 90 }, (_, i) => {
+  const y = ((i * i * 37.7 + i * 91) % 700) + 10;
+  return {
+    x: (i * 617.3) % SIDE,
+    y,
+    size: 0.7 + ((i * 7) % 5) * 0.28,
+    // The coming day outshines them towards the horizon.
+    light: (0.18 + ((i * 11) % 7) * 0.08) * (1 - y / 720),
+  };
+});
 
 interface Props {
   /** How much of the scene shows through; forms want it quiet. */
@@ -24,36 +28,38 @@ interface Props {
 
 /** The earth's edge at night with the light of a day to come: the ground of the screens before the sign-in. */
 export const NightScene = memo(function NightScene({ strength = 1, lift = 0 }: Props) {
+  // The screens of a stack share one page in a browser, and a hidden one's gradients paint nothing.
+  const id = useId();
   return (
     <View style={[StyleSheet.absoluteFill, { opacity: strength }]} pointerEvents="none" aria-hidden>
       <Svg width="100%" height="100%" viewBox={`0 ${lift} ${SIDE} ${SIDE}`} preserveAspectRatio="xMidYMid slice">
         <Defs>
-          <LinearGradient id="nightSky" x1="0" y1="0" x2="0" y2="1">
+          <LinearGradient id={`sky${id}`} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor="#01040a" />
             <Stop offset="0.5" stopColor="#04111f" />
             <Stop offset="0.78" stopColor="#0a3352" />
           </LinearGradient>
-          <RadialGradient id="nightGlow" cx="50%" cy="50%" r="50%">
+          <RadialGradient id={`glow${id}`} cx="50%" cy="50%" r="50%">
             <Stop offset={0.985 / GLOW} stopColor="#d5f3ff" stopOpacity={0.95} />
             <Stop offset={1.004 / GLOW} stopColor="#6fd3ff" stopOpacity={0.75} />
             <Stop offset={1.022 / GLOW} stopColor="#1f8fd0" stopOpacity={0.42} />
             <Stop offset={1.08 / GLOW} stopColor="#0f5384" stopOpacity={0.2} />
             <Stop offset={1} stopColor="#0a3352" stopOpacity={0} />
           </RadialGradient>
-          <RadialGradient id="nightEarth" cx="50%" cy="50%" r="50%">
+          <RadialGradient id={`earth${id}`} cx="50%" cy="50%" r="50%">
             <Stop offset="0.9" stopColor="#01060c" />
             <Stop offset="0.975" stopColor="#031220" />
             <Stop offset="1" stopColor="#0c3a5c" />
           </RadialGradient>
         </Defs>
-        <Rect width={SIDE} height={SIDE} fill="url(#nightSky)" />
+        <Rect width={SIDE} height={SIDE} fill={`url(#sky${id})`} />
         <G fill="#dbeeff">
           {stars.map((star) => (
             <Circle key={star.x} cx={star.x} cy={star.y} r={star.size} fillOpacity={star.light} />
           ))}
         </G>
-        <Circle cx={EARTH.x} cy={EARTH.y} r={EARTH.radius * GLOW} fill="url(#nightGlow)" />
-        <Circle cx={EARTH.x} cy={EARTH.y} r={EARTH.radius} fill="url(#nightEarth)" />
+        <Circle cx={EARTH.x} cy={EARTH.y} r={EARTH.radius * GLOW} fill={`url(#glow${id})`} />
+        <Circle cx={EARTH.x} cy={EARTH.y} r={EARTH.radius} fill={`url(#earth${id})`} />
       </Svg>
     </View>
   );

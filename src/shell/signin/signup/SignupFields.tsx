@@ -1,6 +1,7 @@
-import { type Ref, useRef } from 'react';
-import { Pressable, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { type ComponentProps, useRef } from 'react';
+import { Pressable, Text, type TextInput, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Field } from '../parts/Field';
 import { PillButton } from '../parts/PillButton';
 import type { SignupForm } from './signupForm';
 import { PLACEHOLDER, signupStyles as styles } from './styles';
@@ -15,18 +16,8 @@ interface Props {
   onLogin: () => void;
 }
 
-function Field({ label, style, ...props }: TextInputProps & { label: string; ref?: Ref<TextInput> }) {
-  return (
-    <TextInput
-      accessibilityLabel={label}
-      placeholder={label}
-      placeholderTextColor={PLACEHOLDER}
-      autoCorrect={false}
-      returnKeyType="done"
-      style={[styles.field, style]}
-      {...props}
-    />
-  );
+function Entry({ style, ...props }: ComponentProps<typeof Field>) {
+  return <Field placeholderTextColor={PLACEHOLDER} returnKeyType="done" style={[styles.field, style]} {...props} />;
 }
 
 export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFocus, onLogin }: Props) {
@@ -37,11 +28,11 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
   return (
     <>
       {knowsEmail ? null : (
-        <Field
+        <Entry
           label="Your email address"
           value={form.email}
           onChangeText={onEmail}
-          autoFocus
+          autoFocus={!form.email}
           autoCapitalize="none"
           keyboardType="email-address"
           autoComplete="email"
@@ -60,7 +51,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
       ) : null}
       <Text style={styles.label}>What is your name?</Text>
       <View style={styles.names}>
-        <Field
+        <Entry
           label="First name"
           value={form.firstName}
           onChangeText={(firstName) => onChange({ firstName })}
@@ -71,7 +62,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
           onSubmitEditing={() => lastName.current?.focus()}
           style={styles.name}
         />
-        <Field
+        <Entry
           ref={lastName}
           label="Last name"
           value={form.lastName}
@@ -85,7 +76,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
         />
       </View>
       <Text style={styles.label}>Set your password</Text>
-      <Field
+      <Entry
         ref={password1}
         label="Choose a password"
         value={form.password1}
@@ -99,7 +90,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
         onSubmitEditing={() => password2.current?.focus()}
         style={styles.password}
       />
-      <Field
+      <Entry
         ref={password2}
         label="Repeat password"
         value={form.password2}

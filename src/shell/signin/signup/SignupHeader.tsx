@@ -22,7 +22,7 @@ interface Props {
 export function SignupHeader({ form: { firstName, lastName, email, gender }, onBack, onGender }: Props) {
   return (
     <View style={styles.header}>
-      <Picture name="gradients/gradient_radial_top.png" tint="#2a86c2" style={styles.ground} />
+      <Picture name="gradients/gradient_radial_top.png" tint="#6cd0ff" style={styles.ground} />
       <Picture name={gender === 'male' ? 'signup/body_male.png' : 'signup/body_female.png'} style={styles.figure} />
       <BackArrow onPress={onBack} />
       <Text style={styles.title} accessibilityRole="header" numberOfLines={1} adjustsFontSizeToFit>

@@ -18,7 +18,7 @@ export const headerStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#0a2034',
   },
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0.5 },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0.2 },
   figure: { width: figure, height: figure },
   title: {
     marginTop: 8,

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { xGoalText } from '@/core/text/tables/goals';
 import { alert } from '@/platform/alert';
@@ -10,6 +10,7 @@ import { Picture } from '@/shared/picture';
 import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
 import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
+import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
 import { PLACEHOLDER, roadmapStyles as styles } from './styles';
 
@@ -52,9 +53,8 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
       />
       <View style={styles.form}>
         <View style={styles.row}>
-          <TextInput
-            accessibilityLabel="Enter your email for free guide"
-            placeholder="Enter your email for free guide"
+          <Field
+            label="Enter your email for free guide"
             placeholderTextColor={PLACEHOLDER}
             value={typed}
             onChangeText={(text) => {
@@ -63,7 +63,6 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
             }}
             autoFocus
             autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="email"
             textContentType="emailAddress"
             keyboardType="email-address"
