@@ -1,3 +1,81 @@
-import type { Routes } from '../http';
+import { randomUUID } from 'node:crypto';
+import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { utc } from '../life';
+import { newId } from '../written';
+import { picturePath, type Stat, statsOf } from './renders';
 
-export const addCardRoutes: Routes = () => {};
+const isPicture = (file: unknown): file is File =>
+  file instanceof File && file.size > 0 && /^image\//.test(file.type || 'image/png');
+
+export const addCardRoutes: Routes = (app, backend) => {
+  const { written, uploads } = backend;
+
+  app.get(
+    '/v1/data/user/:user/latest/stats',
+    signedIn(backend, ({ owner, query }) => ({
+      stats: statsOf(backend, owner).slice(0, Math.min(Number(query('num')) || 5, 100)),
+    })),
+  );
+  app.get(
+    '/v1/image/stat/:slug',
+    signedIn(backend, ({ viewer, part }) => ({
+      stats: statsOf(backend, viewer).find(({ slug }) => slug === part('slug')),
+    })),
+  );
+
+  /** Deletes the viewer's card or photo with the id that the path ends in. */
+  const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
+    app.delete(
+      path,
+      signedIn(backend, ({ viewer, part }) => {
+        const id = part('id');
+        for (const stat of statsOf(backend, viewer)) if (isMeant(stat, id)) written.delete(viewer, stat.id);
+        uploads.delete(picturePath(viewer, id));
+        return {};
+      }),
+    );
+  remove('/v1/image/delete/stat/:id', ({ render_image_id }, id) => render_image_id === id);
+  remove('/v1/image/stat/:id', (stat, id) => stat.id === id);
+  remove('/v1/image/:id', ({ image }, id) => image?.id === id);
+
+  /** Keeps the picture that came with the request under a name of our own. */
+  async function keep({ viewer, c }: Ask, name: string, pathOf: (image: string) => string): Promise<string> {
+    const form = await c.req.parseBody();
+    const file = form[name];
+    if (!isPicture(file)) throw new Refusal('This is not a picture');
+    const image = newId(viewer.life.today());
+    uploads.set(pathOf(image), { type: file.type || 'image/png', bytes: await file.arrayBuffer() });
+    return image;
+  }
+
+  app.post(
+    '/v1/account/images/stat',
+    signedIn(backend, async (ask) => {
+      const { viewer, query, origin } = ask;
+      const image = await keep(ask, 'img', (id) => picturePath(viewer, id));
+      const [slug, renderSlug] = [query('slug'), query('renderSlug')];
+      const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
+      const add = (members: Omit<Stat, keyof typeof stat>) => {
+        // A card that is drawn again takes the place of the one before.
+        for (const old of statsOf(backend, viewer))
+          if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image))
+            written.delete(viewer, old.id);
+        written.add(viewer, 'stat', viewer.life.first, { ...stat, ...members });
+      };
+      if (renderSlug) add({ slug: renderSlug, render_image_id: image });
+      // Photos for a chat belong to no card.
+      else if (slug && !/^chat\d+$/.test(slug))
+        add({ slug, image: { id: image, uri: `${origin}storage/${picturePath(viewer, image)}` } });
+      return { id: image };
+    }),
+  );
+  app.post(
+    '/v1/account/profile-picture',
+    signedIn(backend, async (ask) => {
+      const pathOf = (image: string) => `profile/picture/${ask.viewer.id}/${image}.jpg`;
+      const image = await keep(ask, 'picture', pathOf);
+      ask.viewer.user.photo_url = `storage/${pathOf(image)}`;
+      return {};
+    }),
+  );
+};

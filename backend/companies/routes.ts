@@ -1,3 +1,95 @@
-import type { Routes } from '../http';
+import { picturePath } from '../cards/renders';
+import { stepDay } from '../days/records';
+import { sportsOn } from '../days/sports';
+import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
+import { Companies, companyFor, memberFor, sharedReports } from './company';
 
-export const addCompanyRoutes: Routes = () => {};
+/** Teams are an older kind of company, of which nobody has one any more. */
+const teamAnswers: readonly [method: 'GET' | 'POST', path: string, answer: object][] = [
+  ['GET', 'get', { teams: [] }],
+  ['GET', 'roster/:team', { members: [] }],
+  ['GET', 'messages/:team', { message: [] }],
+  ['GET', 'user/invite/list', { invites: [] }],
+  ['GET', 'invite/list/:team', { invites: [] }],
+  ['GET', 'user/request/list', {}],
+  ['POST', 'read/messages', {}],
+  ['POST', 'read/all/messages', {}],
+  ['POST', 'create/message/tarrow', {}],
+  ['POST', 'create/reply', {}],
+  ['POST', 'delete/reply', {}],
+  ['POST', 'invite/send', {}],
+  ['POST', 'invite/accept', {}],
+  ['POST', 'invite/reject', {}],
+  ['POST', 'request/accept', {}],
+  ['POST', 'request/reject', {}],
+];
+
+export const addCompanyRoutes: Routes = (app, backend) => {
+  const companies = new Companies(backend);
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(`/v1/company/${path}`, signedIn(backend, handle));
+
+  get('get', ({ viewer }) => {
+    const company = companies.of(viewer);
+    return { companies: company ? [companyFor(company)] : [] };
+  });
+  get('user/request/list', ({ viewer, origin }) => ({
+    invites: [...companies.requestsTo(viewer)].map(([id, person]) => ({ id, invitee: memberFor(person, origin) })),
+  }));
+  for (const [path, accepts] of [
+    ['accept', true],
+    ['reject', false],
+  ] as const)
+    app.post(
+      `/v1/company/request/${path}`,
+      signedIn(backend, ({ viewer, body }) => {
+        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw new Refusal('There is no such request');
+        return {};
+      }),
+    );
+
+  /** The company that the path names; only its members see it. */
+  function members({ viewer, part }: Ask) {
+    const company = companies.of(viewer);
+    if (company?.id !== part('company')) throw new Refusal('This is not your company');
+    return company.members;
+  }
+  get('roster/:company', (ask) => ({ members: members(ask).map((member) => memberFor(member, ask.origin)) }));
+  get(':company/days/:from/:to/steps', (ask) => ({
+    steps: members(ask).map((member) => ({
+      id: member.id,
+      steps: ask.days.flatMap((day) => stepDay(member, day) ?? []),
+    })),
+  }));
+  get(':company/days/:from/:to/workouts', (ask) => ({
+    members: members(ask).map((member) => ({
+      user_id: member.id,
+      workouts: ask.days.flatMap((day) =>
+        (['run', 'bike', 'workout'] as const).flatMap((kind) =>
+          sportsOn(backend, member, day, kind).map((sport) => ({ ...sport, user_id: member.id })),
+        ),
+      ),
+    })),
+  }));
+  get(':company/days/:from/:to/stats', (ask) => ({
+    stats: sharedReports(members(ask), ask.days[0] ?? '', ask.days.at(-1) ?? '').map(
+      ({ id, user_id, updated_time, render_image_id }) => ({
+        id,
+        user_id,
+        created_time: updated_time,
+        image: { uri: `${ask.origin}storage/${picturePath({ id: user_id }, render_image_id)}` },
+        you: user_id === ask.viewer.id,
+      }),
+    ),
+  }));
+  get(':company/days/:from/:to/computer', (ask) => {
+    members(ask);
+    return { computer: [] };
+  });
+
+  for (const [method, path, answer] of teamAnswers)
+    app.on(
+      method,
+      `/v1/team/${path}`,
+      signedIn(backend, () => answer),
+    );
+};

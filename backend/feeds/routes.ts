@@ -1,3 +1,114 @@
-import type { Routes } from '../http';
+import { randomUUID } from 'node:crypto';
+import { picturePath, statsOf } from '../cards/renders';
+import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
+import { addDays, type Day, daysFrom, utc } from '../life';
+import { newId } from '../written';
+import { type Card, card, type Feed } from './card';
+import { dayCards } from './dayCards';
+import { goalCards } from './goalCards';
+import { latestData } from './latest';
+import { history, weekReports } from './reports';
+import { type SharedCard, SharedCards } from './shared';
+import { socialCards } from './socialCards';
+import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
 
-export const addFeedRoutes: Routes = () => {};
+/** Whoever is new is shown around. */
+function greeting({ owner }: Feed): Card[] {
+  const joined = Date.parse(owner.user.created_time);
+  return owner.life.now() - joined < 3 * 86_400_000
+    ? [card('tour', owner.life.today(), owner.life.now(), { interestingness: 0, title: 'Welcome' })]
+    : [];
+}
+
+export const addFeedRoutes: Routes = (app, backend) => {
+  const { people, written, uploads } = backend;
+  const shared = new SharedCards(backend);
+
+  /** One of the automated feeds, `<username>/ai/feed/…`. */
+  const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
+    app.get(
+      `/:username/ai/feed/${path}`,
+      signedIn(backend, ({ owner, origin, days }) => make({ backend, owner, origin }, days)),
+    );
+  const items = (cards: Card[]) => ({ items: cards });
+
+  feed('latest', (of) => {
+    const today = of.owner.life.today();
+    return {
+      items: [
+        ...greeting(of),
+        ...daysFrom(addDays(today, -1), today).flatMap((day) => [...dayCards(of, day), ...goalCards(of, day)]),
+        ...fastingCard(of),
+        ...meditationCard(of),
+        ...weightCard(of),
+      ],
+      latest_data: latestData(of),
+    };
+  });
+  feed('days/:from/:to', (of, days) => items(days.flatMap((day) => dayCards(of, day))));
+  feed('social', (of) => items(socialCards(of, shared)));
+  feed('streaks', (of) => items([...programmeCards(of), ...scoreCard(of)]));
+  feed('week', (of) => items(weekReports(of, 4)));
+  feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
+
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  get('/:username/feed/public', ({ viewer, origin }) => ({
+    feed: shared.feed(
+      viewer,
+      people.all().filter(({ user }) => user.visibility === 'public'),
+      origin,
+    ),
+  }));
+  get('/:username/feed/friends', ({ viewer, origin }) => ({
+    feed: shared.feed(viewer, [viewer, ...people.friendsOf(viewer)], origin),
+  }));
+
+  /** The card that the request is about; the viewer has to be allowed to see it. */
+  function found({ viewer }: Ask, id: string) {
+    const card = shared.find(viewer, id);
+    if (!card) throw new Refusal('This card is gone');
+    return card;
+  }
+  get('/v1/account/friends/feeditem/id/:item', (ask) => ({
+    feed_item_id: shared.for(ask.viewer, found(ask, ask.part('item')), ask.origin),
+  }));
+
+  const post = (path: string, handle: (ask: Ask) => object) =>
+    app.post(`/v1/data/user/${path}`, signedIn(backend, handle));
+  post('create/feeditem', ({ viewer, body, origin }) => {
+    const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
+    const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
+    if (!slug || !(isDrawn || uploads.has(picturePath(viewer, image)))) throw new Refusal('This card has no picture');
+    if (shared.of(viewer).some((card) => card.slug === slug)) throw new Refusal('This card was already shared');
+    const card: SharedCard = {
+      id: newId(viewer.life.today()),
+      user_id: viewer.id,
+      slug,
+      render_image_id: image,
+      created_time: utc(backend.now()),
+    };
+    written.add(viewer, 'feeditem', viewer.life.first, card);
+    return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
+  });
+  post('delete/feeditem', (ask) => {
+    const { card, owner } = found(ask, text(ask.body, 'feed_item_id'));
+    if (owner !== ask.viewer) throw new Refusal('This is not your card');
+    written.delete(owner, card.id);
+    return {};
+  });
+  for (const [path, likes] of [
+    ['create/feeditem/like', true],
+    ['delete/feeditem/like', false],
+  ] as const)
+    post(path, (ask) => {
+      shared.like(ask.viewer, found(ask, text(ask.body, 'feed_item_id')).card.id, likes);
+      return {};
+    });
+  post('create/feeditem/comment', (ask) => {
+    const { card } = found(ask, text(ask.body, 'feed_item_id'));
+    const comment = text(ask.body, 'comment');
+    if (!comment) throw new Refusal('The comment is empty');
+    const written = { id: randomUUID(), feed_item_id: card.id, user_id: ask.viewer.id, comment };
+    return { feed_comment: shared.comment(card.id, { ...written, created_time: utc(backend.now()) }) };
+  });
+};

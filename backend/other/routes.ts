@@ -1,3 +1,50 @@
-import type { Routes } from '../http';
+import { attributeOf } from '../coach/clients';
+import { ok, type Routes, signedIn } from '../http';
+import { addDays, idOf, utc } from '../life';
+import { sampleDna } from './dna';
 
-export const addOtherRoutes: Routes = () => {};
+export const addOtherRoutes: Routes = (app, backend) => {
+  app.get(
+    '/v1/data/user/:user/dna',
+    // Genes were read of those who have been here for long enough to send in a sample.
+    signedIn(backend, ({ owner }) => ({
+      dna: { gender: owner.user.gender ?? '', markers: attributeOf(owner, 'habit1') ? sampleDna : [] },
+    })),
+  );
+
+  const read = new Set<string>();
+  const news: readonly [ago: number, kind: string, message: string, page: string][] = [
+    [0, 'report', 'Your daily report is ready', '/day/'],
+    [1, 'chat', 'Your coach has written to you', '/x/'],
+    [3, 'friend', 'Theo likes your card', '/feed/'],
+  ];
+  app.get(
+    '/v1/data/user/:user/notificationfeed',
+    signedIn(backend, ({ owner }) => ({
+      notifications: news.flatMap(([ago, kind, message, url]) => {
+        const day = addDays(owner.life.today(), -ago);
+        if (!owner.life.planOf(day).stays.length) return [];
+        const id = idOf(day, owner.id, 'notification', kind);
+        const time = Math.min(owner.life.at(day, 8), owner.life.now());
+        return [{ id, kind, message, url, created_time: utc(time), read: read.has(owner.id) || read.has(id) }];
+      }),
+    })),
+  );
+  app.get(
+    '/v1/data/read/notifications',
+    signedIn(backend, ({ viewer }) => {
+      read.add(viewer.id);
+      return {};
+    }),
+  );
+  app.get(
+    '/v1/data/read/notification/:notification',
+    signedIn(backend, ({ part }) => {
+      read.add(part('notification'));
+      return {};
+    }),
+  );
+
+  app.get('/app/maintenance', (c) => ok(c, { ios_min_build_allowed: 1 }));
+  app.get('/join-newsletter', (c) => ok(c));
+};

@@ -1,0 +1,71 @@
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { addDays, type Day, daysFrom, dice, idOf, type Plan, utc } from '../life';
+
+/** A card of somebody's data that was drawn and kept as a picture. */
+export interface Stat {
+  id: string;
+  slug: string;
+  render_image_id?: string;
+  user_id: string;
+  updated_time: string;
+  /** The photo behind the card. */
+  image?: { id: string; uri: string };
+}
+
+export type Layout = 'steps2' | 'runmap' | 'sleep' | 'map1' | 'heart';
+
+export interface Render extends Stat {
+  render_image_id: string;
+  day: Day;
+  layout: Layout;
+}
+
+/** What is worth a card on a day. */
+const suits: Record<Layout, (plan: Plan) => boolean> = {
+  runmap: ({ workouts }) => workouts.some(({ sport }) => sport === 'run'),
+  map1: ({ ways }) => ways.length > 2,
+  steps2: ({ stepCount }) => stepCount > 9000,
+  sleep: ({ night }) => (night?.score ?? 0) > 84,
+  heart: ({ workouts, heart }) => workouts.length > 0 && heart.length > 20,
+};
+const layouts = Object.keys(suits) as Layout[];
+
+/** How the app names the picture of a day's card. */
+const slugOf = ({ id }: Person, day: Day, layout: Layout): string => `${id}_tarrowimg${day}day_${layout}`;
+
+/** The cards that a sample person has drawn of the last weeks, the newest first. */
+export function sampleRenders(owner: Person): Render[] {
+  const { life } = owner;
+  const today = life.today();
+  return daysFrom(addDays(today, -24), addDays(today, -1))
+    .reverse()
+    .flatMap((day) => {
+      const chance = dice(owner.id, day, 'card');
+      const plan = life.planOf(day);
+      const fitting = layouts.filter((layout) => suits[layout](plan));
+      if (!fitting.length || !chance.chance(0.3)) return [];
+      const layout = chance.pick(fitting);
+      return {
+        id: idOf(day, owner.id, 'stat'),
+        slug: slugOf(owner, day, layout),
+        render_image_id: idOf(day, owner.id, 'render'),
+        user_id: owner.id,
+        updated_time: utc(life.at(day, 21.4)),
+        day,
+        layout,
+      };
+    });
+}
+
+/** A person's cards and card photos as they stand, the newest first. */
+export function statsOf({ written }: Backend, owner: Person): Stat[] {
+  const drawn: Stat[] = sampleRenders(owner).map(({ day, layout, ...stat }) => stat);
+  // There are few of them: they lie together under the first day of the person's data.
+  return written
+    .over(owner, 'stat', owner.life.first, drawn)
+    .sort((a, b) => Date.parse(b.updated_time) - Date.parse(a.updated_time));
+}
+
+/** Where the picture lies on the media storage. */
+export const picturePath = (owner: { id: string }, image: string): string => `image/orig/${owner.id}/${image}.png`;

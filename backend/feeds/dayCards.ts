@@ -1,0 +1,132 @@
+import { computerDay } from '../days/computer';
+import { dayOf } from '../days/records';
+import { sportsOn } from '../days/sports';
+import { foodOn } from '../food/records';
+import { type Day, daysUntil, utc } from '../life';
+import { duration, moodOf, say } from '../measures';
+import { travelsOn } from '../places/travels';
+import { visitsOf } from '../places/visits';
+import { nightOn } from '../sleep/nights';
+import { type Card, card, dayName, type Feed } from './card';
+
+const clamp = (value: number): number => Math.round(Math.min(100, Math.max(0, value)));
+
+const verdicts: readonly [from: number, text: string][] = [
+  [88, 'You slept like a log'],
+  [78, 'A good, restful night'],
+  [65, 'Enough, but not quite restful'],
+  [0, 'Your body asks for more sleep'],
+];
+
+function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
+  const { night, score } = nightOn(backend, owner, day);
+  if (score === undefined || !night.duration || !night.end_time) return [];
+  const { hrv } = owner.life.planOf(day);
+  const peak = Math.max(0, ...hrv.map(({ value }) => value));
+  const bpm = night.resting_actual;
+  return [
+    card('sleep', day, Date.parse(night.end_time), {
+      title: `Slept ${duration(night.duration)}`,
+      interestingness: 4,
+      sleep: { duration: night.duration, start_time: night.start_time, end_time: night.end_time },
+      score: {
+        total: score,
+        label: verdicts.find(([from]) => score >= from)?.[1],
+        duration_score: clamp((night.duration / 28_800) * 100),
+        rhr_score: bpm && clamp(100 - (bpm - 48) * 3),
+        rhr_value: bpm,
+        hrv_score: peak ? clamp((peak / 85) * 100) : undefined,
+        hrv_max_score: peak ? clamp((peak / 90) * 100) : undefined,
+        hrv_max_value: peak ? Math.round(peak) : undefined,
+        interruptions: Math.max(0, (night.items?.length ?? 0) - 2),
+        sleep: { overlaps: false },
+      },
+    }),
+  ];
+}
+
+function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
+  const food = foodOn(backend, owner, day, origin);
+  return ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
+    const items = food.filter((item) => item.meal === meal).map(({ nutrients, ...item }) => item);
+    const last = items.at(-1);
+    if (!last) return [];
+    const calories = items.reduce((sum, item) => sum + (Number(item.calories) || 0), 0);
+    return [
+      card(meal, day, Date.parse(last.time), {
+        title: meal.replace(/^./, (letter) => letter.toUpperCase()),
+        subtitle: calories ? `${Math.round(calories)} calories` : undefined,
+        items,
+      }),
+    ];
+  });
+}
+
+const sportCards = ({ backend, owner }: Feed, day: Day): Card[] =>
+  (['run', 'bike', 'workout'] as const).flatMap((type) =>
+    sportsOn(backend, owner, day, type).map((sport) =>
+      card('workout', day, Date.parse(sport.end_time), {
+        item_id: sport.id,
+        type,
+        title: sport.name,
+        interestingness: 3,
+        data: { ...sport, type },
+      }),
+    ),
+  );
+
+const meditationCards = ({ backend, owner }: Feed, day: Day): Card[] =>
+  dayOf(backend, owner, day)
+    .sessions()
+    .map((meditation) => {
+      const [start, end] = [Date.parse(meditation.start_time), Date.parse(meditation.end_time)];
+      return card('meditation', day, end, {
+        item_id: meditation.id,
+        size: 'auto',
+        data: { meditation, duration: (end - start) / 1000 },
+      });
+    });
+
+function moodCard({ owner }: Feed, day: Day): Card[] {
+  const mood = moodOf(owner.life.planOf(day).moods);
+  return mood ? [card('mood_score', day, mood.time, { data: { mood: { ...mood, time: utc(mood.time) } } })] : [];
+}
+
+function computerCard({ owner }: Feed, day: Day): Card[] {
+  const computer = computerDay(owner, day);
+  if (!computer) return [];
+  const { productive, unproductive, latest } = computer;
+  const share = Math.round((100 * productive) / (productive + unproductive || 1));
+  return [
+    card('computer', day, Date.parse(latest), { title: `${share}% of your time was focused`, data: { computer } }),
+  ];
+}
+
+function placesCard({ backend, owner, origin }: Feed, day: Day): Card[] {
+  const visits = visitsOf(backend, owner, [day], origin);
+  if (!visits.length) return [];
+  const end = Math.min(owner.life.at(day, 23.9), owner.life.now());
+  const travels = travelsOn(backend, owner, day).map(({ points, ...travel }) => travel);
+  return [card('places_timeline', day, end, { interestingness: 6, data: visits, travels })];
+}
+
+/** The line that separates a day from the next one. */
+function separator({ owner }: Feed, day: Day): Card {
+  const { life } = owner;
+  const ago = daysUntil(day, life.today());
+  const { stepCount } = life.planOf(day);
+  return card('timestamp', day, Math.min(life.at(day, 24) - 1000, life.now()), {
+    interestingness: 0,
+    title: `${dayName(day, { weekday: 'long', month: 'long', day: 'numeric' })}${stepCount ? ` · ${say({ unit: 'count', noun: 'steps' }, stepCount, '')}` : ''}`,
+    subtitle: ago === 0 ? 'Today' : ago === 1 ? 'Yesterday' : `${ago} days ago`,
+    press: 'daily',
+  });
+}
+
+const parts = [sleepCard, sportCards, mealCards, meditationCards, moodCard, computerCard, placesCard];
+
+/** What happened on a day; a day of which nothing is known has no cards. */
+export function dayCards(feed: Feed, day: Day): Card[] {
+  const cards = parts.flatMap((part) => part(feed, day));
+  return cards.length ? [separator(feed, day), ...cards] : [];
+}

@@ -1,0 +1,52 @@
+import { months } from '../days/months';
+import { addDays, type Day, daysFrom, utc, weekdayOf } from '../life';
+import { type Card, card, dayName, type Feed } from './card';
+
+const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
+const hasData = ({ owner }: Feed, day: Day): boolean => owner.life.planOf(day).stays.length > 0;
+
+/** A week is told on the Monday after it. */
+export function weekReports(feed: Feed, weeks: number): Card[] {
+  const { life } = feed.owner;
+  const today = life.today();
+  const monday = addDays(today, -weekdayOf(today));
+  return Array.from({ length: weeks }, (_, i) => addDays(monday, -7 * i)).flatMap((told) => {
+    const start = addDays(told, -7);
+    if (!daysFrom(start, addDays(told, -1)).some((day) => hasData(feed, day))) return [];
+    return [
+      card('weekly_report', told, Math.min(life.at(told, 7), life.now()), {
+        title: told === monday ? 'Your last week' : 'Your week',
+        interestingness: 1,
+        start: utc(life.at(start, 0)),
+        end: utc(life.at(told, 0) - 1000),
+      }),
+    ];
+  });
+}
+
+/** What each month and year came to, for the history. */
+export function history(feed: Feed): Card[] {
+  const { life } = feed.owner;
+  const today = life.today();
+  const told = (slug: string, day: Day, content: Partial<Card>) => {
+    const date = day < today ? day : today;
+    return card(slug, date, Math.min(life.at(date, 24) - 1000, life.now()), content);
+  };
+  const years = new Map<string, number>();
+  const cards = months(feed.owner).flatMap(({ month, step_count: steps, visit_count, city_count }) => {
+    const year = month.slice(0, 4);
+    years.set(year, (years.get(year) ?? 0) + steps);
+    const title = dayName(month, { month: 'long', year: 'numeric' });
+    const last = addDays(firstOf(addDays(month, 32)), -1);
+    const stays = daysFrom(month, last).flatMap((day) => life.planOf(day).stays);
+    const cities = [...new Set(stays.map(({ place }) => place.city.name))];
+    return [
+      told('simple_monthly_report', last, { title, data: { steps, visit_count, city_count, cities } }),
+      ...(last < today ? [told('monthly_report', last, { title, interestingness: 2 })] : []),
+    ];
+  });
+  const annual = [...years].map(([year, steps]) =>
+    told('annual_report', `${year}-12-31`, { title: `${year} Annual Report`, data: { year: Number(year), steps } }),
+  );
+  return [...cards, ...annual];
+}

@@ -1,0 +1,120 @@
+import { type Person, userFor } from '../account/people';
+import type { Backend } from '../app';
+import { picturePath, type Render, sampleRenders } from '../cards/renders';
+import { dice, idOf, utc } from '../life';
+
+interface Comment {
+  id: string;
+  feed_item_id: string;
+  user_id: string;
+  comment: string;
+  created_time: string;
+}
+
+/** A card that somebody has put into the feed. */
+export interface SharedCard {
+  id: string;
+  user_id: string;
+  slug: string;
+  render_image_id: string;
+  created_time: string;
+}
+
+const remarks: Record<Render['layout'], readonly string[]> = {
+  runmap: ['Strong! Where is that path?', 'I would have needed a break at half of it.', 'Next time we go together.'],
+  map1: ['You get around!', 'Was the market open?', 'I know that corner.'],
+  steps2: ['My phone says 4,000. I say nothing.', 'Wow, did you walk home?', 'Beaten by a hundred steps. Tomorrow!'],
+  sleep: ['Teach me.', 'I am jealous.', 'That is what weekends are for.'],
+  heart: ['You can see the hill!', 'That peak looks painful.'],
+};
+
+/** What people share with each other, like and comment on. */
+export class SharedCards {
+  /** Who likes a card, by its id. */
+  private readonly likes = new Map<string, Set<string>>();
+  private readonly comments = new Map<string, Comment[]>();
+
+  constructor(private readonly backend: Backend) {}
+
+  /** A person's cards in the feed: a sample person shares two in three of theirs. */
+  of(owner: Person): SharedCard[] {
+    const shared = sampleRenders(owner)
+      .filter(({ id }) => dice(id, 'shared').chance(0.66))
+      .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
+        const id = idOf(day, owner.id, 'feeditem');
+        this.begin(owner, id, layout, Date.parse(updated_time));
+        return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
+      });
+    return this.backend.written.over(owner, 'feeditem', owner.life.first, shared);
+  }
+
+  /** The likes and comments that a sample card has from the start. */
+  private begin(owner: Person, id: string, layout: Render['layout'], shared: number): void {
+    if (this.likes.has(id)) return;
+    const chance = dice(id, 'reactions');
+    const { people } = this.backend;
+    const friends = people.friendsOf(owner);
+    const readers = friends.length
+      ? friends
+      : people.all().filter((person) => person !== owner && person.user.visibility === 'public');
+    this.likes.set(id, new Set(chance.some(readers, chance.whole(0, 5)).map((reader) => reader.id)));
+    const words = chance.some(remarks[layout], chance.whole(0, 2));
+    const comments = chance.some(readers, words.length).flatMap((reader, i): Comment[] => {
+      const time = Math.min(shared + (i + 1) * 2_400_000, this.backend.now());
+      const comment = words[i] ?? '';
+      const day = reader.life.dayAt(time);
+      return [
+        { id: idOf(day, id, 'comment', i), feed_item_id: id, user_id: reader.id, comment, created_time: utc(time) },
+      ];
+    });
+    this.comments.set(id, comments);
+  }
+
+  /** The card with this id and who shared it, if the reader may see it. */
+  find(reader: Person, id: string): { card: SharedCard; owner: Person } | undefined {
+    const { people } = this.backend;
+    for (const owner of people.all().filter((person) => people.mayRead(reader, person))) {
+      const card = this.of(owner).find((one) => one.id === id);
+      if (card) return { card, owner };
+    }
+    return undefined;
+  }
+
+  like(reader: Person, id: string, likes: boolean): void {
+    const fans = this.likes.get(id) ?? new Set();
+    this.likes.set(id, fans);
+    if (likes) fans.add(reader.id);
+    else fans.delete(reader.id);
+  }
+
+  comment(id: string, comment: Comment): Comment {
+    this.comments.set(id, [...(this.comments.get(id) ?? []), comment]);
+    return comment;
+  }
+
+  /** The record as answers carry it. */
+  for(reader: Person, { card, owner }: { card: SharedCard; owner: Person }, origin: string) {
+    const { name, photo_url } = userFor(owner, origin);
+    const fans = this.likes.get(card.id) ?? new Set();
+    const isOwn = owner === reader;
+    return {
+      ...card,
+      name,
+      photo_url,
+      image: { id: card.render_image_id, uri: `${origin}storage/${picturePath(owner, card.render_image_id)}` },
+      likes: fans.size,
+      liked: fans.has(reader.id),
+      comments: this.comments.get(card.id) ?? [],
+      self: isOwn,
+      you: isOwn,
+      friend: this.backend.people.areFriends(owner, reader),
+    };
+  }
+
+  /** The cards of some people, the newest first. */
+  feed(reader: Person, owners: readonly Person[], origin: string) {
+    return owners
+      .flatMap((owner) => this.of(owner).map((card) => this.for(reader, { card, owner }, origin)))
+      .sort((a, b) => Date.parse(b.created_time) - Date.parse(a.created_time));
+  }
+}

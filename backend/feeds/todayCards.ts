@@ -1,0 +1,192 @@
+import { chapters } from '../academy/chapters';
+import { experimentFor, experimentsOf } from '../academy/experiments';
+import { currentInsight } from '../academy/progress';
+import { attributeOf } from '../coach/clients';
+import { latestScore } from '../coach/score';
+import { type Food, foodOn } from '../food/records';
+import { addDays, type Day, daysFrom, dice, utc, weekdayOf } from '../life';
+import { say, seriesOf } from '../measures';
+import { type Card, card, type Feed } from './card';
+
+const noonOf = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
+
+/** How long it is since the last meal, or how long the last fast was once the day's eating has begun. */
+export function fastingCard(feed: Feed): Card[] {
+  const { backend, owner, origin } = feed;
+  const today = owner.life.today();
+  const on = (day: Day) =>
+    foodOn(backend, owner, day, origin)
+      .map(({ nutrients, ...item }) => item as Food)
+      .sort((a, b) => Date.parse(a.time) - Date.parse(b.time));
+  const [eaten, before] = [on(today), on(addDays(today, -1))];
+  const latest = eaten.at(-1) ?? before.at(-1);
+  const foodBefore = before.at(-1);
+  if (!latest) return [];
+  const finished = eaten.length > 0 && foodBefore !== undefined;
+  return [
+    card('fasting_card', today, noonOf(feed, 23), {
+      interestingness: 2,
+      data: {
+        finished,
+        latest_food: latest,
+        food_before: finished ? foodBefore : undefined,
+        fast_breaker: finished ? eaten[0] : undefined,
+      },
+    }),
+    ...(eaten.length > 1
+      ? [card('eating_window', today, Date.parse(latest.time), { title: 'Your eating window', data: { items: eaten } })]
+      : []),
+  ];
+}
+
+/** Recordings that the app has, one for each day of the week. */
+const recordings: readonly [
+  id: string,
+  title: string,
+  subtitle: string,
+  difficulty: string,
+  minutes: number,
+  text: string,
+][] = [
+  ['morning', 'Morning', 'Meditation', 'simple', 8, 'Begin the week before the week begins with you.'],
+  ['box1', 'Box Breathing', 'Breathwork', 'simple', 5, 'Four seconds on each side of the box. Good before a meeting.'],
+  ['stress', 'Stress', 'Meditation', 'medium', 10, 'Look at what presses on you, and put some of it down.'],
+  ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 12, 'From the toes to the head: where do you hold the day?'],
+  ['gratitude', 'Gratitude', 'Meditation', 'simple', 7, 'Three things that went well, and who had a part in them.'],
+  ['breathwork3', 'Full', 'Breathwork', 'advanced', 15, 'Long and deep. Lie down for this one.'],
+  ['sleep', 'Bedtime', 'Meditation', 'simple', 10, 'For a Sunday evening that is still a part of the weekend.'],
+];
+
+export function meditationCard(feed: Feed): Card[] {
+  const { life } = feed.owner;
+  const today = life.today();
+  const [meditation_id, title, subtitle, difficulty, minutes, description] =
+    recordings[weekdayOf(today)] ?? dice(today).pick(recordings);
+  const done = life.planOf(today).meditations.at(-1);
+  const data = { meditation_id, title, subtitle, difficulty, duration: minutes * 60, description };
+  const item = done && { id: done.id, source: done.source, service: 'x', end_time: utc(done.end) };
+  return [
+    card('daily_meditation', today, noonOf(feed, 6), {
+      title: 'Meditation of the day',
+      subtitle: `${minutes} minutes for yourself`,
+      data: { ...data, item },
+    }),
+  ];
+}
+
+/** The days of a programme with what was logged on each. */
+const strip = (feed: Feed, from: Day, count: number, logs: readonly { time: string }[]) =>
+  daysFrom(from, addDays(from, count - 1)).map((day) => ({
+    date: utc(feed.owner.life.at(day, 0)),
+    logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
+  }));
+
+/** What the person works on: the academy's insight and the labs' experiment. */
+export function programmeCards(feed: Feed): Card[] {
+  const { backend, owner, origin } = feed;
+  const { life } = owner;
+  const today = life.today();
+  const cards: Card[] = [];
+  const experiment = experimentsOf(backend, owner).findLast(({ end_time }) => Date.parse(end_time) > life.now());
+  if (experiment) {
+    const full = experimentFor(backend, owner, experiment, origin);
+    const first = life.dayAt(Date.parse(experiment.start_time));
+    cards.push(
+      card('experiment', today, noonOf(feed, 8), {
+        title: full.habit?.title,
+        size: 'auto',
+        data: { experiment: full, in_progress: true, days: strip(feed, first, 7, experiment.log_entries) },
+      }),
+    );
+  }
+  const insight = attributeOf(owner, 'roadmap_chapter') ? currentInsight(owner) : undefined;
+  if (insight) {
+    const first = life.dayAt(Date.parse(insight.start_time));
+    const done = [1, 2, 3].map((day) => ({ time: utc(life.at(addDays(first, day), 20.7)) }));
+    const logs = done.filter(({ time }) => Date.parse(time) < life.now());
+    cards.push(
+      card('insight', today, noonOf(feed, 8), {
+        title: insight.title,
+        size: 'auto',
+        data: { insight, days: strip(feed, first, 7, logs) },
+      }),
+    );
+    const next = chapters[(chapters.findIndex(({ slug }) => slug === insight.chapter) + 1) % chapters.length];
+    const [title, page, cover] = next?.guides[0] ?? [];
+    if (next && title)
+      cards.push(
+        card('guide', today, noonOf(feed, 5), {
+          title,
+          subtitle: next.intro,
+          only_show_once: true,
+          data: {
+            url: `${origin}${page?.slice(1)}?embedded=true&in_app=true`,
+            photo: `${origin}media/images/academy/covers/${cover}`,
+            chapter: next.slug,
+          },
+        }),
+      );
+  }
+  return cards;
+}
+
+/** The latest weight and how it has changed. */
+export function weightCard(feed: Feed): Card[] {
+  const { backend, owner } = feed;
+  const today = owner.life.today();
+  const { units } = owner.user.display_preferences;
+  const known = (type: string) =>
+    seriesOf(backend, owner, type, daysFrom(addDays(today, -60), today))?.values.flatMap(({ day, value }) =>
+      value === undefined ? [] : [{ day, value }],
+    ) ?? [];
+  const [weights, fat] = [known('weight'), known('bodyfat')];
+  const [first, last] = [weights[0], weights.at(-1)];
+  if (!first || !last) return [];
+  const round = (value: number) => Math.round(value * 10) / 10;
+  const time = owner.life.at(last.day, 7);
+  return [
+    card('latest_weight', last.day, time, {
+      title: 'Latest weight',
+      only_show_once: true,
+      data: {
+        weight_string: say({ unit: 'pounds' }, last.value, units),
+        latest: { time: utc(time), pounds: last.value },
+        weight_delta: { value: round(last.value - first.value), title: '60 days' },
+        bodyfat_delta: { value: round((fat.at(-1)?.value ?? 0) - (fat[0]?.value ?? 0)) },
+        units,
+      },
+    }),
+  ];
+}
+
+const trends: Record<string, readonly [type: string, title: string]> = {
+  sleep_duration: ['sleepscore', 'Sleep'],
+  heart_resting: ['readiness', 'Resting heart rate'],
+  heart_hrv: ['sleepscore', 'Recovery'],
+  activity_steps: ['healthscore', 'Activity'],
+  activity_workouts: ['healthscore', 'Workouts'],
+  stress: ['mood', 'Stress'],
+  mood_energy: ['energy', 'Energy'],
+};
+
+/** The part of the health score that has changed most within a week. */
+export function scoreCard(feed: Feed): Card[] {
+  const { backend, owner } = feed;
+  const change = latestScore(backend, owner)?.diffs.find(({ category }) => Object.hasOwn(trends, category));
+  const [type, title] = trends[change?.category ?? ''] ?? [];
+  const today = owner.life.today();
+  if (!change || !type) return [];
+  const series = seriesOf(backend, owner, type, daysFrom(addDays(today, -14), addDays(today, -1)));
+  const points = series?.values.flatMap(({ day: date, value }) =>
+    value === undefined ? [] : [{ date, value: Math.round(value) }],
+  );
+  return [
+    card(`hscore_${change.category}`, today, noonOf(feed, 6.5), {
+      type: 'hscore_diff',
+      category: change.category,
+      title,
+      subtitle: `${change.reason} than in the week before.`,
+      data: { points, delta: change.delta },
+    }),
+  ];
+}
