@@ -14,9 +14,28 @@ const UNKNOWN = fromUnix(0);
 const inOrderOfCreation = (goals: readonly Goal[]): Goal[] =>
   oldestFirst(goals, ({ createdTime }) => createdTime ?? UNKNOWN);
 
+const WEEK = 7 * 86_400_000;
+const weekOf = (time: DateTime): number => Math.floor(time.valueOf() / WEEK);
+
+/** By every week that they touch: a day's goals are found as fast among years of them. */
+function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
+  const weeks = new Map<number, Goal[]>();
+  for (const goal of goals) {
+    if (!goal.startTime || !goal.endTime) continue;
+    for (let week = weekOf(goal.startTime); week <= weekOf(goal.endTime); week++) {
+      const running = weeks.get(week) ?? [];
+      running.push(goal);
+      weeks.set(week, running);
+    }
+  }
+  return weeks;
+}
+
 /** The goals of the person who is signed in. */
 class GoalStoreModel extends Store<typeof GoalActions> {
   private goals: readonly Goal[] = [];
+  /** Made when first asked for after a change. */
+  private weeks: Map<number, Goal[]> | undefined = undefined;
   private fetched = false;
   private updated: DateTime | undefined = undefined;
 
@@ -24,8 +43,12 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     super();
     this.bindActions(GoalActions);
   }
+  private hold(goals: readonly Goal[]): void {
+    this.goals = goals;
+    this.weeks = undefined;
+  }
   onReceiveUserLogout() {
-    this.goals = [];
+    this.hold([]);
     this.fetched = false;
     this.updated = undefined;
   }
@@ -35,15 +58,15 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
     const received = new Set(goals.map(({ id }) => id));
-    this.goals = [...goals, ...this.goals.filter(({ id }) => !received.has(id))];
+    this.hold([...goals, ...this.goals.filter(({ id }) => !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
     this.fetched = true;
-    if (userId && goal?.id) this.goals = [...this.goals.filter(({ id }) => id !== goal.id), goal];
+    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), goal]);
   }
   onReceiveGoalDelete(goalId: string) {
-    this.goals = this.goals.filter(({ id }) => id !== goalId);
+    this.hold(this.goals.filter(({ id }) => id !== goalId));
   }
   onReceiveGoalsFetched() {
     this.fetched = true;
@@ -57,8 +80,10 @@ class GoalStoreModel extends Store<typeof GoalActions> {
   getGoalsOnDate(dateTime?: DateTime | null): Goal[] {
     if (!dateTime) return [];
     const time = dateTime.add(INTO_THE_DAY, 'minutes');
+    this.weeks ??= byWeek(this.goals);
+    const near = this.weeks.get(weekOf(time)) ?? [];
     return inOrderOfCreation(
-      this.goals.filter(({ startTime, endTime }) => startTime?.isBefore(time) && endTime?.isAfter(time)),
+      near.filter(({ startTime, endTime }) => startTime?.isBefore(time) && endTime?.isAfter(time)),
     );
   }
   /** The goals of a week, or of a longer time, are those of its middle. */
