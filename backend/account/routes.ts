@@ -1,4 +1,5 @@
 import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, signedIn, text } from '../http';
+import { isDay } from '../life';
 import { addAttributeRoutes } from './attributes';
 import { type Person, type User, userFor } from './people';
 import { signUp } from './signUp';
@@ -102,7 +103,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   post('/v1/user/change/birthday', ({ viewer, body }) => {
     const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text(body, 'birthday')) ?? [];
     const birthday = `${year}-${month}-${day}`;
-    if (Number.isNaN(Date.parse(birthday))) throw new Refusal('Please write the date as MM/DD/YYYY');
+    if (!isDay(birthday)) throw new Refusal('Please write the date as MM/DD/YYYY');
     viewer.user.birthday = birthday;
     return {};
   });

@@ -1,0 +1,75 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signIn } from '../testing';
+
+const post = async (path: string, body: object, backend = createBackend()): Promise<Answer> =>
+  (await backend.request(`/v1/${path}/`, { method: 'POST', body: JSON.stringify(body) })).json();
+
+const form = {
+  username: 'wren',
+  email: 'wren@example.com',
+  gender: 'female',
+  first_name: 'Wren',
+  last_name: 'Long',
+  timezone: -5,
+  password1: 'long secret',
+  password2: 'long secret',
+};
+
+test('whoever signs up can sign in, by address and by name', async () => {
+  const backend = createBackend();
+  const { user, token } = await post('user/create', form, backend);
+  expect(user).toMatchObject({ username: 'wren', name: 'Wren Long', timezone: -5, tags: [] });
+  for (const email of ['Wren@example.com', 'wren'])
+    expect(await post('user/verify', { email, password: 'long secret' }, backend)).toMatchObject({ token, user });
+  expect(await post('user/verify', { email: 'wren', password: 'wrong' }, backend)).toMatchObject({ status: 'not-ok' });
+});
+
+test.each([
+  ['an address that is none', { email: 'wren' }],
+  ['an address that has an account', { email: 'sample@example.com' }],
+  ['a name that is taken', { username: 'Maya' }],
+  ['a name that is a page of the website', { username: 'privacy' }],
+  ['two different passwords', { password2: 'other' }],
+])('signing up with %s is refused', async (_, wrong) => {
+  expect(await post('user/create', { ...form, ...wrong })).toEqual({ status: 'not-ok', error: expect.any(String) });
+});
+
+test('nobody is told anything without a token', async () => {
+  expect(await (await createBackend().request('/v1/account/')).json()).toMatchObject({ status: 'not-ok' });
+});
+
+test('settings come back with the account', async () => {
+  const maya = await signIn('maya');
+  await maya.post('v1/account/username/', { username: 'maya_f' });
+  await maya.post('v1/account/visibility/', { visibility: 'public' });
+  await maya.post('v1/account/preferences/', { display_preferences: { units: 'metric', hide_age: true } });
+  await maya.post('v1/account/vault/', { configuration: { hide_weight: true } });
+  await maya.post('v1/user/set/steps-service/', { service: 'fitbit' });
+  await maya.post('v1/user/change/birthday/', { birthday: '03/09/1990' });
+  await maya.post('v1/leave/hscore/');
+  await maya.post('v1/data/user/create/attribute/', { slug: 'diet', title: 'Diet', value: 'Vegan' });
+  expect((await maya.post('v1/account/timezone/', { offset: 9 })).user.timezone).toBe(9);
+  expect((await maya.get('v1/account/')).user).toMatchObject({
+    username: 'maya_f',
+    visibility: 'public',
+    display_preferences: { units: 'metric', hide_age: true, hide_weight: false },
+    vault_configuration: { hide_weight: true },
+    steps_service: 'fitbit',
+    birthday: '1990-03-09',
+    tags: ['places'],
+    timezone: 9,
+  });
+  const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
+  expect(attributes.filter(({ slug }: Answer) => slug === 'diet')).toMatchObject([{ value: 'Vegan' }]);
+});
+
+test('the sample person has what the day’s habits and fasting are told by', async () => {
+  const maya = await signIn('maya');
+  const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
+  const slugs = ['food_tracking_strategy', 'habit1', 'habit2', 'habit3', 'eating_window_start'];
+  expect(attributes.map(({ slug }: Answer) => slug)).toEqual(
+    expect.arrayContaining([...slugs, 'coach_fasting_duration']),
+  );
+  expect((await maya.get('v1/account/')).user.tags).toContain('places');
+});

@@ -1,0 +1,72 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signIn } from '../testing';
+
+async function two() {
+  const backend = createBackend();
+  return { maya: await signIn('maya', backend), noah: await signIn('noah', backend) };
+}
+
+test('people become friends when both want to, and then see each other’s days', async () => {
+  const { maya, noah } = await two();
+  const steps = `v1/data/user/${maya.id}/latest/gyms/`;
+  const [request, friendship] = ['requests', 'confirmed'].map((kind) => `v1/account/friends/${kind}/`);
+  expect(await maya.post(`${friendship}${noah.id}/`)).toMatchObject({ status: 'not-ok' });
+  expect(await noah.post(`${request}${maya.id}/`)).toEqual({ status: 'ok' });
+  expect(await noah.get(`${request}${maya.id}/`)).toEqual({ status: true });
+  expect((await maya.get(request ?? '')).friend_requests).toContainEqual(expect.objectContaining({ id: noah.id }));
+  expect(await noah.get(steps)).toMatchObject({ status: 'not-ok' });
+
+  await maya.post(`${friendship}${noah.id}/`);
+  expect(await noah.get(`${friendship}${maya.id}/`)).toEqual({ status: true });
+  expect((await noah.get(`v1/account/friends/${noah.id}/`)).friends).toMatchObject([{ id: maya.id }]);
+  expect(await noah.get(steps)).toMatchObject({ status: 'ok' });
+
+  await noah.delete(`${friendship}${maya.id}/`);
+  expect(await noah.get(steps)).toMatchObject({ status: 'not-ok' });
+});
+
+test('a friend’s days can be read, but not written, and without what the friend hides', async () => {
+  const backend = createBackend();
+  const [maya, theo] = [await signIn('maya', backend), await signIn('theo', backend)];
+  const visits = async () => (await theo.get('maya/ai/days/2026-01-01/2030-01-01/visits/')).visits;
+  expect(await visits()).not.toEqual([]);
+  await maya.post('v1/account/vault/', { configuration: { hide_visit: true } });
+  expect(await visits()).toEqual([]);
+  const weight = { time: 1_800_000_000, value: 150 };
+  expect(await theo.post(`v1/data/user/${maya.id}/create/weight/`, weight)).toMatchObject({ status: 'not-ok' });
+});
+
+test('step boards compare friends, and strangers who want it', async () => {
+  const { maya, noah } = await two();
+  const friends = (await maya.get(`v1/account/friends/annotated/${maya.id}/new/`)).friends;
+  const strangers = (await noah.get('v1/account/steps/timezone/annotated/')).friends;
+  for (const board of [friends, strangers])
+    for (const row of board) expect(row).toMatchObject({ id: expect.any(String), name: expect.any(String) });
+  expect(friends.every(({ steps }: Answer) => steps.length > 20)).toBe(true);
+  expect(strangers.length).toBeGreaterThan(5);
+});
+
+test('an accepted challenge starts a competition, one at a time with each friend', async () => {
+  const { maya } = await two();
+  const competitions = async () => (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
+  const before = await competitions();
+  const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
+  expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
+  const [started] = (await competitions()).slice(before.length);
+  expect(started).toMatchObject({ user_id_one: invitation.challenger_id, user_id_two: maya.id });
+
+  const again = { challengee_id: invitation.challenger_id };
+  expect(await maya.post('v1/challenge/invite/send/', again)).toMatchObject({ status: 'not-ok' });
+  const { challenge } = await maya.get(`maya/competition/${started.id}/`);
+  expect(challenge.fields.map(({ field }: Answer) => field)).toContain('steps');
+});
+
+test('points buy rewards until they are gone', async () => {
+  const { maya } = await two();
+  const { points } = await maya.get('v1/data/user/points/');
+  expect(await maya.post('v1/data/user/redeem/', { item_name: 'free_month' })).toEqual({ status: 'ok' });
+  expect(await maya.get('v1/data/user/points/')).toMatchObject({ points: points - 95 });
+  expect(await maya.post('v1/data/user/redeem/', { item_name: 'watch' })).toMatchObject({ status: 'not-ok' });
+  expect((await maya.get('v1/data/user/redemptions/')).redemptions).toMatchObject([{ item_name: 'free_month' }]);
+});
