@@ -7,6 +7,8 @@ import type { Person } from './people';
 import { createPerson } from './samplePeople';
 import { isUsername } from './usernames';
 
+const SHORTEST_PASSWORD = 8;
+
 /** A new account, as the sign-up form sends it; throws a refusal that the form can show. */
 export function signUp({ people, now }: Backend, body: Body): Person {
   const email = text(body, 'email').trim();
@@ -16,6 +18,8 @@ export function signUp({ people, now }: Backend, body: Body): Person {
   if (people.byName(email)) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byName(username)) throw new Refusal('This username is taken');
   if (!password) throw new Refusal('Choose a password');
+  if (password.length < SHORTEST_PASSWORD)
+    throw new Refusal(`That password is too weak. Choose one of at least ${SHORTEST_PASSWORD} characters.`);
   if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");
 
   const user = newUser({

@@ -3,6 +3,7 @@ import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { colors } from '@/shared/theme';
 import { BackArrow } from '../parts/BackArrow';
+import { OneLine } from '../parts/OneLine';
 import { headerStyles as styles } from './headerStyles';
 import type { Gender, SignupForm } from './signupForm';
 
@@ -25,9 +26,9 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
       <Picture name="gradients/gradient_radial_top.png" tint="#6cd0ff" style={styles.ground} />
       <Picture name={gender === 'male' ? 'signup/body_male.png' : 'signup/body_female.png'} style={styles.figure} />
       <BackArrow onPress={onBack} />
-      <Text style={styles.title} accessibilityRole="header" numberOfLines={1} adjustsFontSizeToFit>
+      <OneLine style={styles.title} accessibilityRole="header">
         {firstName && lastName ? `Hi ${firstName}!` : 'Start your account'}
-      </Text>
+      </OneLine>
       <View style={styles.genders} accessibilityRole="radiogroup" accessibilityLabel="Gender">
         {GENDERS.map(([key, label]) => (
           <Pressable
@@ -42,11 +43,7 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
           </Pressable>
         ))}
       </View>
-      {lastName ? (
-        <Text style={styles.email} numberOfLines={1} adjustsFontSizeToFit>
-          {email}
-        </Text>
-      ) : null}
+      {lastName ? <OneLine style={styles.email}>{email}</OneLine> : null}
       <SlantView style={styles.slant} color={colors.groundRaised} height={32} />
     </View>
   );

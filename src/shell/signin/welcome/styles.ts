@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { colors, daylight, fonts } from '@/shared/theme';
 
-const { smallPhone, bigPhone, ipx } = getSizes();
+const { windowHeight, smallPhone, bigPhone, ipx } = getSizes();
 const avatar = smallPhone ? 70 : 80;
 const DONE = '#1d9a5b';
 
@@ -10,7 +10,12 @@ export const welcomeStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   content: { paddingBottom: 32 },
 
-  header: { overflow: 'hidden', backgroundColor: colors.groundRaised },
+  header: {
+    minHeight: windowHeight * 0.44,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.groundRaised,
+  },
   headerTexts: {
     width: '100%',
     maxWidth: 560,
@@ -86,6 +91,6 @@ export const welcomeStyles = StyleSheet.create({
     lineHeight: smallPhone ? 21 : 25,
     color: daylight.text,
   },
-  nameDimmed: { color: '#93a3af' },
+  nameDimmed: { color: '#5c6e7b' },
   nameDone: { color: DONE },
 });
