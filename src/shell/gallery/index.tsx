@@ -15,6 +15,9 @@ const sections = {
   Panels: lazy(() => import('./Panels')),
   Charts: lazy(() => import('./Charts')),
   Pages: lazy(() => import('./Pages')),
+  Scores: lazy(() => import('./Scores')),
+  Ratings: lazy(() => import('./Ratings')),
+  Goals: lazy(() => import('./Goals')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
