@@ -1,6 +1,7 @@
 export const LOCALE: string = typeof navigator === 'undefined' ? 'en-US' : navigator.language;
 
-const { hourCycle } = new Intl.DateTimeFormat(LOCALE, { hour: 'numeric' }).resolvedOptions();
-
-/** A browser knows only the habit of its locale. */
-export const HOUR_FORMAT: string = hourCycle === 'h23' || hourCycle === 'h24' ? '24' : '12';
+/** A browser knows only the habit of its locale, and its first answer takes as long as drawing a screen. */
+export function readHourFormat(): string {
+  const { hourCycle } = new Intl.DateTimeFormat(LOCALE, { hour: 'numeric' }).resolvedOptions();
+  return hourCycle === 'h23' || hourCycle === 'h24' ? '24' : '12';
+}

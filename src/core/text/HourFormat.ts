@@ -1,8 +1,13 @@
-import { HOUR_FORMAT, LOCALE } from '@/platform/hourFormat';
+import { LOCALE, readHourFormat } from '@/platform/hourFormat';
 
-/** The device's clock convention, fixed for the run. */
+let hourFormat: string | undefined;
+
+/** The device's clock convention, fixed for the run from the first time that somebody asks. */
 export const HourFormat = {
   getLocale: (): string => LOCALE,
-  getHourFormat: (): string => HOUR_FORMAT,
-  is24HourFormat: (): boolean => HOUR_FORMAT === '24',
+  getHourFormat(): string {
+    hourFormat ??= readHourFormat();
+    return hourFormat;
+  },
+  is24HourFormat: (): boolean => HourFormat.getHourFormat() === '24',
 };

@@ -76,10 +76,10 @@ test('times of day on a device that shows 12 hours', () => {
 
 test('times of day on a device that shows 24 hours', () => {
   jest.isolateModules(() => {
-    jest.doMock('@/platform/hourFormat', () => ({ HOUR_FORMAT: '24', LOCALE: 'de-DE' }));
+    jest.doMock('@/platform/hourFormat', () => ({ readHourFormat: () => '24', LOCALE: 'de-DE' }));
     const time = require('@/core/time') as typeof import('@/core/time');
     const { TextUtils } = require('./TextUtils') as typeof import('./TextUtils');
-    time.setClockFormats({ LT: 'HH:mm', LTS: 'HH:mm:ss' });
+    time.setClockFormats(() => ({ LT: 'HH:mm', LTS: 'HH:mm:ss' }));
     const at = (hour: number, minute: number) => TextUtils.displayTime(time.DateTime.local(2026, 2, 9, hour, minute));
     expect([at(0, 0), at(9, 5), at(12, 0), at(23, 59)]).toEqual(['0:00', '9:05', '12:00', '23:59']);
   });

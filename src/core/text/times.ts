@@ -6,13 +6,16 @@ type Time = DateTime | null | undefined;
 /** Answers are never complete, and a bare date among them stays a text. */
 const isTime = (time: unknown): time is DateTime => time instanceof DateTime && time.isValid();
 
-// A changed device setting is seen after the next start, here as everywhere.
-const TIME_PATTERN = HourFormat.is24HourFormat() ? 'LT' : 'h:mm a';
 const LEADING_ZERO = /^0(?=\d)/;
 
 /** "2:30 pm", or "14:30" where the device shows 24 hours. */
 export const displayTime = (time: Time): string =>
-  isTime(time) ? time.format(TIME_PATTERN).toLowerCase().replace(LEADING_ZERO, '') : '';
+  isTime(time)
+    ? time
+        .format(HourFormat.is24HourFormat() ? 'LT' : 'h:mm a')
+        .toLowerCase()
+        .replace(LEADING_ZERO, '')
+    : '';
 
 /** Tidies a clock text that is already written: "09:30 AM" becomes "9:30 am". */
 export const time = (text: string | null | undefined): string =>

@@ -16,11 +16,11 @@ const MONTHS = [
 ];
 const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
-const clock = { LT: 'h:mm A', LTS: 'h:mm:ss A' };
+let clock = () => ({ LT: 'h:mm A', LTS: 'h:mm:ss A' });
 
-/** The device's clock convention is set once, when the app starts. */
-export function setClockFormats(formats: { LT: string; LTS: string }): void {
-  Object.assign(clock, formats);
+/** The device's clock convention is set once, when the app starts, and looked up when a time is written. */
+export function setClockFormats(formats: typeof clock): void {
+  clock = formats;
 }
 
 const LONG: Record<string, string> = {
@@ -92,7 +92,7 @@ export function formatWith(time: DateTime, pattern: string): string {
   const expanded =
     pattern.includes('L') || pattern.includes('ll')
       ? pattern.replace(LONG_TOKENS, (token) =>
-          token === 'LT' || token === 'LTS' ? clock[token] : (LONG[token] ?? token),
+          token === 'LT' || token === 'LTS' ? clock()[token] : (LONG[token] ?? token),
         )
       : pattern;
   return expanded.replace(TOKENS, (token, literal?: string) => literal ?? String(FIELDS[token]?.(time) ?? token));
