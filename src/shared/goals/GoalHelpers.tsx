@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import type { DailyTodos, Goal } from '@/core/goals/records';
+import type { Weight } from '@/core/tarrow/records';
+import type { Person } from '@/core/text/units';
+import type { DateTime } from '@/core/time';
+import type { Navigation } from '@/shared/navigation';
+import { DayTodos } from './DayTodos';
+import type { TodoDay } from './dayChecklist';
+import { GoalRow } from './GoalRow';
+import { getNextDeadline } from './goalWeek';
+import { getDefaultGoal, getGoalColor, getGoalName, getIconImage, goalBackground, goalColor, goalTint } from './looks';
+import { getGoalDescription, getProgressPercent, getProgressText } from './measures';
+
+/** What every screen with goals shares, so that a goal reads, looks and counts the same everywhere. */
+export const GoalHelpers = {
+  getNextDeadline,
+  getDefaultGoal,
+
+  getGoalName,
+  getGoalColor,
+  goalTint,
+  goalBackground,
+  goalColor,
+  getIconImage,
+
+  getGoalDescription,
+  getProgressPercent,
+  getProgressText,
+
+  /** A goal as a row of a list. */
+  renderGoal: (
+    goal: Goal,
+    viewer: Person,
+    onPress: (goalId: string) => void,
+    hideArrow?: boolean,
+    light?: boolean,
+  ): ReactElement => <GoalRow goal={goal} viewer={viewer} onPress={onPress} hideArrow={hideArrow} light={light} />,
+
+  /** What the goals ask of one day, ticked where it is done. */
+  renderDayTodos: (
+    day: TodoDay,
+    light: boolean | undefined,
+    todos: DailyTodos,
+    weight: Partial<Weight> | null | undefined,
+    navigate: Navigation['navigate'],
+    withMeals: boolean,
+    date: DateTime,
+    userId: string,
+    canSuggest: boolean,
+  ): ReactElement => (
+    <DayTodos
+      day={day}
+      light={light}
+      todos={todos}
+      weight={weight}
+      navigate={navigate}
+      withMeals={withMeals}
+      date={date}
+      userId={userId}
+      canSuggest={canSuggest}
+    />
+  ),
+};

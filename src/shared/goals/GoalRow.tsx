@@ -1,0 +1,81 @@
+import { Pressable, Text, View } from 'react-native';
+import type { Goal } from '@/core/goals/records';
+import type { Person } from '@/core/text/units';
+import { FittedText } from '@/platform/FittedText';
+import { Picture } from '@/shared/picture';
+import { getGoalName, getIconImage, goalBackground, goalTint } from './looks';
+import { type Standing, standingOf, targetOf } from './measures';
+import { iconHeight, rowColors, rowStyles as styles } from './styles';
+
+interface Props {
+  goal: Goal;
+  viewer: Person;
+  onPress: (goalId: string) => void;
+  hideArrow?: boolean;
+  light?: boolean;
+}
+
+export function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
+  const { goalType, id = '' } = goal;
+  const standing = standingOf(goal);
+  const name = getGoalName(goalType);
+  const target = targetOf(goal, viewer);
+  const icon = getIconImage(goalType);
+  const height = iconHeight(goalType);
+  const look = light ? rowColors.light : rowColors.dark;
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={[name, target].filter(Boolean).join(', ')}
+      onPress={() => onPress(id)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.graphic}>
+        {icon ? <Picture name={icon} style={[{ width: height, height }, goalTint(goalType)]} /> : null}
+      </View>
+      <View style={styles.content}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={[styles.name, { color: look.name }]}>
+            {name}
+          </Text>
+          {standing.measured && standing.over ? <Mark completed={standing.completed} /> : null}
+        </View>
+        {target ? <FittedText style={[styles.target, { color: look.target }]}>{target}</FittedText> : null}
+      </View>
+      <Progress standing={standing} type={goalType} light={light} />
+      {hideArrow ? null : <Picture name="arrows/arrow_right.png" tint={look.arrow} style={styles.arrow} />}
+    </Pressable>
+  );
+}
+
+function Mark({ completed }: { completed: boolean }) {
+  return (
+    <View style={[styles.mark, completed ? styles.markCompleted : styles.markMissed]}>
+      {completed ? <Picture name="check.png" style={styles.check} /> : <Text style={styles.cross}>×</Text>}
+    </View>
+  );
+}
+
+/** How far the goal is, with the week's own progress above it. */
+function Progress({ standing, type, light }: { standing: Standing; type: Goal['goalType']; light?: boolean }) {
+  const { percent, passed, over, started, measured } = standing;
+  const look = light ? rowColors.light : rowColors.dark;
+  if (!measured || !(percent > 0 || over)) {
+    const begun = type === 'sleep' ? 'View Progress' : "Let's get started";
+    return (
+      <View style={styles.progress}>
+        <FittedText style={[styles.caption, { color: look.target }]}>{started ? begun : 'Starting soon!'}</FittedText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.progress}>
+      {percent > 0 && passed > 0.04 && passed < 1 ? (
+        <Picture name="arrows/arrow-down.png" tint={look.name} style={[styles.week, { left: 100 * passed }]} />
+      ) : null}
+      <View style={[styles.track, { backgroundColor: look.track }]}>
+        <View style={[styles.fill, goalBackground(type), { width: percent }]} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,97 @@
+import type { DailyTodos, TodoKey } from '@/core/goals/records';
+import { MEALS } from '@/core/tarrow/meals';
+import type { Meal, Weight } from '@/core/tarrow/records';
+import { toNumber } from '@/core/text/numeric';
+import { type DateTime, now } from '@/core/time';
+import type { Navigation } from '@/shared/navigation';
+
+/** What the checklist reads of a day's data. */
+export interface TodoDay {
+  moods?: readonly unknown[];
+  /** Seconds. */
+  mindfulness?: { duration?: number } | null;
+  /** Seconds, and a fraction that may be a text. */
+  computer?: { total?: number; ratio?: number | string } | null;
+  workoutsCount?: number;
+  /** Metres. */
+  runDistance?: number;
+  bikeDistance?: number;
+  steps?: { count?: number } | null;
+  meals?: { [M in Meal]?: readonly unknown[] } | null;
+}
+
+export interface ChecklistInput {
+  day: TodoDay;
+  todos: DailyTodos;
+  /** The latest one. */
+  weight?: Partial<Weight> | null;
+  navigate: Navigation['navigate'];
+  withMeals: boolean;
+  date: DateTime;
+  userId: string;
+  /** Whether somebody with few goals is asked to set some. */
+  canSuggest: boolean;
+}
+
+export interface ChecklistItem {
+  key: string;
+  label: string;
+  done: boolean;
+  onPress?: () => void;
+}
+
+/** So close to the day's share counts as done. */
+const NEARLY = 0.95;
+const FROM_HERE = { from: 'todo' };
+
+type Reached = (day: TodoDay, dayGoal: number, weight: ChecklistInput['weight']) => boolean;
+
+function isFresh(time: DateTime | undefined): boolean {
+  const hours = time ? now().diff(time, 'hour', true) : -1;
+  return hours >= 0 && hours <= 24;
+}
+
+/** In the order in which they are listed. */
+const REACHED: readonly (readonly [TodoKey, Reached])[] = [
+  ['meditation', ({ mindfulness }, goal) => (mindfulness?.duration ?? 0) >= NEARLY * goal],
+  ['computerHours', ({ computer }, goal) => (computer?.total ?? 0) > NEARLY * goal],
+  ['computerFocus', ({ computer }, goal) => 100 * (toNumber(computer?.ratio) || 0) > NEARLY * goal],
+  ['workouts', ({ workoutsCount = 0 }, goal) => workoutsCount >= goal],
+  ['bikeDistance', ({ bikeDistance = 0 }, goal) => bikeDistance >= goal],
+  ['runDistance', ({ runDistance = 0 }, goal) => runDistance >= goal],
+  ['steps', ({ steps }, goal) => (steps?.count ?? 0) > goal],
+  ['weight', (_day, _goal, weight) => isFresh(weight?.time)],
+];
+
+function mealItem(meal: Meal, { day, navigate, date, userId }: ChecklistInput): ChecklistItem {
+  const dateString = date.dayKey();
+  const title = dateString === now().dayKey() ? 'Today' : date.format('MMMM D');
+  return {
+    key: meal,
+    label: `Log your ${meal}`,
+    done: Boolean(day.meals?.[meal]?.length),
+    onPress: () => navigate('Meal', { date, dateString, title, meal, userId }),
+  };
+}
+
+export function dayChecklist(input: ChecklistInput): ChecklistItem[] {
+  const { day, todos, weight, navigate, withMeals, canSuggest } = input;
+  const items: ChecklistItem[] = [
+    {
+      key: 'mood',
+      label: 'Track your mood',
+      done: Boolean(day.moods?.length),
+      onPress: () => navigate('MoodAdd', FROM_HERE),
+    },
+  ];
+  for (const [key, reached] of REACHED) {
+    const todo = todos[key];
+    if (todo) items.push({ key, label: todo.plaintext, done: reached(day, todo.dayGoal, weight) });
+  }
+  if (withMeals) items.push(...MEALS.map((meal) => mealItem(meal, input)));
+  if (todos.goal && canSuggest) {
+    const onPress = () => navigate('CreateGoal', { ...FROM_HERE, stage: 'type' });
+    items.push({ key: 'goal', label: todos.goal.plaintext, done: false, onPress });
+  }
+  return items;
+}

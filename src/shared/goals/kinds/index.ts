@@ -1,0 +1,14 @@
+import type { GoalType } from '@/core/goals/records';
+import { type Key, type Table, table } from '@/core/text/tables/table';
+import { body } from './body';
+import { mind } from './mind';
+import { moving } from './moving';
+import type { GoalKind } from './types';
+
+export type { GoalColor, GoalKind, Terms } from './types';
+
+const KINDS = { ...moving, ...body, ...mind } satisfies Record<GoalType, GoalKind>;
+
+const kinds: Table<GoalKind> = table<GoalKind>(KINDS);
+
+export const kindOf = (type: Key): GoalKind | undefined => kinds.get(type);

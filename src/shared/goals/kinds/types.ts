@@ -1,0 +1,40 @@
+import type { Person } from '@/core/text/units';
+import type { PictureName } from '@/pictures';
+
+/** Tells at a glance what a goal is about: moving, the body, work, rest. */
+export type GoalColor = 'green' | 'yellow' | 'blue' | 'purple';
+
+/** A goal's amounts, in the unit of its type. */
+export interface Terms {
+  goal: number;
+  /** The level when the goal was set. */
+  start?: number;
+  viewer: Person;
+}
+
+export interface GoalProgress {
+  /** The field of the goal's progress that counts for the type. */
+  field: string;
+  /** Taken as not measured up to here. */
+  above?: number;
+  /** As a fraction of the way. */
+  share(done: number, terms: Terms): number;
+  text(done: number, terms: Terms, lastWeek?: boolean): string;
+  /** While nothing is done. */
+  none: string;
+}
+
+/** Everything that sets one type of goal apart. */
+export interface GoalKind {
+  /** Where the type itself does not read well. */
+  name?: string;
+  color: GoalColor;
+  icon: PictureName;
+  sentence(terms: Terms): string;
+  /** A second line under the sentence. */
+  subtitle?(terms: Terms): string;
+  /** In the rows of lists; the sentence where there is none. */
+  target?(terms: Terms): string;
+  /** Types without any are set and seen, but not measured. */
+  progress?: GoalProgress;
+}

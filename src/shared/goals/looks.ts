@@ -1,0 +1,52 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import { type Key, table } from '@/core/text/tables/table';
+import type { PictureName } from '@/pictures';
+import { type GoalColor, kindOf } from './kinds';
+
+const COLORS: Record<GoalColor, { tint: string; background: string; text: string }> = {
+  green: { tint: '#94f829', background: '#4fae32', text: '#7abb33' },
+  yellow: { tint: '#fac91f', background: '#e9a003', text: '#d09007' },
+  blue: { tint: '#609ab2', background: '#609ab2', text: '#609ab2' },
+  purple: { tint: '#bf73ff', background: '#994fdf', text: '#a360e3' },
+};
+
+const DEFAULT_SLUGS = table({
+  steps: 'steps_easy',
+  running: 'run_distance_easy',
+  cycling: 'bike_distance_easy',
+  workout: 'workout_easy',
+  weight: 'weight_easy',
+  bodyfat: 'bodyfat_easy',
+  calories: 'calories_easy',
+  computer: 'computer_hours_medium',
+  sleep: 'sleep_easy',
+  meditation: 'meditation_easy',
+});
+
+/** The level that is chosen at first for a category of goals. */
+export const getDefaultGoal = (category: Key): string => DEFAULT_SLUGS.get(category) ?? '';
+
+export const getGoalName = (type: Key): string =>
+  kindOf(type)?.name ?? TextUtils.titleCase((type ?? '').replace('_', ' '));
+
+/** Bedtimes have a colour, and nothing else of their own. */
+export const getGoalColor = (type: Key): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
+
+const colorsOf = (type: Key) => {
+  const color = getGoalColor(type);
+  return color && COLORS[color];
+};
+
+export const goalTint = (type: Key): { tintColor?: string } => {
+  const colors = colorsOf(type);
+  return colors ? { tintColor: colors.tint } : {};
+};
+export const goalBackground = (type: Key): { backgroundColor: string } => ({
+  backgroundColor: (colorsOf(type) ?? COLORS.blue).background,
+});
+export const goalColor = (type: Key): { color?: string } => {
+  const colors = colorsOf(type);
+  return colors ? { color: colors.text } : {};
+};
+
+export const getIconImage = (type: Key): PictureName | undefined => kindOf(type)?.icon;

@@ -1,0 +1,72 @@
+import type { Goal } from '@/core/goals/records';
+import { toNumber } from '@/core/text/numeric';
+import type { Person } from '@/core/text/units';
+import { now } from '@/core/time';
+import { kindOf, type Terms } from './kinds';
+
+const DAY = 86_400_000;
+const DAYS = 7;
+
+const clamp = (value: number): number => Math.min(1, Math.max(0, value));
+
+function termsOf({ metadata }: Goal, viewer: Person): Terms {
+  const start = toNumber(metadata?.startValue);
+  return { goal: toNumber(metadata?.goalValue) || 0, start: Number.isNaN(start) ? undefined : start, viewer };
+}
+
+/** The goal's sentence, or its second line. */
+export function getGoalDescription(goal: Goal, viewer: Person, subtitle?: boolean): string {
+  const kind = kindOf(goal.goalType);
+  return (subtitle ? kind?.subtitle : kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
+}
+
+export function targetOf(goal: Goal, viewer: Person): string {
+  const kind = kindOf(goal.goalType);
+  return (kind?.target ?? kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
+}
+
+const doneOf = ({ goalProgress }: Goal, field: string): number => toNumber(goalProgress?.[field]) || 0;
+
+/** A fraction, at most 1; below 0 where somebody moved away from the goal. */
+export function getProgressPercent(goal: Goal): number {
+  const progress = kindOf(goal.goalType)?.progress;
+  const done = progress ? doneOf(goal, progress.field) : 0;
+  if (!progress || !done || done <= (progress.above ?? 0)) return 0;
+  const share = progress.share(done, termsOf(goal, undefined));
+  return Number.isFinite(share) ? Math.min(1, share) : 0;
+}
+
+export function getProgressText(goal: Goal, viewer: Person, lastWeek?: boolean): string {
+  const progress = kindOf(goal.goalType)?.progress;
+  if (!progress) return '';
+  const done = doneOf(goal, progress.field);
+  return done ? progress.text(done, termsOf(goal, viewer), lastWeek) : progress.none;
+}
+
+export interface Standing {
+  /** 0 to 100. */
+  percent: number;
+  completed: boolean;
+  /** How much of the goal's week has gone, 0 to 1. */
+  passed: number;
+  over: boolean;
+  started: boolean;
+  /** Whether the type's progress is known at all. */
+  measured: boolean;
+}
+
+/** Where a goal stands now. The last two hours of its week already count as its end. */
+export function standingOf(goal: Goal): Standing {
+  const present = now();
+  const percent = 100 * clamp(getProgressPercent(goal));
+  const daysLeft = goal.endTime ? (goal.endTime.valueOf() - present.valueOf()) / DAY : DAYS;
+  const passed = clamp((DAYS - daysLeft) / DAYS);
+  return {
+    percent,
+    completed: percent > 98.9,
+    passed,
+    over: passed > 0.989,
+    started: goal.startTime?.isBefore(present) ?? false,
+    measured: Boolean(kindOf(goal.goalType)?.progress),
+  };
+}

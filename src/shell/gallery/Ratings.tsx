@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { TimeText } from '@/shared/hours';
+import { StarRating } from '@/shared/rating';
+import { colors, daylight, fonts } from '@/shared/theme';
+import type { SectionProps } from '.';
+import { Specimen } from './Specimen';
+
+export default function Ratings({ light }: SectionProps) {
+  const hour = [styles.hour, { color: (light ? daylight : colors).textSoft }];
+  return (
+    <View style={styles.list}>
+      <Specimen name="StarRating">
+        {[5, 3.5, 0.4].map((rating) => (
+          <StarRating key={rating} rating={rating} />
+        ))}
+        <StarRating rating={2.5} color="#f5a700" />
+        <StarRating rating={4.2} small />
+      </Specimen>
+      <Specimen name="TimeText">
+        <View style={styles.axis}>
+          {[0, 4, 8, 12, 16, 20].map((each) => (
+            <TimeText key={each} hour={each} addSuffix long style={hour} />
+          ))}
+        </View>
+        <View style={styles.axis}>
+          {[0, 6, 12, 18].map((each) => (
+            <TimeText key={each} hour={each} addSuffix addSpace uppercase style={hour} />
+          ))}
+        </View>
+      </Specimen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 28 },
+  axis: { flexDirection: 'row', justifyContent: 'space-between' },
+  hour: { fontFamily: fonts.medium, fontSize: 12 },
+});
