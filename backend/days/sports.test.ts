@@ -1,0 +1,37 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { signIn } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+
+test.each([
+  ['run', 'latest/runs', 'runs', 'city/runId'],
+  ['bike', 'latest/bikes', 'bikes', 'city/bikeId'],
+  ['workout', 'latest/gyms', 'gym_workouts', undefined],
+])('a %s can be looked up by its id, by those who may see it', async (kind, list, member, city) => {
+  const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
+  const [latest] = (await maya.get(`v1/data/user/${maya.id}/${list}/?num=1`))[member];
+  const address = `v1/data/${kind}/${latest.id}/?points=true`;
+  const found = (await maya.get(address))[kind];
+  expect(found).toMatchObject(latest);
+  expect(await noah.get(address)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.get(`v1/data/${kind}/unknown/`)).toMatchObject({ status: 'not-ok' });
+  if (city) {
+    expect(found.points.length).toBeGreaterThan(10);
+    expect(await maya.get(`v1/${city}/${latest.id}/`)).toMatchObject({ city: 'Cambridge', country: 'United States' });
+  }
+
+  const { edges, ...zones } = (await maya.get(`maya/ai/heartratezones/${latest.id}/?type=${kind}/`)).zones;
+  expect(edges).toEqual([...edges].sort((a: number, b: number) => a - b));
+  const seconds = Object.values(zones as Record<string, { seconds: number }>).map((zone) => zone.seconds);
+  expect(seconds.reduce((sum, part) => sum + part, 0)).toBeCloseTo(latest.duration, -1);
+});
+
+test('the forecast goes on from the last weights', async () => {
+  const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
+  const { weights } = await maya.get(`v1/forecast/user/${maya.id}/weight/`);
+  const times = weights.map(({ time }: { time: string }) => time);
+  expect(times).toEqual([...times].sort());
+  expect(weights.at(-1)).toMatchObject({ forecasted: true, pounds: expect.any(Number) });
+  expect(await noah.get(`v1/forecast/user/${noah.id}/weight/`)).toMatchObject({ error: expect.any(String) });
+});
