@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TimeText } from '@/shared/hours';
+import { fonts } from '@/shared/theme';
+
+interface Props {
+  light?: boolean;
+  dim?: boolean;
+  /** On its left and on its right. */
+  sideSpacing?: number;
+}
+
+const TICKS = Array.from({ length: 70 }, (_, tick) => ({ tick, major: tick % 3 === 2 }));
+const HOURS = Array.from({ length: 23 }, (_, index) => index + 1);
+
+/** The hours of a day, for the eye to find its way by: it is spread evenly and measures nothing. */
+export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Props) {
+  const ground = light ? styles.black : styles.white;
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      pointerEvents="none"
+      style={[styles.strip, { marginHorizontal: sideSpacing || 8 }, dim && styles.dim]}
+    >
+      <View style={styles.ticks}>
+        {TICKS.map(({ tick, major }) => (
+          <View key={tick} style={[styles.tick, ground, major && styles.major]} />
+        ))}
+      </View>
+      <View style={styles.hours}>
+        {HOURS.map((hour) => (
+          <TimeText key={hour} hour={hour} style={[styles.hour, light && styles.hourLight]} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { height: 20 },
+  dim: { opacity: 0.6 },
+  ticks: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
+  tick: { width: 1, height: 6, opacity: 0.08 },
+  major: { height: 10, opacity: 0.1 },
+  white: { backgroundColor: '#fff' },
+  black: { backgroundColor: '#000' },
+  hours: { position: 'absolute', top: 10, left: 3, right: -1, flexDirection: 'row' },
+  hour: {
+    flex: 1,
+    marginTop: 2,
+    marginLeft: 1,
+    textAlign: 'center',
+    fontFamily: fonts.system,
+    fontSize: 8,
+    lineHeight: 8,
+    color: 'rgba(255,255,255,0.75)',
+  },
+  hourLight: { color: 'rgba(0,0,0,0.4)' },
+});

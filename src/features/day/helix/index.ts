@@ -1,0 +1,3 @@
+export { DayRuler } from './DayRuler';
+export { HelixDay } from './HelixDay';
+export type { DaySection, HelixDayProps, HelixHandlers, WorkoutKind } from './types';
