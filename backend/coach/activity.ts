@@ -4,7 +4,7 @@ import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, dice, idOf, utc } from '../life';
-import { moodOf } from '../measures';
+import { Facts } from '../measures';
 import { type ChatItem, journalOf } from './conversation';
 
 /** What a person did on a day, as the back end files it into their chat for the coach to see. */
@@ -35,7 +35,7 @@ export function activityOn(backend: Backend, owner: Person, day: Day, origin: st
     const duration = (Date.parse(meditation.end_time) - Date.parse(meditation.start_time)) / 1000;
     return item('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
   });
-  const survey = moodOf(plan.moods);
+  const survey = new Facts(backend, owner, day).mood;
   const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];
 
   const chance = dice(owner.id, day, 'habits');

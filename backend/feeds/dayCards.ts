@@ -3,7 +3,7 @@ import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, daysUntil, utc } from '../life';
-import { duration, moodOf, say } from '../measures';
+import { duration, Facts, say } from '../measures';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn } from '../sleep/nights';
@@ -87,8 +87,8 @@ const meditationCards = ({ backend, owner }: Feed, day: Day): Card[] =>
       });
     });
 
-function moodCard({ owner }: Feed, day: Day): Card[] {
-  const mood = moodOf(owner.life.planOf(day).moods);
+function moodCard({ backend, owner }: Feed, day: Day): Card[] {
+  const { mood } = new Facts(backend, owner, day);
   return mood ? [card('mood_score', day, mood.time, { data: { mood: { ...mood, time: utc(mood.time) } } })] : [];
 }
 

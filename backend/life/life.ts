@@ -49,7 +49,6 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
   const clock = {
     at: (day: Day, hours: number) => at(day, hours, offset()),
     dayAt: (time: Time) => dayAt(time, offset()),
-    offset,
   };
   const today = () => clock.dayAt(now());
   const told = today();

@@ -204,8 +204,6 @@ export interface Life {
   at(day: Day, hours: number): Time;
   /** The day that this person's clock shows at an instant. */
   dayAt(time: Time): Day;
-  /** Minutes east of UTC of this person's clock. */
-  offset(): number;
   /** Days before the first one and in the future have a plan too, an empty one. */
   planOf(day: Day): Plan;
 }

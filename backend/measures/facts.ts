@@ -4,7 +4,9 @@ import { dayOf } from '../days/records';
 import { type Kind, type Sport, sportsOn } from '../days/sports';
 import { type Food, foodOn } from '../food/records';
 import type { Day, Plan } from '../life';
+import { moodsOn } from '../mood/records';
 import { nightOn } from '../sleep/nights';
+import { type Mood, moodOf } from './mood';
 
 /** What is known of a day: the person's life, and what they wrote and deleted since. */
 export class Facts {
@@ -33,6 +35,9 @@ export class Facts {
   }
   get fatPercent(): number | undefined {
     return dayOf(this.backend, this.owner, this.day).bodyfat().at(-1)?.fat_percent;
+  }
+  get mood(): Mood | undefined {
+    return moodOf(moodsOn(this.backend, this.owner, this.day));
   }
   /** Seconds. */
   get meditated(): number {

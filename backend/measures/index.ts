@@ -3,7 +3,7 @@
  */
 export { Facts } from './facts';
 export { type Measure, measureOf } from './measures';
-export { type Mood, moodOf } from './mood';
+export type { Mood } from './mood';
 export { breakdownOf, totalScore } from './score';
 export { type Series, seriesOf } from './series';
 export { distance, duration, say, weight } from './words';

@@ -1,7 +1,7 @@
 import type { Kind } from '../days/sports';
 import type { Facts } from './facts';
 import { eaten, fasted } from './food';
-import { type Mood, moodOf } from './mood';
+import type { Mood } from './mood';
 
 type Unit =
   | 'time'
@@ -48,8 +48,8 @@ const computer =
     amount(plan.apps.reduce((all, app) => all + (counts(app.productivity) ? app.seconds : 0), 0));
 const mood =
   (side: keyof Mood) =>
-  ({ plan }: Facts) =>
-    moodOf(plan.moods)?.[side];
+  ({ mood }: Facts) =>
+    mood?.[side];
 
 const productive = computer((productivity) => productivity > 0);
 const allComputer = computer(() => true);
@@ -110,7 +110,7 @@ const measures: Record<string, Measure> = {
   alcohol: { of: eaten('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
   caffeine: { of: eaten('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
   weight: { of: ({ pounds }) => pounds, unit: 'pounds', shape: 'line', color: orange },
-  bodyfat: { of: ({ plan }) => plan.bodyfat?.value, unit: 'percent', shape: 'line', better: 'down', color: orange },
+  bodyfat: { of: ({ fatPercent }) => fatPercent, unit: 'percent', shape: 'line', better: 'down', color: orange },
   glucose: {
     of: ({ plan }) => average(plan.glucose.map(({ value }) => value)),
     unit: 'plain',

@@ -1,4 +1,4 @@
-import type { MoodCard } from '../life';
+import { HOUR, type MoodCard } from '../life';
 
 type Side = 'happiness' | 'energy' | 'social' | 'wellness';
 
@@ -26,15 +26,16 @@ export interface Mood extends Record<Side, number> {
   time: number;
 }
 
-/** What the answers of one survey add up to, each side from 0 to 100. */
+/** What the answers of a day's last survey add up to, each side from 0 to 100. */
 export function moodOf(cards: readonly MoodCard[]): Mood | undefined {
-  const [first] = cards;
-  if (!first) return undefined;
+  const last = cards.at(-1);
+  if (!last) return undefined;
+  const survey = cards.filter(({ time }) => last.time - time < HOUR);
   const sides: Record<Side, number> = { happiness: 65, energy: 65, social: 65, wellness: 65 };
-  for (const { trait, yes } of cards) {
+  for (const { trait, yes } of survey) {
     const factor = factors.get(trait);
     if (factor) sides[factor.side] = Math.min(100, sides[factor.side] * (yes ? factor.yes : factor.no));
   }
   const total = (1.5 * (sides.happiness + sides.energy) + sides.social + sides.wellness) / 5;
-  return { ...sides, total, time: first.time };
+  return { ...sides, total, time: survey[0]?.time ?? last.time };
 }
