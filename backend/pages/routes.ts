@@ -1,33 +1,88 @@
 import type { Context } from 'hono';
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
-import type { Routes } from '../http';
+import { findSport } from '../days/sports';
+import { Refusal, type Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
+import { bloodPage } from './charts/blood';
+import { productivityPage } from './charts/computer';
+import { heartDayPage } from './charts/heart';
 import { trendPage } from './charts/trend';
+import { mindmapPage, stackPage } from './charts/week';
+import { latestWeightPage, weightPage } from './charts/weight';
+import { daysMap } from './map/days';
+import { placesIn, pointsOf, routeMap, visitMap } from './map/route';
 import { nothing } from './page';
 import { Browsers } from './reader';
+import { elevationPage, type Found, heartSportPage } from './sport';
 
-/** Charts of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
+/** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
 const charts: Record<string, (c: Context, backend: Backend, owner: Person, days: Day[]) => Response> = {
   trend_webview: trendPage,
+  heartday_webview: heartDayPage,
+  productivity_webview: productivityPage,
+  weight_webview: weightPage,
+  blood_webview: bloodPage,
+  stack_webview: stackPage,
+  mindmap_webview: mindmapPage,
+  map_webview: daysMap,
 };
+
+/** Pages of one workout: `/<name>/<workout>/`. */
+const sports: Record<string, (c: Context, found: Found) => Response> = {
+  map_webview: (c, { sport }) => routeMap(c, placesIn(sport.points)),
+  heartsport_webview: heartSportPage,
+  elevation_webview: elevationPage,
+};
+
+const MOST_DAYS = 3660;
 
 export const addPageRoutes: Routes = (app, backend) => {
   const browsers = new Browsers(backend);
 
-  function chart(c: Context): Response {
-    const draw = charts[c.req.param('chart') ?? ''];
-    const reader = browsers.reader(c);
-    const owner = backend.people.byName(c.req.param('username') ?? '');
-    if (!reader) return nothing(c, 'Please sign in');
-    if (!owner || !backend.people.mayRead(reader, owner)) return nothing(c, 'This is private');
-    const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
-    const count = Math.min(Math.max(Number(c.req.param('days') ?? 1) || 1, 1), 3660);
-    if (!draw || !isDay(first)) return nothing(c, 'There is nothing here');
-    return draw(c, backend, owner, daysFrom(first, addDays(first, count - 1)));
-  }
+  /** Whose page it is; somebody who may not see it gets a page that says so. */
+  const personal =
+    (draw: (c: Context, owner: Person) => Response) =>
+    (c: Context): Response => {
+      const reader = browsers.reader(c);
+      const owner = backend.people.byName(c.req.param('username') ?? '');
+      if (!reader) return nothing(c, 'Please sign in');
+      return owner && backend.people.mayRead(reader, owner) ? draw(c, owner) : nothing(c, 'This is private');
+    };
+  const countOf = (c: Context) => Math.min(Math.max(Math.trunc(Number(c.req.param('days') ?? 1)) || 1, 1), MOST_DAYS);
 
+  const chart = personal((c, owner) => {
+    const draw = charts[c.req.param('chart') ?? ''];
+    const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
+    if (!draw || !isDay(first)) return nothing(c, 'There is nothing here');
+    return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)));
+  });
   const names = Object.keys(charts).join('|');
   app.get(`/:username/:chart{${names}}/:year/:month/:day`, chart);
   app.get(`/:username/:chart{${names}}/:year/:month/:day/:days`, chart);
+  app.get(
+    '/:username/weight_webview/:days',
+    personal((c, owner) => latestWeightPage(c, backend, owner, countOf(c))),
+  );
+  app.get(
+    '/:username/point-draw',
+    personal((c) => routeMap(c, pointsOf(c.req.query('points') ?? ''))),
+  );
+
+  app.get('/map_webview/visit/:id', (c) => {
+    const reader = browsers.reader(c);
+    if (!reader) return nothing(c, 'Please sign in');
+    const owners = backend.people.all().filter((owner) => backend.people.mayRead(reader, owner));
+    return visitMap(c, backend, owners, c.req.param('id'));
+  });
+  app.get(`/:page{${Object.keys(sports).join('|')}}/:id`, (c) => {
+    const reader = browsers.reader(c);
+    if (!reader) return nothing(c, 'Please sign in');
+    try {
+      return sports[c.req.param('page')]?.(c, findSport(backend, reader, c.req.param('id'))) ?? nothing(c, '');
+    } catch (error) {
+      if (error instanceof Refusal) return nothing(c, error.message);
+      throw error;
+    }
+  });
 };

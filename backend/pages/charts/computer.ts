@@ -41,9 +41,9 @@ function wave(seconds: readonly number[], most: number, base: number, reach: num
  * was not; the large chart shows productive time above the middle line and the rest below it.
  */
 export function productivityPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
-  const { from, to } = windowOf(c, person, days);
+  const { from, to, days: shown } = windowOf(c, person, days);
   const wanted = c.req.query('app')?.replace(/\/$/, '');
-  const apps = days
+  const apps = shown
     .flatMap((day) => person.life.planOf(day).apps)
     .filter(({ activity }) => !wanted || activity === wanted);
   if (!apps.length) return nothing(c, '');

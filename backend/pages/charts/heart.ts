@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/people';
 import type { Backend } from '../../app';
 import type { Point } from '../../drawing/svg';
-import type { Day, Heartbeat, Time } from '../../life';
+import { type Day, daysFrom, type Heartbeat, type Time } from '../../life';
 import { frame, isLight, lookOf, nothing } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
 
@@ -11,6 +11,9 @@ import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
  * bottom, and a day fills its width.
  */
 const height = (bpm: number): number => SIDE - (bpm / 240) * SIDE;
+
+/** A window that is asked for is a night or a few days. */
+const MOST_HOURS = 400;
 
 const tones = (strength: number) =>
   fade(
@@ -22,14 +25,12 @@ const tones = (strength: number) =>
     [height(60) / SIDE, '#2a9fd0', strength],
   );
 
-/** What the whole frame stands for: the days, or the part of them that the caller asks for. */
-export function windowOf(c: Context, { life }: Person, days: readonly Day[]): { from: Time; to: Time } {
-  const asked = [Number(c.req.query('start')), Number(c.req.query('end'))] as const;
-  if (asked[0] > 0 && asked[1] > asked[0]) return { from: asked[0], to: asked[1] };
-  return {
-    from: life.at(days[0] ?? life.today(), 0),
-    to: life.at(days.at(-1) ?? life.today(), 24),
-  };
+/** What the whole frame stands for: the days, or the hours that the caller asks for, a night for example. */
+export function windowOf(c: Context, { life }: Person, days: Day[]): { from: Time; to: Time; days: Day[] } {
+  const [from, to] = [Number(c.req.query('start')), Number.parseInt(c.req.query('end') ?? '', 10)];
+  if (from > 0 && to > from && to - from < MOST_HOURS * 3_600_000)
+    return { from, to, days: daysFrom(life.dayAt(from), life.dayAt(to)) };
+  return { from: life.at(days[0] ?? life.today(), 0), to: life.at(days.at(-1) ?? life.today(), 24), days };
 }
 
 export function beatLine(
@@ -55,8 +56,8 @@ export function beatLine(
 
 /** The heart rate through one day or several. */
 export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
-  const { from, to } = windowOf(c, person, days);
-  const beats = days.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
+  const { from, to, days: shown } = windowOf(c, person, days);
+  const beats = shown.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
   if (!beats.length) return nothing(c, '');
   const look = lookOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';

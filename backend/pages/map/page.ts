@@ -1,0 +1,98 @@
+import type { Context } from 'hono';
+import { escapeXml, n, type Point } from '../../drawing/svg';
+import { frame, lookOf } from '../page';
+import { groundOf } from './ground';
+import { mapLookOf } from './looks';
+import type { Place, View } from './view';
+
+/** A number of the query within its limits, or what is usual. */
+export function amount(c: Context, name: string, usual: number, least: number, most: number): number {
+  const value = Number.parseFloat(c.req.query(name) ?? '');
+  return Number.isFinite(value) ? Math.min(most, Math.max(least, value)) : usual;
+}
+
+/** The colour of the query, hex digits without "#". */
+export function colorOf(c: Context, usual: string): string {
+  // Some addresses carry it twice, the last one counts.
+  const color = c.req.queries('color')?.at(-1)?.replace(/\/$/, '') ?? '';
+  return /^([\da-f]{3}|[\da-f]{6})$/i.test(color) ? `#${color}` : usual;
+}
+
+/** A mark that keeps its size, whatever the map's scale. */
+export interface Mark {
+  place: Place;
+  /** Width in points. */
+  size: number;
+  color: string;
+  kind: 'dot' | 'ring' | 'number' | 'end';
+  text?: string;
+}
+
+function markOf(view: View, { place, size, color, kind, text = '' }: Mark): string {
+  const [x, y] = view.at(place);
+  return `<i class="${kind}" data-x="${n(x)}" data-y="${n(y)}" style="--c:${color};width:${n(size)}px;height:${n(size)}px">${escapeXml(text)}</i>`;
+}
+
+export interface MapLabel {
+  place: Place;
+  text: string;
+}
+
+/** Where a screen puts its own words, and how much of the frame it needs for them: left, top, right, bottom. */
+const copies: Record<string, readonly [number, number, number, number]> = {
+  bottom: [0, 0, 0, 0.16],
+  left: [0.3, 0, 0, 0],
+  topleft: [0, 0.18, 0, 0],
+  both: [0, 0.1, 0, 0.14],
+};
+
+/**
+ * Lays the sheet into the frame, whatever its size: all that matters is seen, and the ground fills the
+ * rest. Marks and labels are boxes of the page, which keep their size.
+ */
+const laidOut = (
+  view: View,
+  padding: number,
+  [left, top, right, bottom]: readonly [number, number, number, number],
+) => `
+const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
+const p=Math.min(${n(padding)},W*.3,H*.3),l=p+W*${left},t=p+H*${top},r=p+W*${right},b=p+H*${bottom};
+const k=Math.max(${n(view.width)}/Math.max(W-l-r,9),${n(view.height)}/Math.max(H-t-b,9));
+const x=-(l+(W-l-r)/2)*k,y=-(t+(H-t-b)/2)*k;
+document.querySelector('svg').setAttribute('viewBox',[x,y,W*k,H*k].join(' '));
+for(const m of document.querySelectorAll('[data-x]')){m.style.left=(m.dataset.x-x)/k+'px';m.style.top=(m.dataset.y-y)/k+'px'}};
+lay();new ResizeObserver(lay).observe(document.documentElement)`;
+
+/** A map with tracks, marks and labels on the ground that the query asks for. */
+export function mapPage(
+  c: Context,
+  view: View,
+  { tracks, marks = [], labels = [] }: { tracks: string; marks?: Mark[]; labels?: MapLabel[] },
+): Response {
+  const look = mapLookOf(c);
+  const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')] ?? [0, 0, 0, 0];
+  const ground = look ? groundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
+  const half = 500;
+  return frame(c, {
+    style: `svg{overflow:hidden}[data-x]{position:absolute;box-sizing:border-box;transform:translate(-50%,-50%);display:grid;place-items:center;border-radius:50%;font-style:normal}
+.dot{background:var(--c);box-shadow:0 0 0 1.5px ${look?.chip ?? '#fff'}}
+.ring{background:color-mix(in srgb,var(--c) 30%,transparent);border:1.5px solid var(--c)}
+.number{background:${look?.chip ?? '#fff'};border:2px solid var(--c);color:${look?.text ?? '#000'};font-size:10px;font-weight:700}
+.end{background:${look?.chip ?? '#fff'};border:3px solid var(--c)}
+b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:color-mix(in srgb,${look?.chip ?? lookOf(c).ground} 76%,transparent);color:${look?.text ?? lookOf(c).text};font-size:12px;letter-spacing:.03em}`,
+    body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${ground}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
+      .map(({ place, text }) => {
+        const [x, y] = view.at(place);
+        return `<b data-x="${n(x)}" data-y="${n(y)}">${escapeXml(text)}</b>`;
+      })
+      .join('')}`,
+    script: laidOut(view, amount(c, 'padding', 24, 0, 200), copy),
+  });
+}
+
+/** The way of a track on the sheet, as a path. */
+export const pathOf = (points: readonly Point[]): string =>
+  points.map(([x, y], i) => `${i ? 'L' : 'M'}${Math.round(x * 2) / 2} ${Math.round(y * 2) / 2}`).join('');
+
+export const track = (d: string, color: string, width: number, more = ''): string =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;

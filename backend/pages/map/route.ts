@@ -1,0 +1,65 @@
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { addDays, dayOfId } from '../../life';
+import { visitsOf } from '../../places/visits';
+import { nothing } from '../page';
+import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
+import { type Place, simplified, View } from './view';
+
+const START = '#46dd8d';
+const END = '#ff5a5f';
+
+/** Points as apps send them may hold anything. */
+export const placesIn = (points: unknown): Place[] =>
+  (Array.isArray(points) ? points : []).flatMap((point: Partial<Place> | null) => {
+    const [lat, lon] = [Number(point?.lat), Number(point?.lon)];
+    return Number.isFinite(lat) && Number.isFinite(lon) && Math.abs(lat) < 85 && Math.abs(lon) <= 180
+      ? [{ lat, lon }]
+      : [];
+  });
+
+/** One way, as a line that stands out from its ground. */
+export function routeMap(c: Context, places: readonly Place[]): Response {
+  const [first, last] = [places[0], places.at(-1)];
+  if (!first || !last || places.length < 2) return nothing(c, c.req.query('tiles') === 'none' ? '' : 'No route');
+  const view = new View(places);
+  const d = pathOf(
+    simplified(
+      places.map((place) => view.at(place)),
+      0.8,
+    ),
+  );
+  const isBare = c.req.query('tiles') === 'none';
+  const color = colorOf(c, '#29befc');
+  const width = amount(c, 'stroke', 4, 1, 20);
+  const marks: Mark[] = isBare
+    ? []
+    : [
+        { place: first, size: width + 9, color: START, kind: 'end' },
+        { place: last, size: width + 9, color: END, kind: 'end' },
+      ];
+  return mapPage(c, view, {
+    tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),
+    marks,
+  });
+}
+
+/** The points that an address carries: "[[lat,lon],[lat,lon],]". */
+export const pointsOf = (text: string): Place[] =>
+  placesIn([...text.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)].map(([, lat, lon]) => ({ lat, lon })));
+
+/** Where a visit was, with the streets around it. */
+export function visitMap(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
+  const day = dayOfId(id);
+  const visit =
+    day &&
+    readers.flatMap((owner) => visitsOf(backend, owner, [day, addDays(day, 1)], '')).find((one) => one.id === id);
+  if (!visit) return nothing(c, 'There is no such visit');
+  const place = { lat: visit.latitude, lon: visit.longitude };
+  const marks: Mark[] = [
+    { place, size: 74, color: '#29befc', kind: 'ring' },
+    { place, size: 16, color: '#29befc', kind: 'dot' },
+  ];
+  return mapPage(c, new View([place]), { tracks: '', marks });
+}

@@ -1,0 +1,62 @@
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { type Day, metersBetween } from '../../life';
+import { travelsOn } from '../../places/travels';
+import { type Visit, visitsOf } from '../../places/visits';
+
+export type Travel = ReturnType<typeof travelsOn>[number];
+
+/** Whoever goes further than this is in another town. */
+const TOWN = 45_000;
+
+export interface Town {
+  name: string;
+  visits: Visit[];
+  /** Seconds. */
+  time: number;
+  lat: number;
+  lon: number;
+}
+
+const pointOf = ({ latitude, longitude }: Visit) => ({ lat: latitude, lon: longitude });
+
+/** Where the person was on some days: the towns, the one with most visits first, and the ways. */
+export class Journey {
+  readonly visits: Visit[];
+  readonly travels: Travel[];
+  readonly towns: Town[] = [];
+
+  constructor(backend: Backend, owner: Person, days: readonly Day[]) {
+    this.visits = visitsOf(backend, owner, days, '');
+    this.travels = days.flatMap((day) => travelsOn(backend, owner, day));
+    for (const visit of this.visits) {
+      const near = this.towns.find((town) => metersBetween(town, pointOf(visit)) < TOWN);
+      if (near) {
+        near.visits.push(visit);
+        near.time += visit.duration;
+      } else this.towns.push({ name: visit.city ?? '', visits: [visit], time: visit.duration, ...pointOf(visit) });
+    }
+    this.towns.sort((a, b) => b.visits.length - a.visits.length);
+  }
+
+  /** What the query means by a cluster: everything, one of the towns, or the ways alone. */
+  within(cluster: string, city: string): { visits: Visit[]; travels: Travel[] } {
+    const wanted = city.trim().toLowerCase();
+    const town =
+      cluster === 'city'
+        ? (this.towns.find(({ visits }) => visits.some((visit) => visit.city?.toLowerCase() === wanted)) ??
+          this.towns[0])
+        : /^\d+$/.test(cluster)
+          ? this.towns[Number(cluster) % (this.towns.length || 1)]
+          : ['smart', 'motion'].includes(cluster)
+            ? this.towns[0]
+            : undefined;
+    if (!town) return this;
+    const isHere = (point: { lat: number; lon: number } | undefined) =>
+      point !== undefined && metersBetween(town, point) < TOWN;
+    return {
+      visits: town.visits,
+      travels: this.travels.filter(({ points }) => isHere(points[0]) && isHere(points.at(-1))),
+    };
+  }
+}

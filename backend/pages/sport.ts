@@ -1,0 +1,114 @@
+import type { Context } from 'hono';
+import type { Person } from '../account/people';
+import { escapeXml, type Point } from '../drawing/svg';
+import { addDays, daysFrom, metersBetween } from '../life';
+import { distance } from '../measures';
+import { beatLine, heartHeight, heartTones } from './charts/heart';
+import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './charts/plot';
+import { placesIn } from './map/route';
+import type { Place } from './map/view';
+import { frame, lookOf, nothing } from './page';
+
+/** A workout as the days tell it, with its owner. */
+export interface Found {
+  owner: Person;
+  day: string;
+  sport: { start_time: string; end_time: string; points?: unknown };
+}
+
+const zones: readonly [from: number, name: string][] = [
+  [104, 'Warm-up'],
+  [121, 'Endurance'],
+  [138, 'Stamina'],
+  [152, 'Anaerobic'],
+  [167, 'VO₂ max'],
+];
+
+/** The heart rate during a workout. It fills the frame's height: nobody's heart rests then. */
+export function heartSportPage(c: Context, { owner, day, sport }: Found): Response {
+  const [from, to] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
+  const beats = daysFrom(day, addDays(day, 1))
+    .flatMap((one) => owner.life.planOf(one).heart)
+    .filter(({ time }) => time >= from && time <= to);
+  const [first, last] = [beats[0], beats.at(-1)];
+  if (!first || !last || to <= from) return nothing(c, 'No heart rate was recorded');
+  const look = lookOf(c);
+  const rates = beats.map(({ bpm }) => bpm);
+  const [low, high] = [Math.min(...rates), Math.max(...rates)];
+  const [bottom, top] = [Math.max(0, low - 22), high + 16];
+  // The line is drawn on the scale of a whole day and then stretched.
+  const stretch = SIDE / (heartHeight(bottom) - heartHeight(top));
+  const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
+  const lines = c.req.query('lines') === 'off' ? [] : zones.filter(([bpm]) => bpm > bottom + 4 && bpm < top - 4);
+  const numbers = c.req.query('numbers')?.startsWith('off')
+    ? []
+    : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
+  const ends = [{ ...first, time: from }, ...beats, { ...last, time: to }];
+  return frame(c, {
+    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{left:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}`,
+    body:
+      sheet(
+        heartTones(1),
+        lines.map(([bpm]) => level(at(bpm), look.hairline)).join(''),
+        `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${beatLine(ends, from, to, 2)}</g>`,
+      ) +
+      lines
+        .map(([bpm, name]) => `<span class="zone" style="top:${(at(bpm) / 10).toFixed(1)}%">${escapeXml(name)}</span>`)
+        .join('') +
+      numbers
+        .map(([bpm, beat]) => {
+          const x = Math.min(94, Math.max(6, (((beat?.time ?? from) - from) / (to - from)) * 100));
+          const y = (at(bpm) / 10).toFixed(1);
+          return `<span class="bpm${bpm === low ? ' low' : ''}" style="left:${x.toFixed(1)}%;top:${y}%">${bpm}</span>`;
+        })
+        .join(''),
+  });
+}
+
+/** Hills that stand where they stand, whoever runs over them. Metres. */
+function altitude({ lat, lon }: Place): number {
+  const [x, y] = [lon * 820, lat * 1110];
+  return Math.max(
+    2,
+    26 +
+      15 * Math.sin(x / 1.9 + 1) * Math.cos(y / 2.3) +
+      8 * Math.sin((x + y) / 0.83) +
+      3 * Math.sin((x - 2 * y) / 0.31),
+  );
+}
+
+/** Up and down along a run or ride. */
+export function elevationPage(c: Context, { owner, sport }: Found): Response {
+  const places = placesIn(sport.points);
+  if (places.length < 3) return nothing(c, 'No route was recorded');
+  let along = 0;
+  const heights = places.map((place, i) => {
+    along += metersBetween(places[i - 1] ?? place, place);
+    return { along, height: altitude(place) };
+  });
+  const all = heights.map(({ height }) => height);
+  const [low, high] = [Math.min(...all), Math.max(...all)];
+  const climb = all.reduce((sum, height, i) => sum + Math.max(0, height - (all[i - 1] ?? height)), 0);
+  const range = Math.max(high - low, 20);
+  const points = heights.map(
+    ({ along: x, height }): Point => [(x / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
+  );
+  const look = lookOf(c);
+  const peak = points[all.indexOf(high)] ?? [0, 0];
+  const { units } = owner.user.display_preferences;
+  const inFeet = ['imperial', 'british'].includes(units);
+  const say = (meters: number) => (inFeet ? `${Math.round(meters * 3.281)} ft` : `${Math.round(meters)} m`);
+  const x = Math.min(90, Math.max(10, peak[0] / 10));
+  return frame(c, {
+    style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{right:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
+    body:
+      sheet(
+        fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0.12]),
+        `<path d="${area(points, SIDE)}" fill="url(#hills)"/>`,
+        stroke(curve(points), '#5fe3a1', 2),
+        dot(peak, '#fff', 8),
+        dot(peak, '#46dd8d', 5),
+      ) +
+      `<span class="peak">${say(high)}</span><span class="sum">${say(climb)} up in ${escapeXml(distance(along, units))}</span>`,
+  });
+}
