@@ -1,1 +1,2 @@
+export { JourneyMap } from './JourneyMap';
 export { MapView, type MapViewProps } from './MapView';

@@ -1,0 +1,133 @@
+import { memo, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Circle, G, Line, Path, Svg, Text } from 'react-native-svg';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import type { MapTravel, Place } from '@/core/places/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { LABEL_SIZE, placeLabels, type Spot } from './labels';
+import { fitInto, type Point, type Position } from './projection';
+
+interface Props {
+  places: readonly Place[];
+  travels?: readonly MapTravel[];
+  light?: boolean;
+  /** Without a size of its own the map fills what it stands in. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const INSET = 40;
+const GRID = 44;
+/** More names than these are noise. */
+const NAMED = 8;
+
+/** Places and the ways between them as a drawing: no streets, and nothing is asked of a map service. */
+export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, style }: Props) {
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize({ width: layout.width, height: layout.height });
+  return (
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={`Map of ${places.length} ${places.length === 1 ? 'place' : 'places'}`}
+      pointerEvents="none"
+      onLayout={measure}
+      style={style ?? StyleSheet.absoluteFill}
+    >
+      {size.width > 0 && places.length + travels.length > 0 ? (
+        <Drawing places={places} travels={travels} light={light} {...size} />
+      ) : null}
+    </View>
+  );
+});
+
+/** The longer the stay, the larger the marker. */
+const radiusOf = ({ time = 0 }: Place): number => 6 + Math.min(10, Math.sqrt(time / 360));
+
+const toPath = (points: readonly Point[]): string =>
+  points.map(({ x, y }, index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join('');
+
+interface DrawingProps {
+  places: readonly Place[];
+  travels: readonly MapTravel[];
+  light?: boolean;
+  width: number;
+  height: number;
+}
+
+function Drawing({ places, travels, light, width, height }: DrawingProps) {
+  const look = light ? daylight : colors;
+  const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
+  const project = fitInto(
+    [...places.map(positionOf), ...travels.flatMap(({ geoJsonCoordinates }) => geoJsonCoordinates)],
+    width,
+    height,
+    INSET,
+  );
+  const longest = [...places].sort((a, b) => b.time - a.time);
+  const spots: Spot[] = longest.map((place) => ({
+    key: place.id,
+    name: TextUtils.placeNameFormat(place.name),
+    radius: radiusOf(place),
+    ...project(positionOf(place)),
+  }));
+  // Ways of many days lie on each other: each one alone is faint.
+  const clear = Math.min(1, Math.max(0.3, 12 / travels.length));
+  const ground = light ? '#e5f2f9' : '#0c151d';
+  return (
+    <Svg width={width} height={height}>
+      <Grid width={width} height={height} color={look.textSoft} />
+      {travels.map(({ id, activity = '', geoJsonCoordinates }) => {
+        const mode = PlacesHelpers.getTravelColors(activity);
+        const way = {
+          d: toPath(geoJsonCoordinates.map(project)),
+          stroke: light ? mode.lightLineColor : mode.lineColor,
+        };
+        return (
+          <G key={id} fill="none" strokeLinecap="round" strokeLinejoin="round">
+            <Path {...way} strokeWidth={9} strokeOpacity={0.14 * clear} />
+            <Path {...way} strokeWidth={2.5} strokeOpacity={clear} />
+          </G>
+        );
+      })}
+      {longest.map((place, index) => {
+        const { foreground, background } = PlacesHelpers.getMapColorsForPlace(place);
+        const { x = 0, y = 0, radius = 0 } = spots[index] ?? {};
+        return (
+          <G key={place.id}>
+            <Circle cx={x} cy={y} r={radius} fill={background} fillOpacity={0.32} />
+            <Circle cx={x} cy={y} r={4} fill={foreground} stroke={ground} strokeWidth={1.2} />
+          </G>
+        );
+      })}
+      {placeLabels(spots, width, height)
+        .slice(0, NAMED)
+        .map(({ key, name, x, y }) => (
+          <G key={key} fontFamily={fonts.medium} fontSize={LABEL_SIZE}>
+            <Text x={x} y={y} fill={ground} stroke={ground} strokeWidth={3} strokeLinejoin="round" strokeOpacity={0.8}>
+              {name}
+            </Text>
+            <Text x={x} y={y} fill={look.text}>
+              {name}
+            </Text>
+          </G>
+        ))}
+    </Svg>
+  );
+}
+
+function Grid({ width, height, color }: { width: number; height: number; color: string }) {
+  const steps = (length: number) =>
+    Array.from({ length: Math.ceil(length / GRID) }, (_, index) => (index + 0.5) * GRID);
+  return (
+    <G stroke={color} strokeOpacity={0.09} strokeWidth={1}>
+      {steps(width).map((x) => (
+        <Line key={x} x1={x} x2={x} y1={0} y2={height} />
+      ))}
+      {steps(height).map((y) => (
+        <Line key={y} x1={0} x2={width} y1={y} y2={y} />
+      ))}
+    </G>
+  );
+}

@@ -1,0 +1,43 @@
+import { render, screen } from '@testing-library/react-native';
+import { MapView } from '.';
+import { placeLabels, type Spot } from './labels';
+import { fitInto, type Position } from './projection';
+
+test('the street map draws nothing and calls nobody', () => {
+  const heard = jest.fn();
+  render(<MapView places={[]} color="satellite" handlePlaceSelect={heard} handlePlaceDeselect={heard} />);
+  expect(screen.toJSON()).toBeNull();
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test.each<[string, Position[], [number, number][]]>([
+  [
+    'as large as it goes, north on top',
+    [
+      [10, 0],
+      [12, 0],
+      [11, 0.1],
+    ],
+    [
+      [20, 54],
+      [180, 54],
+      [100, 46],
+    ],
+  ],
+  ['in the middle when it is one place', [[-71.06, 42.36]], [[100, 50]]],
+])('a journey is drawn %s', (_, positions, expected) => {
+  const drawn = positions.map(fitInto(positions, 200, 100, 20));
+  expect(drawn.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(expected);
+});
+
+test('names keep clear of the edge and of each other, the first ones first', () => {
+  const spot = (name: string, x: number, y: number): Spot => ({ key: name, name, x, y, radius: 6 });
+  const labels = placeLabels(
+    [spot('Home', 100, 50), spot('Studio', 190, 50), spot('', 20, 20), spot('A very long name indeed', 100, 62)],
+    200,
+    80,
+  );
+  expect(labels.map(({ name }) => name)).toEqual(['Home', 'Studio']);
+  expect(labels[0]?.x).toBeGreaterThan(100);
+  expect(labels[1]?.x).toBeLessThan(190);
+});

@@ -1,0 +1,32 @@
+export type Position = readonly [longitude: number, latitude: number];
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** Nothing is drawn larger than this, or one place alone would fill the room: about a kilometre. */
+const SMALLEST_SPAN = 0.01;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Degrees up the map, stretched towards the poles so that shapes stay true. */
+const height = (latitude: number): number => {
+  const bounded = Math.min(85, Math.max(-85, latitude));
+  return (Math.log(Math.tan(Math.PI / 4 + radians(bounded) / 2)) * 180) / Math.PI;
+};
+
+/** Fits positions into a room, as large as they go and in its middle. */
+export function fitInto(positions: readonly Position[], width: number, tall: number, inset: number) {
+  const xs = positions.map(([longitude]) => longitude);
+  const ys = positions.map(([, latitude]) => height(latitude));
+  const [left, right] = [Math.min(...xs), Math.max(...xs)];
+  const [bottom, top] = [Math.min(...ys), Math.max(...ys)];
+  const scale = Math.min(
+    (width - 2 * inset) / Math.max(right - left, SMALLEST_SPAN),
+    (tall - 2 * inset) / Math.max(top - bottom, SMALLEST_SPAN),
+  );
+  return ([longitude, latitude]: Position): Point => ({
+    x: width / 2 + (longitude - (left + right) / 2) * scale,
+    y: tall / 2 - (height(latitude) - (bottom + top) / 2) * scale,
+  });
+}
