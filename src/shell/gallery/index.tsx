@@ -16,8 +16,10 @@ const sections = {
   Charts: lazy(() => import('./Charts')),
   Pages: lazy(() => import('./Pages')),
   Scores: lazy(() => import('./Scores')),
+  Activities: lazy(() => import('./Activities')),
   Ratings: lazy(() => import('./Ratings')),
   Goals: lazy(() => import('./Goals')),
+  Maps: lazy(() => import('./Maps')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

@@ -1,0 +1,1 @@
+export { StatCardStyles } from './StatCardStyles';
