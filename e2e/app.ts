@@ -6,10 +6,7 @@ import { Hono } from 'hono';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createBackend } from '../backend/app';
 import { findBrowser } from './browser';
-
-/** The address that the tested build asks. The browser of each journey leads it to a back end of its own. */
-export const BACKEND = 'http://backend.test/';
-export const BUILD = 'dist/journeys';
+import { BUILD } from './build';
 
 type Fetch = (request: Request) => Response | Promise<Response>;
 
@@ -84,23 +81,20 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
   }
 }
 
+/** Says what is wrong, and closes with its only button. */
+export async function answerAlert(page: Page, text: RegExp | string): Promise<void> {
+  const alert = page.getByRole('alertdialog').filter({ hasText: text });
+  await alert.getByRole('button').click();
+  await alert.waitFor({ state: 'detached' });
+}
+
 /** From the start screen to the home screen. */
-export async function signIn(page: Page, email = 'sample@example.com'): Promise<void> {
-  await page
-    .getByRole('button', { name: /log in/i })
-    .first()
-    .click();
-  await page
-    .getByRole('button', { name: /e-?mail/i })
-    .first()
-    .click();
-  await page
-    .getByLabel(/e-?mail/i)
-    .first()
-    .fill(email);
-  await page
-    .getByLabel(/password/i)
-    .first()
-    .fill('sample');
-  await page.keyboard.press('Enter');
+export async function signIn(page: Page, email = 'sample@example.com', password = 'sample'): Promise<void> {
+  await page.getByRole('button', { name: 'Log in to continue' }).click();
+  await page.getByLabel('Username or email').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Log In' }).click();
+  // An iPhone in a browser counts as set up.
+  if (!page.url().includes('as=ios')) await page.getByRole('button', { name: 'Start using the app' }).click();
+  await page.getByRole('tablist').waitFor();
 }

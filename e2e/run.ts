@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
-import { BACKEND, BUILD } from './app';
 import { findBrowser } from './browser';
+import { BACKEND, BUILD } from './build';
 
 /** Builds the app for the browser and walks the journeys through it. Name one to walk it alone; `--built` takes the last build. */
 const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));

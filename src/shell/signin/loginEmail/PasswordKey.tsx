@@ -7,7 +7,7 @@ export function PasswordKey({ onPress }: { onPress: () => void }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Use a saved password"
+      accessibilityLabel="Use a saved login"
       onPress={onPress}
       hitSlop={10}
       style={styles.key}

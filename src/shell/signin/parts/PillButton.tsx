@@ -26,7 +26,7 @@ export function PillButton({ label, onPress, busy = false, icon, style, textStyl
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ busy }}
+      aria-busy={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.pill, style, pressed && styles.pressed]}
     >

@@ -104,7 +104,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
       <Pressable
         accessibilityRole="checkbox"
         accessibilityLabel="I accept the privacy policy & terms"
-        accessibilityState={{ checked: form.accepted }}
+        aria-checked={form.accepted}
         onPress={() => onChange({ accepted: !form.accepted })}
         style={styles.accept}
       >

@@ -35,7 +35,7 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
             key={key}
             accessibilityRole="radio"
             accessibilityLabel={label}
-            accessibilityState={{ checked: key === gender }}
+            aria-checked={key === gender}
             onPress={() => onGender(key)}
             style={[styles.gender, key === gender && styles.genderChosen]}
           >

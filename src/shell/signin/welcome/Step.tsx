@@ -14,8 +14,7 @@ export function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={name}
-      accessibilityState={{ checked: done }}
+      accessibilityLabel={done ? `${name}, done` : name}
       onPress={onPress}
       style={({ pressed }) => [styles.step, dimmed && styles.stepDimmed, pressed && styles.stepPressed]}
     >

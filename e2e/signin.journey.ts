@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { answerAlert, visit } from './app';
+
+/** Everything that the browser keeps for the app. */
+const kept = (page: Page) =>
+  page.evaluate(async () => ({
+    local: { ...localStorage },
+    session: { ...sessionStorage },
+    databases: await indexedDB.databases(),
+    caches: await caches.keys(),
+  }));
+const NOTHING = { local: {}, session: {}, databases: [], caches: [] };
+
+/**
+ * No screen leads out of the account yet: the press of its button is replaced by what the button will
+ * call, found among the modules of the build. Press the button as soon as there is one.
+ */
+const logOut = (page: Page) =>
+  page.evaluate(async () => {
+    for (const { src } of document.scripts) {
+      const id = /bounceTo\(.*?\}\},(\d+),\[/s.exec(await (await fetch(src)).text())?.[1];
+      if (!id) continue;
+      const load = (globalThis as unknown as { __r(id: number): { Credentials: { logout(done: () => void): void } } })
+        .__r;
+      return new Promise<void>((done) => load(Number(id)).Credentials.logout(done));
+    }
+    throw new Error('The build has no way out of an account');
+  });
+
+for (const ios of [false, true])
+  test(`a member signs in, loses the network, comes back and leaves, ${ios ? 'on an iPhone' : 'elsewhere'}`, () =>
+    visit({ ios }, async ({ page, backend }) => {
+      const button = (name: string) => page.getByRole('button', { name });
+      const atHome = () => page.getByRole('tablist').waitFor();
+
+      await button('Log in to continue').click();
+      await page.getByLabel('Username or email').fill('sample@example.com');
+      const password = page.getByLabel('Password', { exact: true });
+      await password.fill('simple');
+      await password.press('Enter');
+      await answerAlert(page, 'Incorrect username or password');
+      assert.equal(await page.getByLabel('Username or email').inputValue(), 'sample@example.com');
+      await password.fill('sample');
+      await password.press('Enter');
+
+      // An iPhone in a browser counts as set up.
+      if (!ios) {
+        await page.getByText('Hi Maya').waitFor();
+        await button('Start using the app').click();
+      }
+      await atHome();
+
+      await page.reload();
+      await atHome();
+
+      const shown = await page.getByRole('tablist').innerText();
+      await backend.stop();
+      await page.getByText('You are offline').waitFor({ timeout: 30_000 });
+      assert.equal(await page.getByRole('tablist').innerText(), shown);
+      await backend.start();
+      await button('Try again').click();
+      await page.getByText('You are offline').waitFor({ state: 'detached' });
+
+      await backend.stop();
+      await page.reload();
+      await page.getByText('Cannot connect to Quorvel').waitFor();
+      await backend.start();
+      await button('Continue to your account').click();
+      await atHome();
+
+      assert.notDeepEqual(await kept(page), NOTHING);
+      await logOut(page);
+      assert.deepEqual(await kept(page), NOTHING);
+      await page.reload();
+      await button('Log in to continue').waitFor();
+      assert.deepEqual(await kept(page), NOTHING);
+    }));

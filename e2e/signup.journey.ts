@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { answerAlert, visit } from './app';
+
+test('a stranger creates an account, whatever goes wrong on the way, and sets up the app', () =>
+  visit({}, async ({ page, backend }) => {
+    const button = (name: string) => page.getByRole('button', { name });
+    const typed = {
+      'Your email address': 'sample@example.com',
+      'First name': 'Robin',
+      'Last name': 'Okafor',
+      'Choose a password': 'abc',
+      'Repeat password': 'abc',
+    };
+    async function fill(changes: Partial<typeof typed>) {
+      Object.assign(typed, changes);
+      for (const [label, text] of Object.entries(changes)) await page.getByLabel(label).fill(text);
+    }
+    /** Says what is wrong, and loses nothing that was typed. */
+    async function submitIsRefused(reason: RegExp) {
+      await button('Sign up for Quorvel').click();
+      await answerAlert(page, reason);
+      for (const [label, text] of Object.entries(typed)) assert.equal(await page.getByLabel(label).inputValue(), text);
+      assert.ok(await page.getByRole('radio', { name: 'Other' }).isChecked());
+    }
+
+    await button('Get started on Quorvel').click();
+    await answerAlert(page, 'Welcome to Quorvel!');
+    await page.getByRole('radio', { name: 'Other' }).click();
+    await fill(typed);
+    await page.getByText('This email has already been used to sign up.').waitFor();
+    await submitIsRefused(/already been used/);
+
+    await fill({ 'Your email address': 'robin@example.com' });
+    await page.getByText('This email has already been used to sign up.').waitFor({ state: 'detached' });
+    await submitIsRefused(/password is too weak/);
+
+    await fill({ 'Choose a password': 'ten green bottles', 'Repeat password': 'ten green bottles' });
+    await backend.stop();
+    await submitIsRefused(/Unable to connect/);
+    await backend.start();
+    await button('Sign up for Quorvel').click();
+
+    await page.getByText('Hi Robin').waitFor();
+    for (const step of ['Connect integrations', 'Pick your username']) {
+      await button(step).click();
+      // Either the step's screen opens, or word that it is on its way.
+      await page.getByRole('alertdialog').or(button('Back')).first().waitFor();
+      await page.keyboard.press('Escape');
+    }
+    await button('Start using the app').click();
+    await page.getByRole('tablist').waitFor();
+
+    // Once set up, the app no longer asks for it.
+    await page.reload();
+    await page.getByRole('tablist').waitFor();
+    await page.waitForTimeout(1000);
+    assert.equal(await button('Start using the app').count(), 0);
+  }));
