@@ -38,6 +38,9 @@ export const settings = {
     token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
     username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
+    /** The canned day's streaming app, for whose chart that of a social site stands in. */
+    streamingApp: process.env.EXPO_PUBLIC_DEMO_STREAMING_APP ?? 'streaming.example',
+    socialSite: process.env.EXPO_PUBLIC_DEMO_SOCIAL_SITE ?? 'social.example',
   },
 } as const;
 

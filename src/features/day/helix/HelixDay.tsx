@@ -1,21 +1,37 @@
-import { useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { HourFormat } from '@/core/text/HourFormat';
+import { now } from '@/core/time';
 import { useTimers } from '@/shared/useTimers';
 import { WhileShowing } from '@/shared/WhileShowing';
+import { CurrentTimeOverlay } from './CurrentTimeOverlay';
+import { GoalCreateButton } from './GoalCreateButton';
 import { type DrawnDay, type Row, rows } from './rows';
-import type { HelixDayProps } from './types';
+import type { HelixDayProps, RenderGoalCreateButton } from './types';
 import { useHrvRange } from './useHrvRange';
 
 const REFRESHING = 1200;
+const BLUE = '#15c0ff';
 
 /** One day: everything that is known about it, row under row on the same 24 hours. */
 export function HelixDay(props: HelixDayProps) {
-  const { showing, percent, handleRefresh, renderParagraph, tw } = props;
+  const { meals, percent, light, fullscreen, demo, handleGoalCreatePress, handleRefresh } = props;
   const timers = useTimers();
   const [refreshing, setRefreshing] = useState(false);
-  const { minHrv, maxHrv } = useHrvRange(props.hrv);
-  const day: DrawnDay = { ...props, wholePercent: Math.round(percent), minHrv, maxHrv };
+  const hrvRange = useHrvRange(props.hrv);
+  const mealItems = useMemo(
+    () => [meals?.breakfast, meals?.lunch, meals?.dinner].flatMap((meal) => meal ?? []),
+    [meals],
+  );
+
+  const renderGoalCreateButton: RenderGoalCreateButton = useCallback(
+    (kind, compact) =>
+      fullscreen || demo ? null : (
+        <GoalCreateButton kind={kind} compact={compact} light={light} onPress={handleGoalCreatePress} />
+      ),
+    [fullscreen, demo, light, handleGoalCreatePress],
+  );
 
   const refresh = () => {
     setRefreshing(true);
@@ -23,30 +39,36 @@ export function HelixDay(props: HelixDayProps) {
     timers.after(REFRESHING, () => setRefreshing(false));
   };
 
+  const day: DrawnDay = { ...props, ...hrvRange, mealItems, wholePercent: Math.round(percent), renderGoalCreateButton };
   return (
-    <WhileShowing showing={showing}>
+    <WhileShowing showing={props.showing}>
       <View style={styles.frame}>
         <FlatList
-          data={rows.filter(({ listed }) => listed?.(day) ?? true)}
+          data={rows.filter(({ isListed }) => isListed?.(day) ?? true)}
+          extraData={day}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => drawRow(item, day)}
-          extraData={day}
           initialNumToRender={6}
           showsVerticalScrollIndicator={false}
           refreshControl={
-            <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor="#15c0ff" colors={['#15c0ff']} />
+            <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={BLUE} colors={[BLUE]} />
           }
-          ListHeaderComponent={<View style={styles.header}>{tw && renderParagraph?.()}</View>}
+          ListHeaderComponent={<View style={styles.header}>{props.tw && props.renderParagraph?.()}</View>}
           ListFooterComponent={<View style={styles.footer} />}
         />
+        {props.today && (
+          <CurrentTimeOverlay
+            percent={percent}
+            currentTime={now().format(HourFormat.is24HourFormat() ? 'HH:mm' : 'h:mma')}
+            light={light}
+          />
+        )}
       </View>
     </WhileShowing>
   );
 }
 
-function drawRow({ from = 0, draw }: Row, day: DrawnDay) {
-  return <>{day.percent >= from && draw(day)}</>;
-}
+const drawRow = ({ from = 0, draw }: Row, day: DrawnDay) => <>{day.percent >= from && draw(day)}</>;
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },

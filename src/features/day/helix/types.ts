@@ -54,3 +54,9 @@ export interface HelixDayProps extends DayData, HelixHandlers {
   /** The night that the phone noticed is being saved. */
   startedSleepSave?: boolean;
 }
+
+/** The kinds of data that a goal can be set for in a day's boxes. */
+export type GoalCreateKind = 'computer' | 'meditation' | 'steps' | 'workouts';
+
+/** Invites to set a goal where there is none; draws nothing where goals are not set. */
+export type RenderGoalCreateButton = (kind: GoalCreateKind, compact: boolean) => ReactNode;

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
-import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+import { Box } from './Box';
+import { type BoxKindName, kindOf } from './kinds';
 
 export interface StatBoxProps {
   kind: BoxKindName;
@@ -32,19 +33,13 @@ export function StatBox(props: StatBoxProps) {
   const colors = kindOf(kind);
   const accent = light ? colors.accentLight : colors.accent;
   return (
-    <Pressable
-      disabled={!onPress}
+    <Box
+      kind={kind}
+      label={[title, value, ...lines].filter(Boolean).join(', ')}
+      light={light}
+      fixed={fixed}
       onPress={onPress}
-      role={onPress && 'button'}
-      accessibilityLabel={[title, value, ...lines].filter(Boolean).join(', ')}
-      style={({ pressed }) => [
-        styles.box,
-        !fixed && styles.growing,
-        { backgroundColor: light ? colors.fillLight : DARK_FILL },
-        pressed && { backgroundColor: light ? colors.pressedLight : DARK_PRESSED },
-      ]}
     >
-      <Picture name="gradients/gradient_top.png" fit="stretch" style={styles.gradient} />
       <View style={[styles.content, compact && styles.compact]}>
         <Picture name={icon} tint={accent} style={[zoomed ? styles.bigIcon : styles.icon, { marginTop: iconDrop }]} />
         <View style={styles.texts}>
@@ -61,16 +56,13 @@ export function StatBox(props: StatBoxProps) {
           ))}
         </View>
       </View>
-    </Pressable>
+    </Box>
   );
 }
 
 const small = getSizes().smallPhone;
 
 const styles = StyleSheet.create({
-  box: { borderRadius: 4, overflow: 'hidden' },
-  growing: { flexGrow: 1 },
-  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
   content: { flexDirection: 'row', padding: 8, paddingBottom: 12, minHeight: 32, gap: 8 },
   compact: { flexDirection: 'column', padding: 6, paddingBottom: 6, gap: 4 },
   icon: { width: 22, height: 22 },

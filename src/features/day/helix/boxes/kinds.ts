@@ -34,7 +34,7 @@ export const BOX_KINDS = {
     goalBorder: '#80339d',
     goalFill: '#721595',
   },
-  food: { accent: '#91c9e6', accentLight: '#91c9e6', fillLight: '#20274b', pressedLight: '#3b467e' },
+  food: { accent: '#91c9e6', accentLight: '#91c9e6', fillLight: '#20274b', pressedLight: '#ffe346' },
   steps: {
     accent: '#419fa7',
     accentLight: '#ffc67d',

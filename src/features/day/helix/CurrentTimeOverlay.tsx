@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+
+interface Props {
+  /** Of the day gone by, unrounded. */
+  percent: number;
+  currentTime: string;
+  light?: boolean;
+}
+
+function describeRest(percent: number): string {
+  if (percent <= 20) return 'Let’s get some sleep!';
+  if (percent >= 75) return `${percent.toFixed(1)}%`;
+  const time = now();
+  return `${TextUtils.durationFormat((time.endOf('day').valueOf() - time.valueOf()) / 1000)} left today`;
+}
+
+/** Covers what is still to come of the day. */
+export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, currentTime, light }: Props) {
+  const ink = light ? styles.black : styles.white;
+  return (
+    <View pointerEvents="none" style={[styles.overlay, { left: `${percent}%` }]}>
+      <Picture name={light ? 'helix/now_light.png' : 'helix/now_dark.png'} fit="stretch" style={styles.highlight} />
+      {percent < 92 && (
+        <View style={[styles.texts, percent < 55 && styles.roomyTexts]}>
+          <Text style={[styles.time, percent > 80 && styles.smallTime, ink]}>{currentTime.toLowerCase()}</Text>
+          <Text style={[styles.rest, percent >= 75 && styles.smallRest, ink]}>{describeRest(percent)}</Text>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', top: 88, bottom: 80, right: 4, maxWidth: 240, maxHeight: 600 },
+  highlight: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '120%', minWidth: 75, maxWidth: 220 },
+  texts: { position: 'absolute', top: '43%', left: '8%' },
+  roomyTexts: { top: '30%', left: '12%', marginLeft: 4 },
+  time: { fontFamily: fonts.bold, fontSize: 15 },
+  smallTime: { fontSize: 11 },
+  rest: { fontFamily: fonts.regular, fontSize: 11, opacity: 0.7 },
+  smallRest: { fontSize: 8.5 },
+  white: { color: '#ffffff' },
+  black: { color: '#0b1a26' },
+});

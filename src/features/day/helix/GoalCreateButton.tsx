@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { DARK_FILL, DARK_PRESSED } from './boxes';
+import type { GoalCreateKind } from './types';
+
+interface Props {
+  kind: GoalCreateKind;
+  compact: boolean;
+  light?: boolean;
+  onPress?: () => void;
+}
+
+/** By day. */
+const FILLS: Record<GoalCreateKind, string> = {
+  computer: '#12a058',
+  meditation: '#7127c4',
+  steps: '#d76214',
+  workouts: '#cc5c19',
+};
+
+/** Stands under a box whose kind of data has no goal yet. */
+export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel="Set goal"
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: light ? FILLS[kind] : DARK_FILL },
+        pressed && { backgroundColor: light ? '#023ce2' : DARK_PRESSED },
+      ]}
+    >
+      <Picture
+        name="goals/icon.png"
+        tint={light ? 'rgba(255,255,255,0.75)' : 'rgba(200,225,255,0.3)'}
+        style={styles.icon}
+      />
+      <Text numberOfLines={1} style={[styles.label, light && styles.labelLight]}>
+        {compact ? 'Goal' : 'Set goal'}
+      </Text>
+      <Text style={styles.plus}>+</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 28,
+    marginTop: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    zIndex: 1,
+  },
+  icon: { width: 16, height: 16 },
+  label: { flex: 1, fontFamily: fonts.regular, fontSize: 10.5, color: 'rgba(200,225,255,0.4)' },
+  labelLight: { color: 'rgba(255,255,255,0.9)' },
+  plus: { fontFamily: fonts.regular, fontSize: 20, lineHeight: 24, color: 'rgba(255,255,255,0.16)' },
+});

@@ -1,0 +1,122 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { HeartrateSample, HrvSample, MindfulnessEntry } from '@/core/tarrow/records';
+import type { DayHeartrates, DayMindfulness } from '@/core/tarrow/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { settings } from '@/settings';
+import { fonts } from '@/shared/theme';
+import { AuthWebView } from '@/shared/webview';
+import { pointAt, spanOf, toPoints } from '../axis';
+import { chartAddress, DEMO_DAY, daySegment } from '../chartAddress';
+import type { DaySection } from '../types';
+import { HrvAnnotations } from './HrvAnnotations';
+
+interface Props {
+  heart: DayHeartrates;
+  mindfulness?: Partial<DayMindfulness>;
+  hrv?: readonly HrvSample[];
+  maxHrv: Partial<HrvSample>;
+  username?: string;
+  /** A day with a high pulse gets more room. */
+  tall: boolean;
+  title: string;
+  date: DateTime;
+  /** Of the day gone by, rounded. */
+  percent: number;
+  light?: boolean;
+  demo?: boolean;
+  handleDayPress?: (section: DaySection) => void;
+}
+
+const HIGH = 150;
+
+/** The heart through the day, with what calmed it and what drove it. */
+export const HeartStack = memo(function HeartStack(props: Props) {
+  const { heart, mindfulness, hrv, title, percent, tall, light, demo, handleDayPress } = props;
+  const { latest, max } = heart;
+  const date = demo && title !== 'today' ? DEMO_DAY : props.date;
+  const username = demo ? settings.demo.username : props.username;
+  const url = chartAddress(username, 'heartday_webview', daySegment(date), {
+    base: light ? 'light' : 'dark',
+    last: latest?.id,
+  });
+
+  const renderMindfulnessHeartAnnotation = (entry: MindfulnessEntry) => {
+    const { left, width } = spanOf(entry, props.date);
+    return (
+      <Pressable
+        key={entry.id}
+        disabled={!handleDayPress}
+        onPress={() => handleDayPress?.('mindfulness')}
+        role={handleDayPress && 'button'}
+        accessibilityLabel={`Meditation at ${TextUtils.displayTime(entry.startTime)}`}
+        hitSlop={8}
+        style={[styles.meditation, { left: toPoints(left) - 3, width: toPoints(width) + 3 }]}
+      >
+        {width > 8 && <Text style={styles.meditationText}>M</Text>}
+      </Pressable>
+    );
+  };
+
+  return (
+    <View style={[styles.row, tall && styles.tall]}>
+      {url && (
+        <View style={StyleSheet.absoluteFill}>
+          <AuthWebView url={url} demo={demo} />
+        </View>
+      )}
+      {hrv && <HrvAnnotations hrv={hrv} maxHrv={props.maxHrv} date={props.date} light={light} />}
+      {mindfulness?.items?.map(renderMindfulnessHeartAnnotation)}
+      {max && max.bpm > HIGH && <Peak sample={max} date={props.date} light={light} />}
+      {title === 'today' && percent > 30 && latest && latest.bpm < HIGH && (
+        <Text style={[styles.latest, { left: pointAt(latest.time, props.date) - 38 }]}>{latest.bpm} bpm</Text>
+      )}
+    </View>
+  );
+});
+
+function Peak({ sample: { bpm, time }, date, light }: { sample: HeartrateSample; date: DateTime; light?: boolean }) {
+  return (
+    <View pointerEvents="none" style={[styles.peak, { left: pointAt(time, date) - 3 }, bpm < 170 && styles.lowerPeak]}>
+      <Text style={[styles.peakTime, light && styles.peakTimeLight]}>{TextUtils.displayTime(time)}</Text>
+      <Text style={styles.peakRate}>{bpm} bpm</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 64, marginTop: -16, marginBottom: -8 },
+  tall: { height: 75, marginTop: 0 },
+  meditation: {
+    position: 'absolute',
+    bottom: 13,
+    height: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    borderWidth: 1.25,
+    borderColor: '#852497',
+  },
+  meditationText: { fontFamily: fonts.bold, fontSize: 6, lineHeight: 7, color: '#c45ad8' },
+  peak: {
+    position: 'absolute',
+    top: 0,
+    paddingLeft: 4,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: 'rgba(251,154,40,0.6)',
+  },
+  lowerPeak: { top: '14%' },
+  peakTime: { fontFamily: fonts.regular, fontSize: 8, color: 'rgba(205,225,255,0.6)' },
+  peakTimeLight: { color: '#6b8494' },
+  peakRate: { fontFamily: fonts.medium, fontSize: 9, color: '#fb9a28' },
+  latest: {
+    position: 'absolute',
+    top: '75%',
+    width: 35,
+    textAlign: 'right',
+    fontFamily: fonts.medium,
+    fontSize: 7.5,
+    color: '#63a1ad',
+  },
+});

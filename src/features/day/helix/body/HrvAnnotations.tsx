@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { HrvSample } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import { fonts } from '@/shared/theme';
+import { pointAt } from '../axis';
+
+interface Props {
+  hrv: readonly HrvSample[];
+  maxHrv: Partial<HrvSample>;
+  date: DateTime;
+  light?: boolean;
+}
+
+/** With more readings than this their values would run into one another. */
+const MOST_VALUES = 18;
+
+/** From red for a tense heart to green for a calm one. */
+const hueOf = (hrv: number): number => Math.min(140, ((hrv * 100) / 220) * 1.88 - 5);
+
+/** Heart rate variabilities at their times: the calmer, the higher. */
+export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHrv, date, light }: Props) {
+  const crowded = samples.length > MOST_VALUES;
+
+  const renderHeartHRVAnnotation = ({ id, hrv, time }: HrvSample) => {
+    const color = `hsla(${hueOf(hrv)}, 96%, 32%, 0.74)`;
+    const isMax = crowded && hrv === maxHrv.hrv;
+    return (
+      <View
+        key={id}
+        pointerEvents="none"
+        style={[
+          styles.mark,
+          crowded && styles.tick,
+          { left: pointAt(time, date) - 3, bottom: `${Math.min(50, 18 + (35 * hrv) / 108)}%`, borderLeftColor: color },
+        ]}
+      >
+        {isMax && <Text style={[styles.max, styles.name]}>HRV</Text>}
+        {isMax && <Text style={[styles.max, light && styles.light]}>{hrv} ms</Text>}
+        {!crowded && <Text style={[styles.value, light && styles.light]}>{hrv}</Text>}
+      </View>
+    );
+  };
+
+  return samples.filter(({ id, hrv }) => id && hrv).map(renderHeartHRVAnnotation);
+});
+
+const fontSize = getSizes().smallPhone ? 6 : 7.5;
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', paddingLeft: 2, borderLeftWidth: 1 },
+  tick: { height: 6 },
+  value: { fontFamily: fonts.medium, fontSize, color: 'rgba(205,225,255,0.75)' },
+  max: { position: 'absolute', bottom: 6, left: 2, width: 40, fontFamily: fonts.medium, fontSize, color: '#cde1ff' },
+  name: { bottom: 15, color: '#b93881' },
+  light: { color: '#4a6274' },
+});

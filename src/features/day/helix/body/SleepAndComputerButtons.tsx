@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import type { DailyTodos } from '@/core/goals/records';
+import type { Night } from '@/core/sleep/records';
+import type { ComputerDay } from '@/core/tarrow/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { BoxColumn, BoxRow, GoalBar, StatBox } from '../boxes';
+import type { DaySection, RenderGoalCreateButton } from '../types';
+
+interface Props {
+  sleep?: Night;
+  computer?: ComputerDay | null;
+  goalTodos?: Partial<DailyTodos>;
+  date: DateTime;
+  /** Of the day gone by, rounded. */
+  percent: number;
+  light?: boolean;
+  multiplier?: number;
+  demo?: boolean;
+  handleDayPress?: (section: DaySection) => void;
+  handleGoalPress?: (goalId: string) => void;
+  renderGoalCreateButton: RenderGoalCreateButton;
+}
+
+/** Seconds of sleep that do a person good. */
+const GOOD_NIGHT = 28_800;
+
+/** How good the night was, or when it was. A guessed night began around some time. */
+function describeNight({ score, service, startTime, endTime }: Night): string {
+  if (score?.total) return `${score.total}% score`;
+  const start = service === 'predicted' ? `Around ${TextUtils.displayTime(startTime)}` : startTime?.format('h:mm');
+  return `${start ?? ''}\u00a0to ${TextUtils.displayTime(endTime)}`;
+}
+
+/** The night and the hours at the computer. */
+export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(props: Props) {
+  const { sleep, computer, goalTodos = {}, date, percent, light, multiplier = 1, handleDayPress } = props;
+  const hasSleep = !!sleep?.duration;
+  const hasComputer = !!computer?.total;
+  if (!hasSleep && !hasComputer) return null;
+
+  const stacked = percent < 60;
+  const compact = (percent < 80 && hasSleep && hasComputer && !stacked) || percent < 50;
+  const isWeekend = date.day() === 0 || date.day() === 6;
+  const look = { light, compact, zoomed: multiplier > 1.2 };
+  const { computerHours, computerFocus } = goalTodos;
+
+  const renderComputerGoal = () => {
+    if (stacked) return null;
+    if (!computerHours) return !isWeekend && !computerFocus && props.renderGoalCreateButton('computer', compact);
+    const { id } = computerHours.goal;
+    return (
+      <GoalBar
+        kind="computer"
+        label="Goal for focused hours"
+        value={computer?.productivity}
+        target={computerHours.dayGoal}
+        light={light}
+        pressedLight="#87e343"
+        onPress={id && props.handleGoalPress ? () => props.handleGoalPress?.(id) : undefined}
+      />
+    );
+  };
+
+  return (
+    <BoxRow percent={percent} stacked={stacked}>
+      {hasSleep && (
+        <BoxColumn>
+          <StatBox
+            kind="sleep"
+            icon="icons/icon_sleep.png"
+            title={!compact && 'SLEEP'}
+            value={TextUtils.durationFormat(sleep.duration)}
+            lines={[describeNight(sleep)]}
+            onPress={handleDayPress && (() => handleDayPress('sleep'))}
+            {...look}
+          />
+          {!stacked && !isWeekend && !props.demo && (
+            <GoalBar
+              kind="sleep"
+              label="Of eight hours of sleep"
+              value={sleep.duration}
+              target={GOOD_NIGHT}
+              light={light}
+            />
+          )}
+        </BoxColumn>
+      )}
+      {hasComputer && (
+        <BoxColumn>
+          <StatBox
+            kind="computer"
+            icon="icons/icon_computer.png"
+            title={!compact && 'COMPUTER'}
+            value={`${(computer.total / 3600).toFixed(1)} hours`}
+            lines={[`${TextUtils.durationFormat(computer.productivity, multiplier > 1.2)} focused`]}
+            onPress={handleDayPress && (() => handleDayPress('brain'))}
+            {...look}
+          />
+          {renderComputerGoal()}
+        </BoxColumn>
+      )}
+    </BoxRow>
+  );
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Picture } from '@/shared/picture';
+import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+
+export interface BoxProps {
+  kind: BoxKindName;
+  /** What it says, for screen readers. */
+  label: string;
+  light?: boolean;
+  /** Takes no more height than it needs. */
+  fixed?: boolean;
+  /** Without it the box is no button. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** The ground that everything in a row of boxes stands on. */
+export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) {
+  const colors = kindOf(kind);
+  return (
+    <Pressable
+      disabled={!onPress}
+      onPress={onPress}
+      role={onPress && 'button'}
+      accessibilityLabel={label}
+      style={({ pressed }) => [
+        styles.box,
+        !fixed && styles.growing,
+        { backgroundColor: light ? colors.fillLight : DARK_FILL },
+        pressed && { backgroundColor: light ? colors.pressedLight : DARK_PRESSED },
+      ]}
+    >
+      <Picture name="gradients/gradient_top.png" fit="stretch" style={styles.gradient} />
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 4, overflow: 'hidden' },
+  growing: { flexGrow: 1 },
+  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+});

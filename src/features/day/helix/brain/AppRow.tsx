@@ -1,0 +1,70 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { AppUse } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { fonts } from '@/shared/theme';
+import { AuthWebView } from '@/shared/webview';
+
+interface Props {
+  app: AppUse;
+  /** Of the chart that shows when it was used. */
+  url?: string;
+  /** How far the day has come, in percent. */
+  dayEnds: number;
+  light?: boolean;
+  zoomed: boolean;
+  demo?: boolean;
+}
+
+function toneOf({ productivity = 0 }: AppUse) {
+  if (productivity > 0) return styles.productive;
+  return productivity < 0 ? styles.distracting : undefined;
+}
+
+/** When an app was used, and how long in all. */
+export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
+  return (
+    <View style={[styles.row, zoomed && styles.zoomed]}>
+      {url && (
+        <View style={StyleSheet.absoluteFill}>
+          <AuthWebView url={url} demo={demo} />
+        </View>
+      )}
+      <View style={[styles.chip, light && styles.chipLight]}>
+        <Text style={[styles.name, light && styles.nameLight]}>{TextUtils.filteredAppName(app.activity)}</Text>
+      </View>
+      <Text style={[styles.time, light && styles.timeLight, toneOf(app), { right: `${100.6 - dayEnds}%` }]}>
+        {TextUtils.durationFormat(app.seconds, true)}
+      </Text>
+    </View>
+  );
+}
+
+const fontSize = getSizes().smallPhone ? 7 : 8;
+
+const styles = StyleSheet.create({
+  row: { height: 28, marginTop: -14, opacity: 0.9 },
+  zoomed: { height: 32, marginTop: -11 },
+  chip: {
+    position: 'absolute',
+    top: 17,
+    left: 8,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: 'rgba(10,20,34,0.55)',
+  },
+  chipLight: { backgroundColor: 'rgba(255,255,255,0.6)' },
+  name: { fontFamily: fonts.medium, fontSize, lineHeight: 11, color: 'rgba(205,225,255,0.85)' },
+  nameLight: { color: '#2c4a60' },
+  time: {
+    position: 'absolute',
+    top: 17,
+    fontFamily: fonts.medium,
+    fontSize,
+    lineHeight: 11,
+    color: 'rgba(205,225,255,0.6)',
+  },
+  timeLight: { color: '#6b8494' },
+  productive: { color: '#74ad3c' },
+  distracting: { color: '#d65c37' },
+});

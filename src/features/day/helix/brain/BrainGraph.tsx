@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MoodScore } from '@/core/mood/records';
+import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
+import type { ComputerDay } from '@/core/tarrow/summaries';
+import type { DateTime } from '@/core/time';
+import { settings } from '@/settings';
+import { AuthWebView } from '@/shared/webview';
+import { chartAddress, DEMO_DAY, daySegment } from '../chartAddress';
+import { renderMoodCircle } from './renderMoodCircle';
+import { renderSleepGraphic } from './renderSleepGraphic';
+
+interface Props {
+  computer?: ComputerDay | null;
+  sleepForGraph?: readonly SleepItem[];
+  sleepAi?: SleepPrediction;
+  moods?: readonly MoodScore[];
+  date: DateTime;
+  title: string;
+  username?: string;
+  light?: boolean;
+  multiplier?: number;
+  demo?: boolean;
+  handleSleepEdit?: (sleep: SleepItem | SleepPrediction) => void;
+}
+
+/** Shorter use leaves no line worth drawing. */
+const LEAST = 300;
+const LONG_DAY = 25_200;
+
+/** The hours at the computer, the night before them, and the moods that went with them. */
+export const BrainGraph = memo(function BrainGraph(props: Props) {
+  const { computer, sleepForGraph = [], sleepAi, moods = [], title, light, multiplier = 1, demo } = props;
+  const total = computer?.total ?? 0;
+  const zoomed = multiplier > 1.2;
+  const date = demo && title !== 'today' ? DEMO_DAY : props.date;
+  const url =
+    total > LEAST
+      ? chartAddress(
+          demo ? settings.demo.username : props.username,
+          'productivity_webview',
+          daySegment(demo ? DEMO_DAY : date),
+          { style: 'line', sparkline: true, total, base: light ? 'light' : 'dark' },
+        )
+      : undefined;
+  const sleeps = sleepForGraph.length || !sleepAi ? sleepForGraph : [sleepAi];
+  const look = { date, light, zoomed };
+  const nightLook = { ...look, wordless: sleepForGraph.length > 6, onPress: props.handleSleepEdit };
+  return (
+    <View style={[styles.row, total > LONG_DAY && styles.tall]}>
+      {url && (
+        <View style={StyleSheet.absoluteFill}>
+          <AuthWebView url={url} demo={demo} />
+        </View>
+      )}
+      {sleeps.map((sleep) => renderSleepGraphic(sleep, nightLook))}
+      {moods.map((mood) => renderMoodCircle(mood, look))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { height: 42, marginTop: 4, marginBottom: 6 },
+  tall: { height: 64, marginBottom: 1 },
+});

@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import type { AppUse } from '@/core/tarrow/records';
+import { settings } from '@/settings';
+import { chartAddress } from '../chartAddress';
+import { AppRow } from './AppRow';
+import type { AppRowsProps } from './AppRows';
+import { dayEndsAt, topApps } from './topApps';
+
+/** What the demo account really used, where the canned day names something else. */
+const KEYS = new Map([
+  ['calendar', 'simulator'],
+  [settings.demo.streamingApp, settings.demo.socialSite],
+]);
+
+/** As `AppRows`, with the charts of the demo account's canned day. */
+export const DemoAppRows = memo(function DemoAppRows(props: Omit<AppRowsProps, 'username'>) {
+  const { computer, date, title, light, multiplier = 1 } = props;
+  const look = { light, zoomed: multiplier > 1.2, dayEnds: dayEndsAt(title, date), demo: true };
+
+  const renderDemoApp = (app: AppUse) => {
+    const url = chartAddress(settings.demo.username, 'productivity_webview', '2019/12/15/1', {
+      style: 'line',
+      sparkline: true,
+      demo: true,
+      app: KEYS.get(app.activity) ?? app.activity,
+      total: computer.total,
+      base: light ? 'light' : undefined,
+    });
+    return <AppRow key={app.activity} app={app} url={url} {...look} />;
+  };
+
+  return topApps(computer).map(renderDemoApp);
+});

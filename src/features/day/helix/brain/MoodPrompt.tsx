@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
+
+interface Props {
+  /** Of the day gone by, rounded. */
+  percent: number;
+  light?: boolean;
+  handleMoodPress?: () => void;
+}
+
+/** Asks how somebody feels who has not said so today. */
+export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodPress }: Props) {
+  const early = percent < 55;
+  const look = light ? daylight : colors;
+  return (
+    <Pressable
+      onPress={handleMoodPress}
+      role="button"
+      accessibilityLabel="Track your mood"
+      style={({ pressed }) => [
+        styles.box,
+        { width: `${percent - 2.5}%`, marginLeft: percent < 60 ? 4 : 6 },
+        pressed && { backgroundColor: light ? '#dce0f4' : 'rgba(0,0,0,0.2)' },
+      ]}
+    >
+      <Picture name={TextUtils.getIconImage('mood')} tint="#1067bf" style={styles.icon} />
+      <View style={styles.texts}>
+        {percent > 50 && (
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { color: look.text }]}>
+            How are you feeling?
+          </Text>
+        )}
+        <Text numberOfLines={1} style={[styles.subtitle, { color: early ? look.textSoft : look.textQuiet }]}>
+          {percent > 60 ? 'Track your mood now!' : 'Track mood'}
+        </Text>
+      </View>
+      {percent > 45 && <Text style={[styles.plus, early && styles.smallPlus]}>+</Text>}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    marginVertical: 4,
+    paddingHorizontal: 14,
+    borderRadius: 32,
+    borderWidth: 1,
+    borderColor: '#1c83ec',
+  },
+  icon: { width: 24, height: 24 },
+  texts: { flex: 1 },
+  title: { fontFamily: fonts.medium, fontSize: 14 },
+  subtitle: { fontFamily: fonts.regular, fontSize: 11 },
+  plus: { position: 'absolute', right: '5%', fontFamily: fonts.regular, fontSize: 24, color: '#1c83ec' },
+  smallPlus: { fontSize: 18 },
+});

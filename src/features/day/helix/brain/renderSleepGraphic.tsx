@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { spanOf, toPoints } from '../axis';
+
+interface Look {
+  date: DateTime;
+  light?: boolean;
+  zoomed: boolean;
+  /** Among many pieces of a night there is no room for words. */
+  wordless: boolean;
+  onPress?: (sleep: SleepItem | SleepPrediction) => void;
+}
+
+const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
+const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || isInBed(sleep);
+
+/** A piece of a night at its time. What lies on the day before falls off the row's edge. */
+export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, wordless, onPress }: Look) {
+  const { left, right, width: span } = spanOf(sleep, date);
+  if (span < 0.1 || (left < 0 && right < 0)) return null;
+  const tallest = zoomed ? 34 : 28;
+  const width = toPoints(span);
+  const height = Math.min(tallest, width < 28 ? width : tallest);
+  const guess = isGuess(sleep);
+  const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
+  const look = light ? (guess ? styles.guessLight : styles.light) : guess ? styles.guess : styles.dark;
+  return (
+    <Pressable
+      key={sleep.id ?? 'prediction'}
+      disabled={!onPress}
+      onPress={() => onPress?.(sleep)}
+      role={onPress && 'button'}
+      accessibilityLabel={`Sleep, ${duration}`}
+      style={({ pressed }) => [
+        styles.pill,
+        look,
+        { left: toPoints(left), width, height, bottom: 10 + (tallest - height) / 2 },
+        pressed && styles.pressed,
+      ]}
+    >
+      {!isInBed(sleep) && (
+        // Centred on what can be seen of the pill.
+        <View style={[styles.content, { marginLeft: Math.max(0, -toPoints(left)) }]}>
+          {span > 20 && left < 8 && (
+            <Picture
+              name="icons/icon_sleep.png"
+              tint={light ? '#3fd4ff' : guess ? 'rgba(255,255,255,0.35)' : '#2993ff'}
+              style={styles.icon}
+            />
+          )}
+          {span > 15 && !wordless && <Text style={[styles.title, light && styles.textLight]}>SLEEP</Text>}
+          {span > 20 && !wordless && (
+            <Text style={[styles.duration, light && styles.textLight]}>{duration.toUpperCase()}</Text>
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { position: 'absolute', borderRadius: 17, borderWidth: 1, justifyContent: 'center', overflow: 'hidden' },
+  dark: { backgroundColor: 'rgba(25,30,60,0.92)', borderColor: '#1c83ec' },
+  light: {
+    backgroundColor: 'rgba(255,255,255,0.95)',
+    borderColor: 'rgba(255,255,255,0.95)',
+    boxShadow: '0 1px 5px rgba(20,50,80,0.25)',
+  },
+  guess: { backgroundColor: 'rgba(25,48,60,0.22)', borderColor: 'rgba(205,225,255,0.35)' },
+  guessLight: { borderColor: '#3fd4ff', borderWidth: 0.75 },
+  pressed: { backgroundColor: '#1a34f1' },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    maxWidth: 180,
+    gap: 6,
+  },
+  icon: { width: 20, height: 20 },
+  title: { fontFamily: fonts.bold, fontSize: 9, letterSpacing: 1.5, color: '#9ec8f2' },
+  duration: { fontFamily: fonts.medium, fontSize: 9, letterSpacing: 0.5, color: '#ffffff' },
+  textLight: { color: '#1c5c8a' },
+});

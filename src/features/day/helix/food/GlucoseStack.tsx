@@ -1,0 +1,91 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { DateTime } from '@/core/time';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import type { DaySection } from '../types';
+import { type Bloodsugar, CARD, FEW, glucoseScale, type Ketones } from './glucoseScale';
+import { renderGlucoseChart } from './renderGlucoseChart';
+import { renderGlucoseItem, renderKetoneItem } from './renderReadings';
+
+interface Props {
+  bloodsugar?: Bloodsugar;
+  ketones?: Ketones;
+  workoutsCount?: number;
+  date: DateTime;
+  /** Of the day gone by, rounded. */
+  percent: number;
+  handleDayPress?: (section: DaySection) => void;
+}
+
+const MOST_MARKS = 10;
+
+const LEVELS = [
+  { value: 100, color: 'rgba(61,220,132,0.3)' },
+  { value: 120, color: 'rgba(255,159,67,0.3)' },
+  { value: 140, color: 'rgba(255,90,95,0.35)' },
+];
+
+/** The day's blood glucose: a few readings as marks, many as a line. */
+export const GlucoseStack = memo(function GlucoseStack(props: Props) {
+  const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
+  if (!isFilled(bloodsugar)) return null;
+  const { items } = bloodsugar;
+  const scale = glucoseScale(bloodsugar);
+  const many = items.length > FEW;
+  return (
+    <View style={[styles.row, { width: `${percent}%` }, !workoutsCount && styles.overlapping]}>
+      <View style={styles.card}>
+        <Picture name="gradients/gradient_radial_top.png" fit="stretch" style={StyleSheet.absoluteFill} />
+        <View style={styles.area}>
+          {many &&
+            LEVELS.map(({ value, color }) => (
+              <View key={value} style={[styles.level, { top: scale.top(value), backgroundColor: color }]} />
+            ))}
+          {items.length > MOST_MARKS
+            ? renderGlucoseChart(bloodsugar, scale, date)
+            : items.map((reading) => renderGlucoseItem(reading, bloodsugar, scale, date))}
+          {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, date))}
+        </View>
+        {many && (
+          <Pressable
+            disabled={!handleDayPress}
+            onPress={() => handleDayPress?.('glucose')}
+            role={handleDayPress && 'button'}
+            accessibilityLabel="Glucose"
+            style={({ pressed }) => [styles.label, pressed && styles.pressed]}
+          >
+            <Picture name="icons/icon_glucose.png" tint="#7f8cff" style={styles.icon} />
+            <Text style={styles.title}>GLUCOSE</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+});
+
+/** A day without readings is an empty record. */
+function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> | undefined): day is Day {
+  return !!day?.items?.length;
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: CARD.side },
+  overlapping: { marginBottom: -4 },
+  card: { height: CARD.height, borderRadius: 12, overflow: 'hidden', backgroundColor: '#24243d' },
+  area: { position: 'absolute', top: 0, left: 0, width: CARD.width, height: CARD.height },
+  level: { position: 'absolute', left: 0, right: 0, height: StyleSheet.hairlineWidth },
+  label: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    padding: 4,
+    borderRadius: 6,
+  },
+  pressed: { backgroundColor: '#1d283f' },
+  icon: { width: 16, height: 16 },
+  title: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 2, color: '#aab4ff' },
+});

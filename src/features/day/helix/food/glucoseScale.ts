@@ -1,0 +1,48 @@
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+
+/** The card that the readings stand on. */
+export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
+
+/** Keeps the line's ends and the marks' texts within the card. */
+const LINE_ROOM = 2;
+const MARK_ROOM = 24;
+
+/** With more readings than this the card is a chart with levels; fewer stand for themselves. */
+export const FEW = 5;
+
+export interface Scale {
+  low: number;
+  high: number;
+  /** How far down the card a value stands, in points. */
+  top: (value: number) => number;
+}
+
+function scaleBetween(low: number, high: number, above: number, below: number): Scale {
+  const room = CARD.height - above - below;
+  return { low, high, top: (value) => above + ((high - value) / (high - low)) * room };
+}
+
+/** One for levels, line and marks: what stands above the red line is above it. */
+export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
+  const lowest = min.glucose ?? 0;
+  const highest = max.glucose ?? 0;
+  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK_ROOM);
+  return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
+}
+
+const ketones = scaleBetween(0, 3, 0, MARK_ROOM);
+
+export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
+
+/** Where a time stands on the card, in points. */
+export const cardPoint = (time: DateTime, date: DateTime): number =>
+  (TextUtils.getTimePercentOfDay(time, date) / 100) * CARD.width;
+
+/** Late marks have their text on their left: on their right the card ends. */
+export const isLate = (left: number): boolean => left > CARD.width * 0.8;
+
+export type Bloodsugar = Partial<DayBloodsugar>;
+export type Ketones = Partial<DayKetones>;

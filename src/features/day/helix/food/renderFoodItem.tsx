@@ -1,0 +1,68 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { fonts } from '@/shared/theme';
+
+interface Look {
+  dayStart: DateTime;
+  light?: boolean;
+  handleMealPress?: (meal: string | undefined) => void;
+}
+
+const DAY = 86_400_000;
+
+/** A small card at the time of the meal. */
+export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Look) {
+  const { id, time, caption, imageUrl, meal } = item;
+  const left = ((time.valueOf() - dayStart.valueOf()) / DAY) * 100;
+  return (
+    <Pressable
+      key={id}
+      role="button"
+      accessibilityLabel={`${caption || 'Meal'}, ${TextUtils.displayTime(time)}`}
+      onPress={() => handleMealPress?.(meal)}
+      style={[styles.card, light && styles.cardLight, { left: `${left}%` }]}
+    >
+      {imageUrl ? <Image source={{ uri: imageUrl }} style={styles.photo} /> : null}
+      <Text
+        allowFontScaling={false}
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        style={[styles.caption, light && styles.captionLight]}
+      >
+        {TextUtils.foodName(caption)}
+      </Text>
+      <View style={[styles.arrow, light && styles.arrowLight]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    top: 4,
+    width: 36,
+    marginLeft: -18,
+    alignItems: 'center',
+    padding: 2,
+    borderRadius: 4,
+    backgroundColor: 'rgba(13,22,40,0.6)',
+  },
+  cardLight: { backgroundColor: 'rgba(255,255,255,0.7)' },
+  photo: { width: 32, aspectRatio: 0.88, borderRadius: 4, resizeMode: 'cover' },
+  caption: { fontFamily: fonts.medium, fontSize: 7.5, textAlign: 'center', color: 'rgba(205,225,255,0.85)' },
+  captionLight: { color: '#2c4a60' },
+  // A triangle: the sides of a box without an extent.
+  arrow: {
+    marginTop: 2,
+    borderLeftWidth: 4,
+    borderRightWidth: 4,
+    borderTopWidth: 6,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderTopColor: 'rgba(205,225,255,0.4)',
+  },
+  arrowLight: { borderTopColor: '#7089a7' },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { BloodsugarReading } from '@/core/tarrow/records';
+import type { DayBloodsugar } from '@/core/tarrow/summaries';
+import type { DateTime } from '@/core/time';
+import { GradientChart } from '@/shared/chart';
+import { fonts } from '@/shared/theme';
+import { CARD, cardPoint, isLate, type Scale } from './glucoseScale';
+
+const MARGIN = 2;
+
+const TONES = [
+  { value: 10, color: '#8fa72d' },
+  { value: 65, color: '#416c95' },
+  { value: 80, color: '#0a972f' },
+  { value: 110, color: '#e2e033' },
+  { value: 140, color: '#f73265' },
+];
+
+function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, date: DateTime, top: number) {
+  if (!glucose || !time) return null;
+  const left = cardPoint(time, date);
+  return (
+    <Text
+      key={top}
+      allowFontScaling={false}
+      style={[
+        styles.extreme,
+        { top },
+        isLate(left) ? { right: CARD.width - left - 6 } : { left: Math.max(4, left - 6) },
+      ]}
+    >
+      {glucose}
+      <Text style={styles.unit}> mg/dL</Text>
+    </Text>
+  );
+}
+
+/** Many readings as a line that begins with the first of them; its colour tells how high it runs. */
+export function renderGlucoseChart({ items, min, max }: DayBloodsugar, scale: Scale, date: DateTime) {
+  const points = items.map(({ time, glucose }) => ({ x: cardPoint(time, date), y: glucose }));
+  const first = Math.min(...points.map(({ x }) => x));
+  return (
+    <>
+      <View style={[styles.chart, { left: first - MARGIN }]}>
+        <GradientChart
+          data={points}
+          width={CARD.width - first + 2 * MARGIN}
+          height={CARD.height}
+          margin={MARGIN}
+          strokeWidth={1.4}
+          xMaxProp={CARD.width}
+          yMinProp={scale.low}
+          yMaxProp={scale.high}
+          gradientData={TONES}
+        />
+      </View>
+      {renderExtreme(max, date, Math.max(4, scale.top(max.glucose ?? 0) - 18))}
+      {renderExtreme(min, date, Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { position: 'absolute', top: 0 },
+  extreme: { position: 'absolute', fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, color: '#ffffff' },
+  unit: { fontSize: 8, color: 'rgba(255,255,255,0.5)' },
+});

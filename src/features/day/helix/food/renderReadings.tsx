@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { BloodsugarReading, KetoneReading } from '@/core/tarrow/records';
+import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { CARD, cardPoint, isLate, ketoneTop, type Scale } from './glucoseScale';
+
+/** The text of a mark lies on the side where there is room. */
+function renderMark(id: string, left: number, top: number, inside: ReactNode) {
+  // Up at the card's edge a mark moves down instead.
+  const high = top < CARD.height * 0.2;
+  const x = left - (high ? 4 : 1);
+  return (
+    <View
+      key={id}
+      pointerEvents="none"
+      style={[
+        styles.mark,
+        { top: top + (high ? 2 : -2) },
+        isLate(left) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
+      ]}
+    >
+      {inside}
+    </View>
+  );
+}
+
+const renderIcon = (name: PictureName, color: string) => <Picture name={name} tint={color} style={styles.icon} />;
+
+function renderSmallMark({ id, glucose = 0 }: BloodsugarReading, { latest, min, max }: DayBloodsugar, color: string) {
+  const isLatest = id === latest.id;
+  const isMax = !isLatest && id === max.id;
+  const isMin = !isLatest && id === min.id;
+  return (
+    <>
+      {isLatest && <View style={[styles.latestLine, { backgroundColor: color }]} />}
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      {isLatest && <Text style={styles.value}>{glucose}</Text>}
+      {(isMax || isMin) && (
+        <Text style={[styles.value, styles.extreme, isMax ? styles.above : styles.below]}>
+          {Math.round(glucose)} mg/dL
+        </Text>
+      )}
+    </>
+  );
+}
+
+export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar, scale: Scale, date: DateTime) {
+  const { id, glucose, time } = reading;
+  if (!id || !glucose || !time || !day.displayRange) return null;
+  const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
+  const isBig = day.items.length < 5;
+  const inside = isBig ? (
+    <>
+      {renderIcon('icons/icon_glucose.png', color)}
+      <Text style={styles.bigValue}>
+        {Math.round(glucose)}
+        {id === day.latest.id && ' mg/dL'}
+      </Text>
+    </>
+  ) : (
+    renderSmallMark(reading, day, color)
+  );
+  return renderMark(id, cardPoint(time, date), scale.top(glucose), inside);
+}
+
+const KETONE = 'hsla(120, 96%, 32%, 0.74)';
+
+export function renderKetoneItem({ id, ketone, time }: KetoneReading, { items, latest }: DayKetones, date: DateTime) {
+  if (!id || !ketone) return null;
+  const isBig = items.length < 6;
+  const inside = (
+    <>
+      {isBig && renderIcon('icons/icon_hex.png', KETONE)}
+      {!isBig && id === latest.id && <View style={[styles.latestLine, { backgroundColor: KETONE }]} />}
+      <Text style={isBig ? styles.bigValue : styles.value}>{ketone} ket</Text>
+    </>
+  );
+  return renderMark(id, cardPoint(time, date), ketoneTop(ketone), inside);
+}
+
+const small = getSizes().smallPhone;
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: 3 },
+  icon: { width: 16, height: 16 },
+  bigValue: { fontFamily: fonts.medium, fontSize: small ? 7.5 : 8.5, color: '#ffffff' },
+  dot: { width: 2, height: 6, borderRadius: 1 },
+  latestLine: { width: StyleSheet.hairlineWidth, height: 14 },
+  value: { fontFamily: fonts.medium, fontSize: small ? 6.5 : 7.5, color: 'rgba(255,255,255,0.85)' },
+  extreme: { position: 'absolute', left: -4, width: 60 },
+  above: { bottom: 7 },
+  below: { top: 7 },
+});

@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { StepChunk } from '@/core/steps/records';
+import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { ActivityHelpers } from '@/shared/activities';
+import { spanOf } from '../axis';
+import type { WorkoutKind } from '../types';
+import { workoutKind } from './workoutKind';
+
+interface Props {
+  stepChunks?: readonly StepChunk[];
+  runs?: readonly Sport[];
+  bikes?: readonly Sport[];
+  gyms?: readonly Sport[];
+  date: DateTime;
+  light?: boolean;
+  handleWorkoutPress?: (workout: Sport, kind: WorkoutKind) => void;
+}
+
+const HIGHEST = 32;
+const { windowWidth } = getSizes();
+
+/** The steps through the day, and the workouts among them. */
+export const FitnessStack = memo(function FitnessStack(props: Props) {
+  const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
+
+  const renderWorkoutTimelineItem = (workout: Sport) => {
+    const { left, width } = spanOf(workout, date);
+    const name = TextUtils.getWorkoutVerb(workout.workoutType);
+    return (
+      <Pressable
+        key={workout.id}
+        disabled={!handleWorkoutPress}
+        onPress={() => handleWorkoutPress?.(workout, workoutKind(workout))}
+        role={handleWorkoutPress && 'button'}
+        accessibilityLabel={`${name} at ${TextUtils.displayTime(workout.startTime)}`}
+        hitSlop={6}
+        style={({ pressed }) => [
+          styles.workout,
+          light && styles.workoutLight,
+          { left: `${left}%`, width: `${width}%` },
+          pressed && styles.pressed,
+        ]}
+      >
+        {width > 2 && (
+          <Text allowFontScaling={false} style={[styles.emoji, width > 3 && styles.emojiInside]}>
+            {TextUtils.getEmojiForWorkout(workout.workoutType).trim()}
+          </Text>
+        )}
+      </Pressable>
+    );
+  };
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.strip}>
+        <View style={[styles.ground, light && styles.groundLight]} />
+        {ActivityHelpers.renderStepChunksForDay(
+          stepChunks,
+          date,
+          windowWidth,
+          [styles.bar, light && styles.barLight],
+          HIGHEST,
+          'bottom',
+          light ? styles.lowBarLight : styles.lowBar,
+        )}
+        {[...runs, ...bikes, ...gyms].map(renderWorkoutTimelineItem)}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { marginTop: 8, marginBottom: -6, paddingTop: 6, paddingBottom: 10 },
+  strip: { height: 33 },
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 1.25,
+    backgroundColor: 'rgba(135,200,215,0.14)',
+  },
+  groundLight: { backgroundColor: 'rgba(20,50,80,0.1)' },
+  bar: { width: 4, borderRadius: 2, opacity: 0.8, backgroundColor: 'rgba(135,200,215,0.95)' },
+  barLight: { backgroundColor: '#f1aa00' },
+  lowBar: { backgroundColor: 'rgba(70,150,155,0.95)' },
+  lowBarLight: { backgroundColor: '#f6d41a' },
+  workout: {
+    position: 'absolute',
+    top: -1,
+    height: 34,
+    minWidth: 8,
+    alignItems: 'center',
+    borderRadius: 17,
+    borderWidth: 1.5,
+    borderColor: '#ffb515',
+    backgroundColor: 'rgba(0,0,0,0.2)',
+  },
+  workoutLight: { backgroundColor: 'rgba(255,255,255,0.35)' },
+  pressed: { backgroundColor: '#f8c734' },
+  emoji: {
+    position: 'absolute',
+    // From the mark's middle, which lies 15.5 points below its border.
+    top: 15.5 - 32,
+    width: 50,
+    height: 16,
+    textAlign: 'center',
+    fontSize: 9.5,
+    lineHeight: 16,
+    opacity: 0.8,
+  },
+  emojiInside: { top: 15.5 - 12 },
+});

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Song } from '@/core/music/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { BoxColumn, BoxRow, StatBox } from '../boxes';
+
+interface Props {
+  songs?: readonly Song[];
+  /** The first song of each artist, and of each cover. */
+  artists?: readonly Song[];
+  albumArt?: readonly Song[];
+  /** Of the day gone by, rounded. */
+  percent: number;
+  light?: boolean;
+  multiplier?: number;
+}
+
+/** Keeps the first two words of a name on one line. */
+const renderArtistName = ({ artist = '' }: Song): string => artist.replace(' ', '\u00a0');
+
+function renderAlbumArt({ id, art, album, artist }: Song, light?: boolean) {
+  const look = light ? daylight : colors;
+  return (
+    <View key={`${id}-${art}`} style={styles.album}>
+      {art ? (
+        <>
+          <Image source={{ uri: art }} resizeMode="contain" style={styles.cover} />
+          <Text numberOfLines={1} style={[styles.title, { color: look.text }]}>
+            {TextUtils.songNameFormat(album)}
+          </Text>
+          <Text numberOfLines={1} style={[styles.artist, { color: look.textSoft }]}>
+            {artist}
+          </Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+/** What the day sounded like. */
+export const MusicButton = memo(function MusicButton(props: Props) {
+  const { songs = [], artists = [], albumArt = [], percent, light, multiplier = 1 } = props;
+  if (songs.length < 2) return null;
+  const covers = percent > 50 && albumArt.length > 1 ? albumArt.slice(0, percent > 90 ? 4 : 3) : [];
+  return (
+    <BoxRow percent={percent < 98 ? percent : 100}>
+      <BoxColumn>
+        <StatBox
+          kind="music"
+          icon="icons/icon_music.png"
+          title="MUSIC"
+          value={`Listened to ${songs.length} songs`}
+          lines={[`By ${artists.slice(0, 10).map(renderArtistName).join(', ')}`]}
+          light={light}
+          zoomed={multiplier > 1.2}
+        />
+      </BoxColumn>
+      {covers.length > 0 && <View style={styles.covers}>{covers.map((song) => renderAlbumArt(song, light))}</View>}
+    </BoxRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  covers: { flex: 1.6, flexDirection: 'row', alignItems: 'center' },
+  album: { flex: 1, alignItems: 'center' },
+  cover: { width: '90%', height: 64, borderRadius: 4 },
+  title: { fontFamily: fonts.medium, fontSize: 11, textAlign: 'center' },
+  artist: { fontFamily: fonts.regular, fontSize: getSizes().smallPhone ? 8.5 : 9, textAlign: 'center' },
+});

@@ -1,0 +1,42 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Song } from '@/core/music/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+
+interface Props {
+  songs?: readonly Song[];
+  date: DateTime;
+}
+
+const FEWEST = 4;
+const MOST = 50;
+
+/** When music was played. */
+export const MusicTimeline = memo(function MusicTimeline({ songs = [], date }: Props) {
+  if (songs.length < FEWEST) return null;
+  const renderSongDot = ({ id, startTime }: Song, index: number) => {
+    const left = TextUtils.getTimePercentOfDay(startTime, date);
+    // The same song may come twice.
+    return <View key={`${id}-${index}`} style={[styles.dot, { left: `${left}%` }]} />;
+  };
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.strip}>
+      <View style={styles.line} />
+      {songs.slice(0, MOST).map(renderSongDot)}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { height: 16, justifyContent: 'center' },
+  line: { height: 1.25, backgroundColor: 'rgba(165,45,205,0.16)' },
+  dot: {
+    position: 'absolute',
+    width: 4,
+    height: 4,
+    marginLeft: -1,
+    borderRadius: 2,
+    backgroundColor: 'rgba(165,45,205,0.55)',
+  },
+});

@@ -1,0 +1,44 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Visit } from '@/core/places/records';
+import type { DateTime } from '@/core/time';
+import { fonts } from '@/shared/theme';
+import { renderTimelinePlace } from './renderTimelinePlace';
+
+interface Props {
+  visits: readonly Visit[];
+  date: DateTime;
+  dayStart: DateTime;
+  dayEnd: DateTime;
+  light?: boolean;
+}
+
+/** The day's date, and where it was spent. */
+export const PlacesStack = memo(function PlacesStack({ visits, date, light, ...day }: Props) {
+  const ink = light ? styles.black : styles.white;
+  return (
+    <View style={styles.row}>
+      <View style={styles.date}>
+        <Text allowFontScaling={false} style={[styles.number, ink]}>
+          {date.format('DD')}
+        </Text>
+        <Text allowFontScaling={false} style={[styles.weekday, ink]}>
+          {date.format('ddd').toUpperCase()}
+        </Text>
+      </View>
+      <View style={styles.visits}>
+        {visits.map((visit) => visit?.id && renderTimelinePlace(visit, { ...day, date, light }))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { minHeight: 90, marginTop: -20, zIndex: 1 },
+  date: { position: 'absolute', top: 20, left: 40 },
+  number: { fontFamily: fonts.bold, fontSize: 36, lineHeight: 36 },
+  weekday: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 4, opacity: 0.6 },
+  white: { color: '#ffffff' },
+  black: { color: '#0b1a26' },
+  visits: { height: 105, marginHorizontal: 2 },
+});
