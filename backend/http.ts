@@ -113,8 +113,10 @@ export function signedIn(
     const username = c.req.param('username');
     const owner = id ? backend.people.byId(id) : username ? backend.people.byName(username) : viewer;
     if (!owner) throw new Refusal('There is no such person');
-    if (!(reads ? backend.people.mayRead(viewer, owner) : backend.people.mayWrite(viewer, owner)))
+    if (reads && !backend.people.mayRead(viewer, owner))
       throw new Refusal(`${owner.user.first_name} does not share this with you`);
+    if (!reads && !backend.people.mayWrite(viewer, owner))
+      throw new Refusal(`You can't do this for ${owner.user.first_name}`);
     const members = await handle({
       viewer,
       owner,

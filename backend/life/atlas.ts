@@ -118,11 +118,13 @@ const abroad = {
     lodging: lisbon('hotel', 'Casa do Miradouro', 38.7152, -9.1442, 'Rua das Taipas 18'),
     lunch: [
       lisbon('restaurant', 'Tasca da Esquina Azul', 38.7113, -9.1301, 'Rua dos Remédios 41'),
+      lisbon('restaurant', 'Mercado do Cais', 38.7069, -9.1459, 'Avenida 24 de Julho 49'),
       lisbon('bakery', 'Pastelaria Aurora', 38.6975, -9.2032, 'Rua de Belém 90'),
     ],
     coffee: [lisbon('coffee', 'Café da Calçada', 38.7108, -9.1419, 'Rua Garrett 33')],
     dinner: [
       lisbon('restaurant', 'Peixe & Sal', 38.7069, -9.1456, 'Rua de São Paulo 112'),
+      lisbon('italian', 'Forno da Bica', 38.7101, -9.1468, 'Rua da Bica 12'),
       lisbon('bar', 'Fado na Travessa', 38.7119, -9.1297, 'Beco do Espírito Santo 9'),
     ],
     sights: [
@@ -130,28 +132,45 @@ const abroad = {
       lisbon('museum', 'National Tile Museum', 38.7249, -9.1138, 'Rua da Madre de Deus 4'),
       lisbon('park', 'Jardim da Estrela', 38.7145, -9.1597, 'Praça da Estrela'),
       lisbon('museum', 'Belém Tower', 38.6916, -9.216, 'Avenida Brasília'),
+      lisbon('museum', 'Castle of São Jorge', 38.7139, -9.1335, 'Rua de Santa Cruz do Castelo'),
+      lisbon('books', 'Livraria do Chiado', 38.7107, -9.1418, 'Rua Garrett 73'),
+      lisbon('park', 'Eduardo VII Park', 38.7283, -9.1527, 'Parque Eduardo VII'),
+      lisbon('museum', 'Electricity Museum', 38.6958, -9.1947, 'Avenida Brasília'),
+      lisbon('view', 'Miradouro de Santa Catarina', 38.7095, -9.1476, 'Rua de Santa Catarina'),
+      lisbon('beach', 'Praia de Carcavelos', 38.6791, -9.3357, 'Avenida Marginal'),
     ],
   },
   porto: {
     lodging: porto('hotel', 'Hospedaria Ribeira', 41.1412, -8.6131, 'Rua da Reboleira 25'),
     lunch: [porto('restaurant', 'Mercado Velho', 41.1496, -8.6068, 'Rua Formosa 322')],
     coffee: [porto('coffee', 'Café Douro', 41.1471, -8.6066, 'Rua de Santa Catarina 112')],
-    dinner: [porto('restaurant', 'Adega do Cais', 41.1403, -8.6158, 'Cais da Estiva 76')],
+    dinner: [
+      porto('restaurant', 'Adega do Cais', 41.1403, -8.6158, 'Cais da Estiva 76'),
+      porto('bar', 'Taberna do Largo', 41.1429, -8.6143, 'Largo de São Domingos 69'),
+    ],
     sights: [
       porto('view', 'Serra do Pilar Lookout', 41.1385, -8.6079, 'Largo de Avis'),
       porto('park', 'Crystal Palace Gardens', 41.1483, -8.6256, 'Rua de Dom Manuel II'),
       porto('beach', 'Praia do Homem do Leme', 41.1606, -8.6858, 'Avenida de Montevideu'),
+      porto('view', 'Clérigos Tower', 41.1458, -8.6146, 'Rua de São Filipe de Nery'),
+      porto('museum', 'Serralves Museum', 41.1597, -8.6598, 'Rua Dom João de Castro 210'),
+      porto('books', 'Livraria da Escada', 41.1469, -8.6148, 'Rua das Carmelitas 144'),
     ],
   },
   montreal: {
     airport: montreal('airport', 'Montreal Airport', 45.4706, -73.7408, '975 Boulevard Roméo-Vachon'),
     lodging: montreal('hotel', 'Auberge du Plateau', 45.5201, -73.5795, '3990 Rue Saint-Denis'),
-    lunch: [montreal('bakery', 'Bagels Fairmount Nord', 45.5231, -73.5948, '74 Avenue Fairmount')],
+    lunch: [
+      montreal('bakery', 'Bagels Fairmount Nord', 45.5231, -73.5948, '74 Avenue Fairmount'),
+      montreal('restaurant', 'Marché du Nord', 45.5362, -73.6147, '7070 Avenue Henri-Julien'),
+    ],
     coffee: [montreal('coffee', 'Café Olimpo', 45.5243, -73.6009, '124 Rue Saint-Viateur')],
     dinner: [montreal('restaurant', 'Le Petit Fourneau', 45.5163, -73.5732, '1480 Rue Rachel')],
     sights: [
       montreal('view', 'Mount Royal Lookout', 45.5039, -73.5874, '1196 Voie Camillien-Houde'),
       montreal('park', 'Botanical Garden', 45.5572, -73.5564, '4101 Rue Sherbrooke'),
+      montreal('museum', 'Museum of the Old Port', 45.5024, -73.5541, '350 Place Royale'),
+      montreal('books', 'Librairie du Mile', 45.5238, -73.5962, '209 Rue Bernard'),
     ],
   },
   newYork: {

@@ -1,5 +1,6 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
 import type { Frame } from './frame';
+import { dice } from './seed';
 import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
 
 /** The body's slow changes: a year of getting fitter, and a cold that can be seen for some days after. */
@@ -7,7 +8,26 @@ const fitness = ({ ago }: Frame): number => 1 - Math.min(ago, 420) / 420;
 const illness = ({ ago, who }: Frame): number =>
   who.eventful && ago <= 38 && ago >= 28 ? Math.min(1, (ago - 27) / 6) : 0;
 
-const USUAL_POUNDS = 139.5;
+interface Build {
+  /** Today's weight, and what was lost in the year before. */
+  pounds: number;
+  lost: number;
+  fatPercent: number;
+  /** Beats a minute at rest, once fit. */
+  rest: number;
+}
+
+/** The sample person's is chosen; those of others are as different as people are. */
+function buildOf({ seed, eventful, active }: Frame['who']): Build {
+  if (eventful) return { pounds: 139.5, lost: 11, fatPercent: 23.4, rest: 55 };
+  const chance = dice(seed, 'build');
+  return {
+    pounds: chance.between(122, 196),
+    lost: chance.between(-5, 9),
+    fatPercent: chance.between(15, 29),
+    rest: 68 - 12 * active + chance.between(-3, 4),
+  };
+}
 
 const isKnown = ({ chapter }: Frame): boolean => chapter.story !== 'gap';
 
@@ -33,7 +53,9 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
 }
 
 function restingBpmOf(frame: Frame): number {
-  return Math.round(60 - 5 * fitness(frame) + 9 * illness(frame) + frame.luck('rest').between(-1.6, 1.8));
+  return Math.round(
+    buildOf(frame.who).rest + 5 * (1 - fitness(frame)) + 9 * illness(frame) + frame.luck('rest').between(-1.6, 1.8),
+  );
 }
 
 export function restingOf(frame: Frame): Reading | undefined {
@@ -82,18 +104,21 @@ export function hrvOf(frame: Frame): Reading[] {
 
 /** Pounds: down over the year, a little up and down with the months, and a day's noise. */
 export function weightOf(frame: Frame): Reading | undefined {
-  const { ago, wake, time, id, luck, chapter } = frame;
+  const { ago, wake, time, id, luck, chapter, who } = frame;
   const chance = luck('weight');
   const weighs = chapter.story === 'full' || (['work', 'weekend'].includes(chapter.story) && chance.chance(0.6));
   if (!weighs) return undefined;
-  const pounds = USUAL_POUNDS + 11 * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
+  const build = buildOf(who);
+  const pounds =
+    build.pounds + build.lost * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
   return { id: id('weight'), time: time(wake + 0.15), value: Math.round(pounds * 10) / 10 };
 }
 
 /** The scale measures it along with the weight. */
-export function bodyfatOf({ id, luck }: Frame, { weight }: Pick<Plan, 'weight'>): Reading | undefined {
+export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weight'>): Reading | undefined {
   if (!weight) return undefined;
-  const percent = 23.4 + (weight.value - USUAL_POUNDS) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
+  const { pounds, fatPercent } = buildOf(who);
+  const percent = fatPercent + (weight.value - pounds) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
   return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
 }
 

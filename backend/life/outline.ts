@@ -1,5 +1,5 @@
-import { grocery, gym, homeTown, type Town, yoga } from './atlas';
-import { type Day, weekdayOf } from './calendar';
+import { grocery, gym, homeTown, yoga } from './atlas';
+import { type Day, daysUntil, weekdayOf } from './calendar';
 import type { Chapter, Character } from './character';
 import { type Dice, dice } from './seed';
 import type { Place, Way } from './types';
@@ -92,7 +92,7 @@ function weekend(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number
     if (isBikeSeason(day) && luck.chance(0.55 * who.active))
       way.loop('cycling', luck.between(22000, 46000), wake + 0.8);
     else if (luck.chance(0.6 * who.active)) way.visit(yoga, wake + 0.9).visit(who.home, wake + 2.4);
-    way.visit(grocery, way.free + luck.between(0.5, 1.5)).visit(who.home, way.free + 0.5);
+    way.visit(grocery, Math.max(way.free, wake + 0.5) + luck.between(0.5, 1.5)).visit(who.home, way.free + 0.5);
   } else if (luck.chance(0.6 * who.active)) way.loop('running', luck.between(8000, 14500), wake + 0.9);
   else way.visit(luck.pick(homeTown.coffee), wake + 1).visit(who.home, way.free + 0.9);
   const sight = luck.pick(homeTown.sights);
@@ -105,7 +105,7 @@ function weekend(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number
 }
 
 /** A day in a strange town, or on the way to the next one. */
-function abroad(way: Itinerary, luck: Dice, wake: number, from: Town | undefined, to: Town | undefined, home: Place) {
+function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }: Chapter, home: Place) {
   const start = from ?? homeTown;
   const end = to ?? homeTown;
   const bed = to?.lodging ?? home;
@@ -120,13 +120,18 @@ function abroad(way: Itinerary, luck: Dice, wake: number, from: Town | undefined
     if (to && way.free < 20) way.visit(luck.pick(end.dinner), Math.max(way.free + 1, 19)).visit(bed, way.free + 1.5);
     return;
   }
-  const [first, second] = luck.some(end.sights, 2);
+  // Every day something new, as long as there is.
+  const since = daysUntil('2020-01-01', day);
+  const next = (places: Place[], count = 1, which = 0) => places[(since * count + which) % places.length];
+  const [first, second] = [next(end.sights, 2), next(end.sights, 2, 1)];
+  const lunch = next(end.lunch);
+  const dinner = next(end.dinner);
   way.visit(luck.pick(end.coffee), wake + 0.8, 'bus');
   if (first) way.visit(first, way.free + 0.6, 'bus');
-  way.visit(luck.pick(end.lunch), Math.max(way.free + luck.between(1.2, 2), 12.7), 'bus');
+  if (lunch) way.visit(lunch, Math.max(way.free + luck.between(1.2, 2), 12.7), 'bus');
   if (second) way.visit(second, way.free + 1.1, 'bus');
   way.visit(bed, way.free + luck.between(1.3, 2.2), 'bus');
-  way.visit(luck.pick(end.dinner), Math.max(way.free + 0.9, 19.2), 'bus').visit(bed, way.free + luck.between(1.3, 1.9));
+  if (dinner) way.visit(dinner, Math.max(way.free + 0.9, 19.2), 'bus').visit(bed, way.free + luck.between(1.3, 1.9));
 }
 
 /**
@@ -138,7 +143,7 @@ export function outline(day: Day, chapter: Chapter, wake: number, bed: number, w
   const way = new Itinerary(chapter.from?.lodging ?? who.home);
   if (chapter.story === 'work') workday(way, luck, day, wake, bed, who);
   if (chapter.story === 'weekend') weekend(way, luck, day, wake, bed, who);
-  if (chapter.story === 'trip') abroad(way, luck, wake, chapter.from, chapter.to, who.home);
+  if (chapter.story === 'trip') abroad(way, luck, day, wake, chapter, who.home);
   if (chapter.story === 'full')
     way
       .loop('running', 6400, wake + 0.25)

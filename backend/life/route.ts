@@ -47,8 +47,8 @@ function roundTrip(from: Point, meters: number, luck: Dice): Point[] {
   });
 }
 
-/** An arc that bends towards the pole, as flights do on a map. */
-const flight = (from: Point, to: Point): Point[] =>
+/** An arc that bends towards the pole, as flights do on a map; on the ground nearly a straight line. */
+const arc = (from: Point, to: Point): Point[] =>
   Array.from({ length: 41 }, (_, i) => {
     const part = i / 40;
     return {
@@ -86,6 +86,10 @@ export function pointsOf(by: string, from: Point, to: Point, meters: number, spa
   const sport = by === 'running' || by === 'cycling';
   const count = Math.round((span.end - span.start) / (sport ? 25_000 : 60_000));
   const line =
-    from === to ? roundTrip(from, meters, luck) : by === 'airplane' ? flight(from, to) : alongStreets(from, to, luck);
+    from === to
+      ? roundTrip(from, meters, luck)
+      : by === 'airplane' || by === 'train'
+        ? arc(from, to)
+        : alongStreets(from, to, luck);
   return pace(line, span, Math.min(Math.max(count, 8), 400));
 }
