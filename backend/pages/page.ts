@@ -20,7 +20,17 @@ export const isLight = (c: Context): boolean =>
 
 export const lookOf = (c: Context): Look => looks[isLight(c) ? 'light' : 'dark'];
 
-const FONT = "'Barlow','DIN Alternate','Roboto Condensed','Helvetica Neue',sans-serif";
+/** The face of the app's numerals, from this back end. */
+const faces = [
+  ['Medium', 500],
+  ['Bold', 700],
+]
+  .map(
+    ([name, weight]) =>
+      `@font-face{font-family:DINPro;font-weight:${weight};font-display:swap;src:url(/fonts/DINPro-${name}.woff2)}`,
+  )
+  .join('');
+export const FONT = "DINPro,'DIN Alternate','Roboto Condensed','Helvetica Neue',sans-serif";
 
 export interface Drawn {
   style?: string;
@@ -33,7 +43,7 @@ export interface Drawn {
 export const frame = (c: Context, { style = '', body, script }: Drawn): Response => {
   const look = lookOf(c);
   return c.html(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>
+    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${faces}
 html,body{margin:0;height:100%;overflow:hidden;background:transparent;color:${look.text};font:500 10px/1.2 ${FONT}}
 svg{display:block;position:absolute;inset:0;width:100%;height:100%}
 .quiet{color:${look.quiet}}

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Context } from 'hono';
 import type { Person } from '../account/people';
 import type { Backend } from '../app';
@@ -38,6 +40,15 @@ const sports: Record<string, (c: Context, found: Found) => Response> = {
 const MOST_DAYS = 3660;
 
 export const addPageRoutes: Routes = (app, backend) => {
+  app.get('/fonts/:name{DINPro-(Medium|Bold)\\.woff2}', (c) =>
+    c.body(new Uint8Array(readFileSync(join(process.cwd(), 'public/fonts', c.req.param('name')))), 200, {
+      'Content-Type': 'font/woff2',
+      'Cache-Control': 'public, max-age=604800',
+      // Inside the app's frames a page has no origin of its own.
+      'Access-Control-Allow-Origin': '*',
+    }),
+  );
+
   const browsers = new Browsers(backend);
 
   /** Whose page it is; somebody who may not see it gets a page that says so. */

@@ -35,7 +35,8 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const look = lookOf(c);
   const rates = beats.map(({ bpm }) => bpm);
   const [low, high] = [Math.min(...rates), Math.max(...rates)];
-  const [bottom, top] = [Math.max(0, low - 22), high + 16];
+  const room = (high - low) * 0.3 + 8;
+  const [bottom, top] = [Math.max(0, low - room), high + room];
   // The line is drawn on the scale of a whole day and then stretched.
   const stretch = SIDE / (heartHeight(bottom) - heartHeight(top));
   const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
@@ -45,7 +46,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
     : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
   const ends = [{ ...first, time: from }, ...beats, { ...last, time: to }];
   return frame(c, {
-    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{left:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}`,
+    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{left:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}`,
     body:
       sheet(
         heartTones(1),
@@ -67,13 +68,10 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
 
 /** Hills that stand where they stand, whoever runs over them. Metres. */
 function altitude({ lat, lon }: Place): number {
-  const [x, y] = [lon * 820, lat * 1110];
+  const [x, y] = [lon * 210, lat * 285];
   return Math.max(
     2,
-    26 +
-      15 * Math.sin(x / 1.9 + 1) * Math.cos(y / 2.3) +
-      8 * Math.sin((x + y) / 0.83) +
-      3 * Math.sin((x - 2 * y) / 0.31),
+    24 + 14 * Math.sin(x + 1) * Math.cos(y / 1.2) + 6 * Math.sin((x + y) / 0.47) + Math.sin(x * 7 + y),
   );
 }
 

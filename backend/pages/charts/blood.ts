@@ -38,10 +38,10 @@ export function bloodPage(c: Context, _: Backend, { life }: Person, days: Day[])
         pieces
           .map(
             (piece) =>
-              `<path d="${area(piece, SIDE)}" fill="url(#under)"/>${piece[1] ? stroke(curve(piece), color, 1.75) : ''}`,
+              `<path d="${area(piece, SIDE)}" fill="url(#under)"/>${piece[1] ? stroke(curve(piece), color, days.length > 3 ? 1.25 : 1.75) : ''}`,
           )
           .join(''),
-        points.map((point) => dot(point, color, points.length > 40 ? 3 : 5)).join(''),
+        points.map((point) => dot(point, color, points.length > 40 ? 2 : 5)).join(''),
       ) +
       marks
         .map(

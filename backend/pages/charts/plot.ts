@@ -59,3 +59,22 @@ export function scale(values: readonly number[], top = 120, bottom = 880): (valu
   const start = high === low ? high - range / 2 : low;
   return (value) => bottom - ((value - start) / range) * (bottom - top);
 }
+
+/** Values of some of the days or weeks of a chart, by their number. */
+export type Values = { at: number; value: number }[];
+
+/** A day says little about a trend: each point becomes the mean of its surroundings, near ones counting more. */
+export function smoothed(points: Values, slots: number): Values {
+  const reach = slots / 16;
+  if (points.length < 12) return points;
+  return points.map(({ at }) => {
+    let sum = 0;
+    let whole = 0;
+    for (const other of points) {
+      const weight = Math.exp(-(((other.at - at) / reach) ** 2));
+      sum += weight * other.value;
+      whole += weight;
+    }
+    return { at, value: sum / whole };
+  });
+}

@@ -5,9 +5,7 @@ import { escapeXml, type Point } from '../../drawing/svg';
 import type { Day } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
 import { type Drawn, frame, lookOf, nothing, post } from '../page';
-import { area, curve, dot, fade, level, SIDE, scale, sheet, stroke } from './plot';
-
-type Values = { at: number; value: number }[];
+import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
 const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
@@ -33,22 +31,6 @@ export function summary(series: Series, units: string): string {
   return Number.isFinite(change) && Math.abs(change) >= 2
     ? `${usual}, ${change > 0 ? 'up' : 'down'} ${Math.abs(change)}%`
     : usual;
-}
-
-/** A day says little about a trend: each point becomes the mean of its surroundings, near ones counting more. */
-function smoothed(points: Values, slots: number): Values {
-  const reach = slots / 16;
-  if (points.length < 12) return points;
-  return points.map(({ at }) => {
-    let sum = 0;
-    let whole = 0;
-    for (const other of points) {
-      const weight = Math.exp(-(((other.at - at) / reach) ** 2));
-      sum += weight * other.value;
-      whole += weight;
-    }
-    return { at, value: sum / whole };
-  });
 }
 
 function line(measured: Values, slots: number, color: string, thick: boolean): string {

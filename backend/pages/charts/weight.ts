@@ -5,7 +5,7 @@ import { escapeXml, type Point } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { say, seriesOf } from '../../measures';
 import { frame, lookOf, nothing } from '../page';
-import { area, curve, dot, fade, level, SIDE, scale, sheet, stroke } from './plot';
+import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
 /** The screens' time labels stand under this part of the width; the value has the rest. */
 const ROOM = 0.85 * SIDE;
@@ -19,21 +19,24 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const look = lookOf(c);
   const values = known.map(({ value }) => value);
   const y = scale(values, 170, 800);
-  const points = known.map(({ at, value }): Point => [((at + 0.5) / days.length) * ROOM, y(value)]);
+  const place = ({ at, value }: Values[number]): Point => [((at + 0.5) / days.length) * ROOM, y(value)];
+  // Over months the line is the weight, and the readings are dots around it.
+  const isLong = known.length > 20;
+  const points = (isLong ? smoothed(known, days.length / 2) : known).map(place);
   const label = (value: number) => say(measure, value, person.user.display_preferences.units);
   const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
   const last = known.at(-1);
   const end = points.at(-1);
   const marks = small ? [] : [Math.max(...values), Math.min(...values)];
   return frame(c, {
-    style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:86%;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:150px){.now{display:none}}`,
+    style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:86%;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
     body:
       sheet(
         fade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
         marks.map((value) => level(y(value), look.hairline)).join(''),
         `<path d="${area(points, SIDE)}" fill="url(#under)"/>`,
         points[1] ? stroke(curve(points), measure.color, 2) : '',
-        points.length < 40 ? points.map((point) => dot(point, measure.color, 4)).join('') : '',
+        `<g opacity="${isLong ? 0.4 : 1}">${known.map((one) => dot(place(one), measure.color, isLong ? 2.5 : 4)).join('')}</g>`,
         end ? dot(end, '#fff', 7) + dot(end, measure.color, 4.5) : '',
       ) +
       marks

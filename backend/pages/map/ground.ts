@@ -22,11 +22,11 @@ function chance(a: number, b: number): number {
 
 /** Old towns have no straight streets: the further apart, the more they bend. */
 const bend = (along: number, across: number): number =>
-  130 * Math.sin(across / 900 + 0.6) + 90 * Math.sin(across / 370 + along / 2600) + 800 * Math.sin(across / 11_000);
+  60 * Math.sin(across / 900 + 0.6) + 30 * Math.sin(across / 370 + along / 2600) + 420 * Math.sin(across / 11_000);
 
 /** A net of roads and streets that stays where it is when the map moves. */
 function streets(view: View, look: MapLook): string {
-  let block = 500;
+  let block = 250;
   while (view.span / block > 8) block *= 2;
   const anchor: Place = {
     lat: Math.round(view.center.lat * 4) / 4,
@@ -43,7 +43,8 @@ function streets(view: View, look: MapLook): string {
     const [x, y] = [a * Math.cos(TURN) - b * Math.sin(TURN), a * Math.sin(TURN) + b * Math.cos(TURN)];
     return [ax + x / view.scale, ay - y / view.scale];
   };
-  const reach = Math.ceil((REACH * view.scale) / block);
+  // The net is turned, and its corners have to reach as far as its sides.
+  const reach = Math.ceil((REACH * 1.45 * view.scale) / block);
   const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
   const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
 

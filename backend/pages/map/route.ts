@@ -36,8 +36,8 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
   const marks: Mark[] = isBare
     ? []
     : [
-        { place: first, size: width + 9, color: START, kind: 'end' },
         { place: last, size: width + 9, color: END, kind: 'end' },
+        { place: first, size: width + 9, color: START, kind: 'end' },
       ];
   return mapPage(c, view, {
     tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),

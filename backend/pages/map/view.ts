@@ -7,7 +7,7 @@ export interface Place {
 
 const METERS_PER_DEGREE = 111_195;
 /** A single place is shown with this much around it. */
-const LEAST_METERS = 700;
+const LEAST_METERS = 900;
 const RADIANS = Math.PI / 180;
 
 /**
