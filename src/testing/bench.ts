@@ -1,12 +1,15 @@
-/** The median time that a piece of work takes, in milliseconds, after it has warmed up. */
-export function timeOf(work: () => unknown, runs = 15): number {
-  const times: number[] = [];
-  for (let i = 0; i < runs + 5; i++) {
-    const start = performance.now();
+/** Tests see a clock that counts whole milliseconds only. */
+const milliseconds = (): number => Number(process.hrtime.bigint()) / 1e6;
+
+/** The shortest time that a piece of work takes, in milliseconds: longer ones tell of whatever else the machine does. */
+export function timeOf(work: () => unknown, runs = 30): number {
+  let shortest = Number.POSITIVE_INFINITY;
+  for (let i = 0; i < runs; i++) {
+    const start = milliseconds();
     work();
-    if (i >= 5) times.push(performance.now() - start);
+    shortest = Math.min(shortest, milliseconds() - start);
   }
-  return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+  return shortest;
 }
 
 /** Prints a ratio of two times measured in this run, and holds it to its limit. */

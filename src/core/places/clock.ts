@@ -1,4 +1,4 @@
-import { type DateTime, deviceOffset } from '@/core/time';
+import { DateTime, deviceOffset, isoInstant } from '@/core/time';
 
 /**
  * The times of answers are read at one offset for the whole run, and visits are filed by what that clock
@@ -6,9 +6,16 @@ import { type DateTime, deviceOffset } from '@/core/time';
  */
 export const dayOf = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 
+export interface Bounds {
+  from: DateTime;
+  to: DateTime;
+}
+
+const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
+
 /** The first and the last moment of the day that a time lies in, on the clock of the records. */
-export function boundsOf(time: DateTime): { from: DateTime; to: DateTime } {
-  const midnight = time.startOf('day');
-  const from = midnight.add(midnight.utcOffset() - deviceOffset, 'minute').toOffset(deviceOffset);
-  return { from, to: from.endOf('day') };
+export function boundsOf(time: DateTime): Bounds {
+  const midnight = isoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
+  return { from: DateTime.at(midnight, deviceOffset), to: DateTime.at(midnight + DAY - 1, deviceOffset) };
 }

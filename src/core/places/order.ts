@@ -4,13 +4,17 @@ type TimeOf<T> = (record: T) => DateTime | undefined;
 
 const secondOf = (time: DateTime | undefined): number => time?.unix() ?? Number.NEGATIVE_INFINITY;
 
+/** Reads each time once: a year of visits is sorted in the blink of an eye. */
+function sortBy<T>(records: readonly T[], timeOf: TimeOf<T>, direction: 1 | -1): T[] {
+  const timed = records.map((record) => ({ record, second: secondOf(timeOf(record)) }));
+  return timed.sort((a, b) => direction * (a.second - b.second)).map(({ record }) => record);
+}
+
 /** Always new lists, by whole seconds; records of the same second keep their order. What has no time comes first … */
-export const earliestFirst = <T>(records: readonly T[], timeOf: TimeOf<T>): T[] =>
-  [...records].sort((a, b) => secondOf(timeOf(a)) - secondOf(timeOf(b)));
+export const earliestFirst = <T>(records: readonly T[], timeOf: TimeOf<T>): T[] => sortBy(records, timeOf, 1);
 
 /** … and last here. */
-export const latestFirst = <T>(records: readonly T[], timeOf: TimeOf<T>): T[] =>
-  [...records].sort((a, b) => secondOf(timeOf(b)) - secondOf(timeOf(a)));
+export const latestFirst = <T>(records: readonly T[], timeOf: TimeOf<T>): T[] => sortBy(records, timeOf, -1);
 
 export const startOf = ({ startTime }: { startTime: DateTime }): DateTime => startTime;
 export const endOf = ({ endTime }: { endTime: DateTime }): DateTime => endTime;

@@ -1,20 +1,29 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { boundsOf } from '../clock';
+import { type Bounds, boundsOf } from '../clock';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
-import type { Activity, EmptyDayItem, MapTravel, PlacesFeedItem } from '../summaries';
+import type { Activity, MapTravel, PlacesFeedItem } from '../summaries';
 import { clip, makeTravelsMappable, mergeDayActivitiesForDay } from './merging';
 
 type Days = readonly DayRangeEntry[];
 const idOf = ({ id }: { id: string }): string => id;
 
-function truncateTo({ from, to }: { from: DateTime; to: DateTime }, visit: Visit): Visit {
+function truncateTo({ from, to }: Bounds, visit: Visit): Visit {
   const part = clip(visit, from, to);
   if (part.startTime !== visit.startTime) part.truncatedStart = true;
   if (part.endTime !== visit.endTime) part.truncatedEnd = true;
   return part;
+}
+
+/** Of longer stays the part on that day. */
+function readParts(state: PlacesState, userId: UserId, date: string, day: Bounds): Visit[] {
+  const visits = state.readDay(userId, date)?.visits ?? [];
+  return latestFirst(
+    visits.map((visit) => truncateTo(day, visit)),
+    startOf,
+  );
 }
 
 /** The latest first. To `truncate` means to show of longer stays the part on the day of `dayTime`. */
@@ -25,13 +34,9 @@ export function getVisitsByDay(
   dayTime?: DateTime,
   truncate = false,
 ): Visit[] {
-  const visits = state.readDay(userId, date)?.visits ?? [];
-  if (!truncate || !dayTime) return latestFirst(visits, startOf);
-  const day = boundsOf(dayTime);
-  return latestFirst(
-    visits.map((visit) => truncateTo(day, visit)),
-    startOf,
-  );
+  return truncate && dayTime
+    ? readParts(state, userId, date, boundsOf(dayTime))
+    : latestFirst(state.readDay(userId, date)?.visits ?? [], startOf);
 }
 
 /** The latest first. */
@@ -54,36 +59,27 @@ export function getTravelsForDaysByDay(state: PlacesState, userId: UserId, days:
 }
 
 /** A day's visits and travels together, unless it has no visits. */
-function readActivities(state: PlacesState, userId: UserId, { date, moment }: DayRangeEntry): Activity[] {
-  const visits = getVisitsByDay(state, userId, date, moment, true);
+function readActivities(state: PlacesState, userId: UserId, date: string, day: Bounds): Activity[] {
+  const visits = readParts(state, userId, date, day);
   return visits.length ? mergeDayActivitiesForDay(visits, getTravelsByDay(state, userId, date)) : [];
 }
 
 export function getActivityForDaysByDay(state: PlacesState, userId: UserId, days: Days): Record<string, Activity[]> {
-  return byDay(days, (day) => readActivities(state, userId, day));
+  return byDay(days, ({ date, moment }) => readActivities(state, userId, date, boundsOf(moment)));
 }
 
 /** The rows of a list of days: each begins with its date. */
 export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, days: Days): PlacesFeedItem[] {
-  return days.flatMap((day): PlacesFeedItem[] => {
-    const { date, moment } = day;
-    const { from, to } = boundsOf(moment);
-    const rows: PlacesFeedItem[] = readActivities(state, userId, day).map((activity) => ({
-      ...clip(activity, from, to),
-      key: date + activity.id,
-    }));
+  return days.flatMap(({ date, moment }): PlacesFeedItem[] => {
+    const day = boundsOf(moment);
+    const { from: startTime, to: endTime } = day;
+    const rows = readActivities(state, userId, date, day).map((activity): PlacesFeedItem => {
+      const part = clip(activity, startTime, endTime);
+      return { ...part, key: date + part.id };
+    });
     const id = `empty-${date}`;
-    const empty: EmptyDayItem = {
-      type: 'empty',
-      key: id,
-      id,
-      date,
-      moment,
-      startTime: from,
-      endTime: to,
-      duration: 86_400,
-    };
-    return [{ type: 'timestamp', key: `timestamp-${date}`, date, moment }, ...(rows.length ? rows : [empty])];
+    if (!rows.length) rows.push({ type: 'empty', key: id, id, date, moment, startTime, endTime, duration: 86_400 });
+    return [{ type: 'timestamp', key: `timestamp-${date}`, date, moment }, ...rows];
   });
 }
 

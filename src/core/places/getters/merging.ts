@@ -15,9 +15,12 @@ export function clip<T extends Span>(span: T, from?: DateTime, to?: DateTime): T
   return startTime === span.startTime && endTime === span.endTime ? span : { ...span, startTime, endTime };
 }
 
+/** Records that the store holds say already what they are. */
+const isActivity = (record: Visit | Travel): record is Activity => record.type !== undefined;
+
 const activities = (visits: readonly Visit[], travels: readonly Travel[]): Activity[] => [
-  ...visits.map((visit) => ({ ...visit, type: 'visit' as const })),
-  ...travels.map((travel) => ({ ...travel, type: 'travel' as const })),
+  ...visits.map((visit) => (isActivity(visit) ? visit : { ...visit, type: 'visit' as const })),
+  ...travels.map((travel) => (isActivity(travel) ? travel : { ...travel, type: 'travel' as const })),
 ];
 
 /** The latest first. */

@@ -1,0 +1,153 @@
+import { expectRatio, timeOf } from '@/testing/bench';
+import { type SampleAnswers, sampleAnswers } from '@/testing/sampleAnswers';
+import { processResponse } from './api/ApiClient';
+import { PlacesActions } from './places/PlacesActions';
+import { PlacesStore } from './places/PlacesStore';
+import type { Travel, Visit } from './places/records';
+import type { FoodItem, HeartrateDay, Sport } from './tarrow/records';
+import { TarrowActions, type TarrowData } from './tarrow/TarrowActions';
+import { TarrowStore } from './tarrow/TarrowStore';
+import { getDayRange } from './text/days';
+import { type DateTime, now } from './time';
+
+interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
+  activity: TarrowData['computerActivityRange'];
+  heartrates: HeartrateDay[];
+  stepCount: TarrowData['steps'];
+  runs: Sport[];
+  bikes: Sport[];
+  workouts: Sport[];
+  foodItems: FoodItem[];
+}
+interface Answers {
+  days: DaysAnswer;
+  visits: { visits: Visit[] };
+  travels: { travels: Travel[] };
+}
+
+const ANN = 'ann';
+const parse = (texts: SampleAnswers): SampleAnswers =>
+  Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)])) as unknown as SampleAnswers;
+const read = (texts: SampleAnswers): Answers => processResponse<Answers>(parse(texts));
+
+function fill({ days, visits, travels }: Answers): void {
+  const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = days;
+  TarrowActions.receiveTarrowData({ ...lists, userId: ANN, computerActivityRange, heartratesRange, steps });
+  TarrowActions.receiveTarrowSports({
+    userId: ANN,
+    sports: [
+      { type: 'runs', sport: days.runs },
+      { type: 'bikes', sport: days.bikes },
+      { type: 'workouts', sport: days.workouts },
+    ],
+  });
+  PlacesActions.receiveSmartVisits({ userId: ANN, visits: visits.visits });
+  PlacesActions.receiveTravels({ userId: ANN, travels: travels.travels });
+}
+
+function empty(): void {
+  TarrowActions.receiveUserLogout();
+  PlacesActions.receiveUserLogout();
+}
+
+/** The same records, so many years earlier. */
+function earlier(texts: SampleAnswers, years: number): SampleAnswers {
+  const shift = (text: string) =>
+    text
+      .replace(/"(20\d\d)(?=-\d\d-\d\d)/g, (_, year: string) => `"${Number(year) - years}`)
+      .replaceAll('"id":"', `"id":"${years}`);
+  const { days, visits, travels } = texts;
+  return { days: shift(days), visits: shift(visits), travels: shift(travels) };
+}
+
+let year: SampleAnswers;
+beforeAll(async () => {
+  year = await sampleAnswers();
+});
+beforeEach(empty);
+
+test("filling the stores with a year's answers", () => {
+  const parsed = parse(year);
+  const converted = processResponse<Answers>(parsed);
+  const filling = timeOf(() => {
+    empty();
+    fill(converted);
+  });
+  expectRatio(
+    "a year's answers: filling the stores, against converting them",
+    filling,
+    timeOf(() => processResponse(parsed)),
+    1,
+  );
+});
+
+type Getters = Record<string, (userId: string, ...asked: unknown[]) => unknown>;
+type Question = [name: string, ask: () => unknown];
+
+/** New getters join by their names. */
+const questions = (store: object, names: RegExp, ...asked: unknown[]): Question[] =>
+  Object.entries(store as Getters)
+    .filter(([name]) => names.test(name))
+    .map(([name, getter]) => [name, () => getter(ANN, ...asked)]);
+
+const today = now();
+
+test('asking for one day', async () => {
+  const day = today.subtract(3, 'day');
+  const date = day.dayKey();
+  const asked: Question[] = [
+    ...questions(TarrowStore, /^get(?!.*Days).*(By|For)Day$/, date),
+    ...questions(PlacesStore, /^get(?!.*Days).*ByDay$/, date, day, true),
+    ['getSportsByDay', () => TarrowStore.getSportsByDay(ANN, date, 'runs')],
+    ['getVisitBefore', () => PlacesStore.getVisitBefore(ANN, day)],
+    ['getUnidentifiedVisits', () => PlacesStore.getUnidentifiedVisits(ANN)],
+  ];
+  const measure = (): number[] =>
+    asked.map(([, ask]) =>
+      timeOf(() => {
+        for (let i = 0; i < 200; i++) ask();
+      }),
+    );
+  fill(read(await sampleAnswers(7)));
+  const withWeek = measure();
+  empty();
+  for (const years of [2, 1, 0]) fill(read(earlier(year, years)));
+  expect(
+    Object.keys(PlacesStore.getVisitsForDaysByDay(ANN, getDayRange(today.subtract(3, 'year'), today))).length,
+  ).toBeGreaterThan(1000);
+  const withYears = measure();
+  const growth = withYears.map((time, i) => time / (withWeek[i] ?? 0));
+  const worst = growth.indexOf(Math.max(...growth));
+  expectRatio(
+    `asking for one day: three years in the stores, against a week (most: ${asked[worst]?.[0]})`,
+    withYears[worst] ?? 0,
+    withWeek[worst] ?? 0,
+    2,
+  );
+});
+
+test('asking for a year of days', () => {
+  const answers = read(year);
+  fill(answers);
+  const { heartrates, ...lists } = answers.days;
+  const records = [
+    ...Object.values(lists).flatMap((list) => (Array.isArray(list) ? list : [])),
+    ...heartrates.flatMap((each) => each.heartrates),
+    ...answers.visits.visits,
+    ...answers.travels.travels,
+  ] as { time?: DateTime; startTime?: DateTime }[];
+  const secondOf = ({ time, startTime }: (typeof records)[number]) => (time ?? startTime)?.unix() ?? 0;
+  const sorting = timeOf(() => [...records].sort((a, b) => secondOf(a) - secondOf(b)));
+
+  const days = getDayRange(today.subtract(364, 'day'), today);
+  // Getters of workouts want a kind; the others take it for a wish that changes little.
+  const asked = [TarrowStore, PlacesStore].flatMap((store) => questions(store, /^get.*(By|For)Days/, days, 'runs'));
+  const times = asked.map(([, ask]) => timeOf(ask));
+  const slowest = times.indexOf(Math.max(...times));
+  expectRatio(
+    `asking for 365 days, against sorting the year's records once (slowest: ${asked[slowest]?.[0]})`,
+    times[slowest] ?? 0,
+    sorting,
+    0.5,
+  );
+});
