@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { createNativeStackNavigator } from '@/platform/stack';
 import type { RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { routes } from '../routes';
