@@ -1,0 +1,80 @@
+import { Text, View } from 'react-native';
+import type { Insight } from '@/core/insights/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { Picture } from '@/shared/picture';
+import { textStyles as styles } from './styles';
+
+const { bigPhone } = getSizes();
+
+interface Props {
+  insight: Insight;
+  /** In the large header of the insight's own screen. */
+  embedded?: boolean;
+  label?: string;
+  /** On a small card. */
+  compact?: boolean;
+}
+
+export function InsightText({ insight, embedded, label, compact }: Props) {
+  const { title = '', description = '', recommendation = '' } = insight;
+  const icon = compact && title.length >= 30 ? false : TextUtils.getInsightIcon(insight);
+  const wordy = recommendation.length > 24 || description.length > 30 || compact;
+  return (
+    <View style={[styles.block, embedded && styles.blockEmbedded, compact && styles.blockCompact]}>
+      {label && !embedded && !compact ? (
+        <Text allowFontScaling={false} style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
+      {icon ? (
+        <Picture name={icon} style={embedded ? styles.iconEmbedded : wordy ? styles.iconSmall : styles.icon} />
+      ) : null}
+      <Text
+        selectable
+        allowFontScaling={false}
+        numberOfLines={compact ? 2 : 4}
+        style={[styles.title, embedded && styles.titleEmbedded, compact && styles.titleCompact]}
+      >
+        {title}
+      </Text>
+      {description ? (
+        <Text
+          selectable
+          numberOfLines={compact ? 3 : 60}
+          style={[
+            styles.description,
+            embedded && styles.descriptionEmbedded,
+            description.length > 180 && styles.descriptionLong,
+            compact && styles.descriptionCompact,
+          ]}
+        >
+          {description}
+        </Text>
+      ) : null}
+      {!embedded && recommendation && !recommendation.startsWith('Keep') ? (
+        <Objective text={recommendation} compact={compact} />
+      ) : null}
+    </View>
+  );
+}
+
+function Objective({ text, compact }: { text: string; compact?: boolean }) {
+  return (
+    <>
+      <View style={styles.rule} />
+      {text.length < 120 && (!compact || bigPhone) ? <Text style={styles.heading}>OBJECTIVE</Text> : null}
+      <Text
+        selectable
+        numberOfLines={35}
+        style={[
+          styles.objective,
+          (text.length > 50 || compact) && styles.objectiveLong,
+          text.length > 60 && compact && styles.objectiveCompact,
+        ]}
+      >
+        {text}
+      </Text>
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+export { InsightRenderHelpers } from './InsightRenderHelpers';
+export type { InsightCardPalette } from './palettes';
+export type { NotificationSeriesItem } from './reminders';
