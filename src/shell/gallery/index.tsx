@@ -20,6 +20,7 @@ const sections = {
   Ratings: lazy(() => import('./Ratings')),
   Goals: lazy(() => import('./Goals')),
   Maps: lazy(() => import('./Maps')),
+  Insights: lazy(() => import('./Insights')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
