@@ -1,0 +1,79 @@
+import { StyleSheet } from 'react-native';
+import { band, bold, ink, medium, pale, pill, regular, S, step, textShadow, words } from './measures';
+
+const label = { position: 'absolute', left: step(14, 20), right: step(14, 20) } as const;
+const backdrop = { flexDirection: 'row', backgroundColor: 'rgba(255,255,255,0.05)' } as const;
+const GOOD = '#18ad69';
+const BAD = '#f72c52';
+
+/** Time at the computer: of a day, of a week, and the apps that it went to. */
+export const computer = StyleSheet.create({
+  productivityLabel: { ...label, minHeight: step(44, 52) },
+  productivityLabelTop: { top: step(12, 18) },
+  productivityLabelBottom: { top: step(0.66, 0.65) * S },
+  productivityLabelTitle: {},
+  productivityLabelAppList: { flexDirection: 'row', flexWrap: 'wrap', marginTop: step(3, 5), marginRight: 48 },
+  productivityLabelAppListText: words(medium, step(12, 14), ink(0.75)),
+  pill: pill('#5fc627'),
+  redPill: { backgroundColor: '#e53b2e' },
+  greenPill: pill('#18ad69'),
+  pillText: { ...words(bold, 12, '#fff', 15), letterSpacing: 0.4 },
+
+  bottomComputerList: { ...label, bottom: step(8, 12) },
+  bottomComputerListText: { ...words(bold, step(10, 11.5), '#fff', 15), ...textShadow(0.35) },
+  bottomComputerListTextGreen: {},
+  bottomComputerListTextRed: { fontFamily: regular, fontSize: 10, opacity: 0.75 },
+
+  appList: { flex: 1, paddingHorizontal: 6 },
+  productive_apps: { paddingLeft: step(12, 16) },
+  unproductive_apps: { paddingRight: step(12, 16) },
+  appItem: { flexDirection: 'row', alignItems: 'center', paddingVertical: step(3, 5) },
+  appName: {},
+  appNameText: { ...words(medium, step(12, 14)), flexShrink: 1 },
+  appDuration: { ...words(bold, 12), marginRight: 8, minWidth: 44, textAlign: 'right' },
+  appDurationGreen: { color: '#11c01d' },
+  appDurationRed: { color: '#f94735' },
+  appDurationYellow: { color: '#ef7023' },
+  appListText: words(regular, 12, 'rgba(255,255,255,0.8)', 16),
+
+  // The night before, on the same axis.
+  computer1Sleeps: band(0.465 * S, 30),
+  computer2Sleeps: band(0.48 * S, 30),
+  brainSleepItem: {
+    position: 'absolute',
+    top: 0,
+    height: 30,
+    borderTopWidth: 2,
+    borderTopColor: '#61ca66',
+    alignItems: 'center',
+    paddingTop: 3,
+  },
+  brainSleepItemLight: { borderTopColor: '#fff' },
+  brainSleepLabel: { ...words(bold, step(9, 10), '#61ca66'), letterSpacing: 1 },
+  brainSleepLabelLight: { color: '#20aa27' },
+  brainSleepLabelDuration: words(medium, step(8, 9), pale(0.75)),
+  brainSleepLabelDurationLight: { color: ink(0.7) },
+
+  computerWeekBackdrop: { ...band(0.488 * S, 0.3 * S), ...backdrop },
+  computerWeekdayLabels: { width: (5 / 7) * S, flexDirection: 'row' },
+  computerWeekdayLabel: { flex: 1, alignItems: 'center', borderRightWidth: 1, borderRightColor: ink(0.1) },
+  computerWeekdayLabelText: { ...words(medium, 10, ink(0.6)), letterSpacing: 1 },
+  computerWeekendLabels: { position: 'absolute', left: (5 / 7) * S + 4, right: 4, top: 0, alignItems: 'center' },
+  computerWeekendLabelText: { ...words(medium, 10, ink(0.6)), letterSpacing: 1 },
+
+  bloodWeekBackdrop: { ...band(0.23 * S, 50), ...backdrop },
+  bloodWeekdayLabels: { width: (5 / 7) * S, flexDirection: 'row' },
+  bloodWeekdayLabel: { flex: 1, alignItems: 'center', borderRightWidth: 1, borderRightColor: pale(0.08) },
+  bloodWeekdayLabelText: { ...words(medium, 10, pale(0.6)), letterSpacing: 1 },
+  bloodWeekendLabels: { position: 'absolute', left: (5 / 7) * S + 4, right: 4, top: 0, alignItems: 'center' },
+  bloodWeekendLabelText: { ...words(medium, 10, pale(0.6)), letterSpacing: 1 },
+
+  computerYearContent: { ...band(0.24 * S), paddingHorizontal: 20 },
+  computerYearRatioTitle: { ...words(bold, step(14, 16), '#1c3042'), marginBottom: 8 },
+  computerYearRatioBar: { flexDirection: 'row', height: 14, borderRadius: 7, overflow: 'hidden', marginBottom: 14 },
+  computerYearRatioBarFill: { height: 14 },
+  computerYearRatioBarFillGreen: { backgroundColor: GOOD },
+  computerYearRatioBarFillRed: { backgroundColor: BAD },
+  computerYearProductiveTitle: { ...words(bold, step(13, 15), GOOD), marginTop: 6 },
+  computerYearProductiveList: words(medium, step(11, 13), ink(0.7), step(15, 17)),
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { band, bold, glyph, medium, S, step, textShadow, words } from './measures';
+
+const heartLabel = { position: 'absolute', bottom: 6, alignItems: 'center' } as const;
+
+/** The day's meditation, with the heart beneath it. */
+export const mindfulness = StyleSheet.create({
+  mindfulnessInfo: { ...band(step(0.12, 0.14) * S), alignItems: 'center', paddingHorizontal: 20 },
+  mindfulnessInfoIcon: { marginBottom: 6 },
+  mindfulnessInfoIconImage: glyph(step(40, 48)),
+  mindfulnessDurationText: { ...words(bold, step(22, 26)), textAlign: 'center', ...textShadow(0.4, 2, 8) },
+  mindfulnessSourceText: { ...words(medium, 13, 'rgba(255,255,255,0.85)'), ...textShadow(0.4) },
+  mindfulnessTimestampText: { ...words(medium, 13, 'rgba(255,255,255,0.85)'), ...textShadow(0.4) },
+  mindfulnessHeartBottomLabels: { position: 'absolute', left: 0, right: 0, bottom: 6, height: 28 },
+  mindfulnessHeartBottomLabelLeft: { ...heartLabel, left: '36%' },
+  mindfulnessHeartBottomLabelRight: { ...heartLabel, right: '36%' },
+  mindfulnessHeartBottomLabelArrow: glyph(8, 'rgba(255,255,255,0.7)'),
+  mindfulnessHeartBottomLabelText: { ...words(medium, 10), ...textShadow(0.4) },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { band, bold, circle, medium, pale, S, square, step, words } from './measures';
+
+/** The mind map of a week and its legend; songs and restaurants as lists. */
+export const mindmap = StyleSheet.create({
+  mindmapLegend: { position: 'absolute', top: step(56, 64), left: step(50, 60), flexDirection: 'row' },
+  legendItem: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  legendCircle: { ...circle(12), marginRight: 5, backgroundColor: '#37d339' },
+  greenLegendFill: { backgroundColor: '#37d339' },
+  yellowLegendFill: { backgroundColor: '#ffdc23' },
+  purpleLegendFill: { backgroundColor: '#765cc2' },
+  legendText: words(medium, 11, '#25d628'),
+  yellowLegendText: { color: '#ffdc23' },
+  purpleLegendText: { color: '#7b5cd7' },
+
+  mindmapDayTitles: {
+    ...band(step(0.2, 0.19) * S),
+    bottom: step(0.08, 0.09) * S,
+    width: step(46, 52),
+    justifyContent: 'space-around',
+  },
+  mindmapDayTitle: { alignItems: 'center' },
+  mindmapDayLabel: { alignItems: 'center' },
+  mindmapDayNumber: words(bold, 11, pale(0.9)),
+  mindmapDayTitleText: { ...words(medium, 9, pale(0.6)), letterSpacing: 0.8 },
+
+  musicList: { paddingHorizontal: 16, paddingVertical: 4 },
+  musicListItem: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4 },
+  musicListItemThumb: { ...square(24), borderRadius: 4, marginRight: 8 },
+  musicListItemText: { ...words(medium, 12, pale(0.9)), width: 280, flexWrap: 'wrap' },
+
+  restaurantList: { ...band(0.24 * S), bottom: 40, left: 20, right: 20 },
+  emptyRestaurantsText: { ...words(medium, 15, pale(0.7)), textAlign: 'center', marginTop: 0.2 * S },
+});

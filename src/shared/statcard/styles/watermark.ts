@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { circle, S, square, step } from './measures';
+
+const corner = { position: 'absolute', resizeMode: 'contain' } as const;
+const atTopRight = { ...corner, top: 0.02 * S, right: 0.02 * S, ...square(0.18 * S) } as const;
+const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
+
+/** The logo, or the person's face, in rings in a corner of each card; the rings are tinted to suit its ground. */
+export const watermark = StyleSheet.create({
+  watermarkCorner: { position: 'absolute', top: 0, right: 0 },
+  watermarkToggle: { position: 'absolute', top: 0, right: 0, ...square(step(56, 72)) },
+  watermarkG: atTopRight,
+  watermarkGLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)) },
+  watermarkDim: { opacity: 0.4 },
+  watermarkSmaller: { ...square(step(42, 52)), tintColor: 'rgba(255,255,255,0.8)' },
+  watermarkSmallerDark: { ...square(step(42, 52)), tintColor: '#86a3e6' },
+  watermarkAvatar: { ...circle(step(32, 36)), position: 'absolute', top: step(12, 21.5), right: step(12, 16.5) },
+  watermarkRings: atTopRight,
+  watermarkRingsLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)) },
+  watermarkRingsAvatar: {
+    ...corner,
+    // Centred on the avatar.
+    top: step(12 + 16 - 35, 21.5 + 18 - 46),
+    right: step(12 + 16 - 35, 16.5 + 18 - 46),
+    ...square(step(70, 92)),
+    tintColor: 'rgba(120,160,200,0.6)',
+  },
+  watermarkRingsAvatarBright: { tintColor: 'rgba(255,255,255,0.9)' },
+  watermarkRingsAvatarWhite: { tintColor: '#fff' },
+
+  darkRings: rings('#356692'),
+  blackRings: rings('#2d5273'),
+  emptyRings: rings('rgba(255,255,255,0.16)'),
+  lightRings: rings('rgba(255,255,255,0.64)'),
+  whiteRings: rings('rgba(255,255,255,0.99)', 0.3),
+  superWhiteRings: rings('#fff', 0.4),
+  blueRings: rings('rgba(120,160,200,0.7)'),
+  morningRings: { ...square(step(42, 52)), ...rings('rgba(120,160,200,0.12)', 0.6) },
+  eveningRings: { ...square(step(42, 52)), ...rings('#547adb', 0.12) },
+  map1Rings: rings('rgba(220,245,245,0.8)'),
+  map2Rings: rings('rgba(80,100,140,0.7)'),
+  map3Rings: rings('rgba(210,245,245,1)'),
+  statsRings: rings('rgba(120,200,220,0.32)'),
+});
