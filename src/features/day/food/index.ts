@@ -1,0 +1,1 @@
+export { DayFoodTab } from './DayFoodTab';
