@@ -14,25 +14,41 @@ function keyOf(received: string): string {
   return key;
 }
 
-/** The keys of one record, in order: the next record of a list nearly always has the same ones. */
-interface Keys {
-  received: string[];
-  converted: string[];
+/**
+ * What one place of an answer looked like before: the keys of its record, in order, and the same for
+ * what lies within. The next record there nearly always has the same ones.
+ */
+class Shape {
+  readonly received: string[] = [];
+  readonly converted: string[] = [];
+  private readonly inner: Shape[] = [];
+
+  /** Of the value under the key at this index. */
+  within(index: number): Shape {
+    let shape = this.inner[index];
+    if (!shape) {
+      shape = new Shape();
+      this.inner[index] = shape;
+    }
+    return shape;
+  }
 }
 
-function convertRecord(received: Record<string, unknown>, keys: Keys): Record<string, unknown> {
+function convertRecord(received: Record<string, unknown>, shape: Shape): Record<string, unknown> {
   const record: Record<string, unknown> = {};
   let cached = false;
   let i = 0;
   for (const name in received) {
-    if (keys.received[i] !== name) {
-      keys.received[i] = name;
-      keys.converted[i] = keyOf(name);
+    if (shape.received[i] !== name) {
+      shape.received[i] = name;
+      shape.converted[i] = keyOf(name);
     }
     const value = received[name];
-    record[keys.converted[i] as string] =
-      name === 'birthday' && typeof value === 'string' ? (parseDay(value) ?? null) : convert(value);
-    if (name === 'cached' && value === true) cached = true;
+    let converted = value;
+    if (typeof value === 'string') converted = name === 'birthday' ? (parseDay(value) ?? null) : convertText(value);
+    else if (typeof value === 'object' && value !== null) converted = convert(value, shape.within(i));
+    else if (name === 'cached' && value === true) cached = true;
+    record[shape.converted[i] as string] = converted;
     i++;
   }
   if (cached && record.loadedAt instanceof DateTime)
@@ -40,18 +56,15 @@ function convertRecord(received: Record<string, unknown>, keys: Keys): Record<st
   return record;
 }
 
-function convertList(received: unknown[]): unknown[] {
-  const list = new Array<unknown>(received.length);
-  const keys: Keys = { received: [], converted: [] };
-  for (let i = 0; i < received.length; i++) list[i] = convert(received[i], keys);
-  return list;
-}
+const convertText = (text: string): unknown =>
+  text.length >= 16 && text.charCodeAt(10) === UPPER_T ? (parseDateTime(text) ?? text) : text;
 
 /** Turns what the back end sent into the app's records: times into date-times, keys into camelCase. */
-export function convert(value: unknown, keys?: Keys): unknown {
-  if (typeof value === 'string')
-    return value.length >= 16 && value.charCodeAt(10) === UPPER_T ? (parseDateTime(value) ?? value) : value;
+export function convert(value: unknown, shape = new Shape()): unknown {
+  if (typeof value === 'string') return convertText(value);
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return value;
-  if (Array.isArray(value)) return convertList(value);
-  return convertRecord(value as Record<string, unknown>, keys ?? { received: [], converted: [] });
+  if (!Array.isArray(value)) return convertRecord(value as Record<string, unknown>, shape);
+  const list = new Array<unknown>(value.length);
+  for (let i = 0; i < list.length; i++) list[i] = convert(value[i], shape);
+  return list;
 }

@@ -18,12 +18,25 @@ const digits = (text: string, from: number, count: number): number => {
 };
 const DAYS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 
+// Records come in the order of their days: most times are of the same day as the one before.
+let latestDay = Number.NaN;
+let latestInstant = Number.NaN;
+
 /** Reads the day at the start of a text; not a number when there is no such day. */
 function dayOf(text: string): number {
   if (text.charCodeAt(4) !== 45 || text.charCodeAt(7) !== 45) return Number.NaN;
   const year = digits(text, 0, 4);
   const month = digits(text, 5, 2);
   const day = digits(text, 8, 2);
+  const key = year * 10_000 + month * 100 + day;
+  if (key !== latestDay) {
+    latestInstant = instantOfDay(year, month, day);
+    latestDay = key;
+  }
+  return latestInstant;
+}
+
+function instantOfDay(year: number, month: number, day: number): number {
   if (!(month >= 1 && month <= 12 && day >= 1 && day <= (DAYS[month - 1] ?? 0))) return Number.NaN;
   if (month === 2 && day === 29 && !(year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0))) return Number.NaN;
   if (year < 100) return new Date(0).setUTCFullYear(year, month - 1, day);
