@@ -17,6 +17,7 @@ const sections = {
   Pages: lazy(() => import('./Pages')),
   Scores: lazy(() => import('./Scores')),
   Activities: lazy(() => import('./Activities')),
+  Cards: lazy(() => import('./Cards')),
   Ratings: lazy(() => import('./Ratings')),
   Goals: lazy(() => import('./Goals')),
   Maps: lazy(() => import('./Maps')),

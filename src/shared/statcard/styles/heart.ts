@@ -43,7 +43,7 @@ export const heart = StyleSheet.create({
   timelineItemTitle: { ...words(bold, 9), letterSpacing: 0.8, textAlign: 'center' },
   timelineItemDuration: { ...words(medium, 9), textAlign: 'center' },
 
-  heartLatest: { ...band(step(0.2, 0.19) * S), alignItems: 'center' },
+  heartLatest: { ...band(step(0.15, 0.14) * S), alignItems: 'center' },
   heartLatestIcon: glyph(48, '#fff'),
   heartBigNumber: {
     flexDirection: 'row',

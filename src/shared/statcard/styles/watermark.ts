@@ -9,11 +9,12 @@ const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? 
 export const watermark = StyleSheet.create({
   watermarkCorner: { position: 'absolute', top: 0, right: 0 },
   watermarkToggle: { position: 'absolute', top: 0, right: 0, ...square(step(56, 72)) },
-  watermarkG: atTopRight,
-  watermarkGLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)) },
+  // The mark stands in the middle of the rings.
+  watermarkG: { ...atTopRight, padding: 0.05 * S },
+  watermarkGLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)), padding: 13 },
   watermarkDim: { opacity: 0.4 },
-  watermarkSmaller: { ...square(step(42, 52)), tintColor: 'rgba(255,255,255,0.8)' },
-  watermarkSmallerDark: { ...square(step(42, 52)), tintColor: '#86a3e6' },
+  watermarkSmaller: { ...square(step(42, 52)), padding: 12, tintColor: 'rgba(255,255,255,0.8)' },
+  watermarkSmallerDark: { ...square(step(42, 52)), padding: 12, tintColor: '#86a3e6' },
   watermarkAvatar: { ...circle(step(32, 36)), position: 'absolute', top: step(12, 21.5), right: step(12, 16.5) },
   watermarkRings: atTopRight,
   watermarkRingsLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)) },
