@@ -1,11 +1,21 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { alert } from '@/platform/alert';
 import { TimeText } from '@/shared/hours';
 import { StarRating } from '@/shared/rating';
+import { NpsPrompt } from '@/shared/recommend';
 import { colors, daylight, fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
+const offers = {
+  handleInvitePress: () => alert('Send to a friend'),
+  handleReviewPress: () => alert('Write a Review'),
+  handleChatPress: () => alert('Support Chat'),
+};
+
 export default function Ratings({ light }: SectionProps) {
+  const [score, choose] = useState<number>();
   const hour = [styles.hour, { color: (light ? daylight : colors).textSoft }];
   return (
     <View style={styles.list}>
@@ -15,6 +25,12 @@ export default function Ratings({ light }: SectionProps) {
         ))}
         <StarRating rating={2.5} color="#f5a700" />
         <StarRating rating={4.2} small />
+      </Specimen>
+      <Specimen name="NpsPrompt">
+        <NpsPrompt light={light} handleNpsPress={choose} selected={score} nps={score} {...offers} />
+      </Specimen>
+      <Specimen name="NpsPrompt, answered">
+        <NpsPrompt x light={light} handleNpsPress={choose} selected={3} nps={3} {...offers} />
       </Specimen>
       <Specimen name="TimeText">
         <View style={styles.axis}>

@@ -1,0 +1,11 @@
+import * as StoreReview from 'expo-store-review';
+
+/** Asks for a rating in the app store, where the device can; the phone decides whether it does so now. */
+export async function requestStoreReview(): Promise<void> {
+  try {
+    if (await StoreReview.isAvailableAsync()) return await StoreReview.requestReview();
+  } catch (error) {
+    console.log(error);
+  }
+  console.log('Store review unavailable!');
+}

@@ -1,0 +1,121 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { isIos } from '@/platform/os';
+import { requestStoreReview } from '@/platform/storeReview';
+import { promptColors, styles } from './styles';
+
+const SCORES = Array.from({ length: 11 }, (_, score) => score);
+
+interface Props {
+  handleNpsPress: (score: number) => void;
+  /** The score that was given; 0 is one, too. */
+  selected?: number | null;
+  /** The score that chooses what is offered next. */
+  nps?: number | null;
+  light?: boolean;
+  /** Asks about the coaching instead of the app. */
+  x?: boolean;
+  handleInvitePress?: () => void;
+  handleReviewPress?: () => void;
+  handleChatPress?: () => void;
+}
+
+const isScore = (score: number | null | undefined): score is number => typeof score === 'number';
+
+/** Asks how likely people are to recommend the app. The screen around it keeps the answer. */
+export const NpsPrompt = memo(function NpsPrompt(props: Props) {
+  const { handleNpsPress, selected, nps, light, x } = props;
+  const look = light ? promptColors.light : promptColors.dark;
+  const press = (score: number) => {
+    handleNpsPress(score);
+    if (score > 7 && isIos) requestStoreReview();
+  };
+  return (
+    <View>
+      <Text style={[styles.question, { color: look.text }]}>
+        How likely are you to recommend {x ? 'Quorvel Coach' : 'Quorvel'}
+        {'\u00a0'}to a friend right now?
+      </Text>
+      <View style={styles.scores}>
+        {SCORES.map((score) => (
+          <Score key={score} score={score} chosen={score === selected} light={light} onPress={press} />
+        ))}
+      </View>
+      {isScore(selected) ? (
+        <Text style={[styles.thanks, { color: look.text }]}>Thanks!</Text>
+      ) : (
+        <View style={styles.ends}>
+          <Text style={[styles.end, { color: look.quiet }]}>Not at all</Text>
+          <Text style={[styles.end, { color: look.quiet }]}>Very likely</Text>
+        </View>
+      )}
+      {isScore(selected) && isScore(nps) ? <FollowUp {...props} nps={nps} /> : null}
+    </View>
+  );
+});
+
+interface ScoreProps {
+  score: number;
+  chosen: boolean;
+  light?: boolean;
+  onPress: (score: number) => void;
+}
+
+function Score({ score, chosen, light, onPress }: ScoreProps) {
+  const look = light ? promptColors.light : promptColors.dark;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={chosen}
+      accessibilityLabel={String(score)}
+      onPress={() => onPress(score)}
+      style={({ pressed }) => [styles.score, { borderColor: look.border }, (chosen || pressed) && styles.scoreChosen]}
+    >
+      <Text allowFontScaling={false} style={[styles.number, { color: chosen ? '#fff' : look.text }]}>
+        {score}
+      </Text>
+    </Pressable>
+  );
+}
+
+/** Happy people may spread the word, others are offered a talk. Only Apple's store has a page for reviews. */
+function FollowUp({ nps, light, handleInvitePress, handleReviewPress, handleChatPress }: Props & { nps: number }) {
+  if (nps >= 7 && !isIos) return null;
+  return (
+    <View style={styles.offers}>
+      <Offer text="Send to a friend" light={light} onPress={handleInvitePress} />
+      {nps >= 7 ? (
+        <Offer text="Write a Review" light={light} green onPress={handleReviewPress} />
+      ) : (
+        <Offer text="Support Chat" light={light} onPress={handleChatPress} />
+      )}
+    </View>
+  );
+}
+
+interface OfferProps {
+  text: string;
+  light?: boolean;
+  green?: boolean;
+  onPress?: () => void;
+}
+
+function Offer({ text, light, green, onPress }: OfferProps) {
+  const look = light ? promptColors.light : promptColors.dark;
+  if (!onPress) return null;
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.offer,
+        { borderColor: look.border },
+        green && styles.offerGreen,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Text style={[styles.offerText, { color: green ? '#fff' : look.text }]}>{text}</Text>
+    </Pressable>
+  );
+}

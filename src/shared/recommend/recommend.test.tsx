@@ -1,0 +1,49 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NpsPrompt } from '.';
+
+const mockReview = jest.fn();
+jest.mock('@/platform/storeReview', () => ({ requestStoreReview: () => mockReview() }));
+jest.mock('@/platform/os', () => ({ ...jest.requireActual('@/platform/os') }));
+const device = jest.requireMock<{ isIos: boolean }>('@/platform/os');
+
+const nothing = () => undefined;
+const FRIEND = 'Send to a friend';
+const offers = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
+
+test.each([
+  [undefined, undefined, true, []],
+  [9, undefined, true, []],
+  [7, 7, true, [FRIEND, 'Write a Review']],
+  [9, 9, false, []],
+  [3, 3, false, [FRIEND, 'Support Chat']],
+  [0, 0, true, [FRIEND, 'Support Chat']],
+])('after an answer of %p (nps %p, on an iPhone: %p) come %j', (selected, nps, isIos, expected) => {
+  device.isIos = isIos;
+  render(
+    <NpsPrompt
+      handleNpsPress={nothing}
+      selected={selected}
+      nps={nps}
+      handleInvitePress={nothing}
+      handleReviewPress={nothing}
+      handleChatPress={nothing}
+    />,
+  );
+  expect(offers()).toEqual(expected);
+  expect(screen.queryByText('Thanks!') !== null).toBe(selected !== undefined);
+  expect(screen.queryByText('Not at all') !== null).toBe(selected === undefined);
+});
+
+test.each([
+  [7, true, 0],
+  [8, true, 1],
+  [10, false, 0],
+])('a press on %d (on an iPhone: %p) asks for %d reviews in the store', (score, isIos, reviews) => {
+  device.isIos = isIos;
+  mockReview.mockClear();
+  const heard = jest.fn();
+  render(<NpsPrompt handleNpsPress={heard} />);
+  fireEvent.press(screen.getByLabelText(String(score)));
+  expect(heard).toHaveBeenCalledWith(score);
+  expect(mockReview).toHaveBeenCalledTimes(reviews);
+});
