@@ -60,6 +60,12 @@ export class People {
     if (token) this.tokens.set(token, person.id);
   }
 
+  remove({ id }: Person): void {
+    this.persons.delete(id);
+    this.passwords.delete(id);
+    for (const [token, owner] of this.tokens) if (owner === id) this.tokens.delete(token);
+  }
+
   all(): Person[] {
     return [...this.persons.values()];
   }

@@ -17,7 +17,7 @@ interface Company {
 }
 
 /** The companies of this back end: one, which the sample person has set up for her studio. */
-export class Companies {
+class Companies {
   private readonly all: Company[] = [];
 
   constructor({ people }: Backend) {
@@ -54,6 +54,15 @@ export class Companies {
     if (accepts) company.members.push(person);
     return true;
   }
+}
+
+const founded = new WeakMap<Backend, Companies>();
+
+/** The companies of a back end: the same for the app and for the website. */
+export function companies(backend: Backend): Companies {
+  const known = founded.get(backend) ?? new Companies(backend);
+  founded.set(backend, known);
+  return known;
 }
 
 export const companyFor = ({ id, name, slug, owner, headCount, members }: Company) => ({

@@ -2,7 +2,7 @@ import { picturePath } from '../cards/renders';
 import { stepDay } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
-import { Companies, companyFor, memberFor, sharedReports } from './company';
+import { companies as companiesOf, companyFor, memberFor, sharedReports } from './company';
 
 /** Teams are an older kind of company, of which nobody has one any more. */
 const teamAnswers: readonly [method: 'GET' | 'POST', path: string, answer: object][] = [
@@ -25,7 +25,7 @@ const teamAnswers: readonly [method: 'GET' | 'POST', path: string, answer: objec
 ];
 
 export const addCompanyRoutes: Routes = (app, backend) => {
-  const companies = new Companies(backend);
+  const companies = companiesOf(backend);
   const get = (path: string, handle: (ask: Ask) => object) => app.get(`/v1/company/${path}`, signedIn(backend, handle));
 
   get('get', ({ viewer }) => {

@@ -21,7 +21,7 @@ export const isLight = (c: Context): boolean =>
 export const lookOf = (c: Context): Look => looks[isLight(c) ? 'light' : 'dark'];
 
 /** The face of the app's numerals, from this back end. */
-const faces = [
+export const faces = [
   ['Medium', 500],
   ['Bold', 700],
 ]

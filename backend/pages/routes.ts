@@ -6,6 +6,7 @@ import type { Backend } from '../app';
 import { findSport } from '../days/sports';
 import { Refusal, type Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
+import { addArticleRoutes } from './articleRoutes';
 import { bloodPage } from './charts/blood';
 import { productivityPage } from './charts/computer';
 import { heartDayPage } from './charts/heart';
@@ -16,6 +17,9 @@ import { daysMap } from './map/days';
 import { placesIn, pointsOf, routeMap, visitMap } from './map/route';
 import { nothing } from './page';
 import { Browsers } from './reader';
+import { addAccountPages } from './site/account';
+import { addPeoplePages } from './site/people';
+import { addVisitorPages } from './site/visitors';
 import { elevationPage, type Found, heartSportPage } from './sport';
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
@@ -50,6 +54,9 @@ export const addPageRoutes: Routes = (app, backend) => {
   );
 
   const browsers = new Browsers(backend);
+  addVisitorPages(app, backend);
+  addAccountPages(browsers)(app, backend);
+  addArticleRoutes(browsers)(app, backend);
 
   /** Whose page it is; somebody who may not see it gets a page that says so. */
   const personal =
@@ -96,4 +103,7 @@ export const addPageRoutes: Routes = (app, backend) => {
       throw error;
     }
   });
+
+  // Last: their paths are a username and nothing else.
+  addPeoplePages(browsers)(app, backend);
 };

@@ -1,0 +1,51 @@
+import type { Context } from 'hono';
+import type { Person } from '../account/people';
+import type { Backend } from '../app';
+import { escapeXml } from '../drawing/svg';
+import type { Routes } from '../http';
+import { utc } from '../life';
+import { newId } from '../written';
+import { calculator } from './calculator';
+import { reading } from './document';
+import { type Article, library } from './library';
+import type { Browsers } from './reader';
+
+/** Guides, of which the app marks those that were read. */
+const isGuide = (path: string): boolean =>
+  /^(guides|academy|x\/(food|nutrition)|information\/guides)\/|^calories$/.test(path);
+
+/** The app learns from the coach's chat which guides somebody has read. */
+function noteReading({ written, now }: Backend, { id, life }: Person, { title }: Article): void {
+  const day = life.today();
+  const owner = { id };
+  const items = written.over<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
+  if (items.some(({ type, message }) => type === 'article' && message === title)) return;
+  written.add(owner, 'chat', day, {
+    id: newId(day),
+    author_id: id,
+    type: 'article',
+    message: title,
+    created_time: utc(now()),
+  });
+}
+
+/** The texts of the website, each at the path of its file. */
+export const addArticleRoutes =
+  (browsers: Browsers): Routes =>
+  (app, backend) => {
+    const show = (path: string, article: Article) => (c: Context) => {
+      const reader = browsers.reader(c);
+      if (reader && isGuide(path)) noteReading(backend, reader, article);
+      const form = path === 'calories' ? calculator(reader) : undefined;
+      const { title, cover, lead, html } = article;
+      return reading(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
+    };
+    for (const [path, article] of library) app.get(`/${path}`, show(path, article));
+
+    // Whoever looks for a text of the information site that is not there finds the ones that are.
+    app.get('/information/*', (c) => {
+      const links = [...library].filter(([path]) => /^(information|about)\//.test(path));
+      const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
+      return reading(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
+    });
+  };

@@ -1,0 +1,29 @@
+import type { Person } from '../account/people';
+import { attributeOf } from '../coach/clients';
+import { addDays, daysFrom } from '../life';
+
+const levels: readonly [factor: number, text: string][] = [
+  [1.3, 'I sit for most of the day'],
+  [1.45, 'I walk a lot'],
+  [1.6, 'I also train three times a week'],
+  [1.8, 'I train nearly every day'],
+];
+
+/** How much energy somebody uses, begun with what is known of the reader. */
+export function calculator(reader: Person | undefined): { body: string; script: string } {
+  const { user, life } = reader ?? {};
+  const days = life ? daysFrom(addDays(life.today(), -60), life.today()) : [];
+  const pounds = days.flatMap((day) => life?.planOf(day).weight?.value ?? []).at(-1);
+  const inches = reader ? Number.parseInt(attributeOf(reader, 'height'), 10) : 0;
+  const age = user?.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : 35;
+  const field = (name: string, label: string, value: number) =>
+    `<label>${label}<input id="${name}" type="number" inputmode="decimal" value="${Math.round(value)}"></label>`;
+  const body = `<p class="big" id="energy" role="status"></p><div class="fields">${field('kg', 'Weight in kg', pounds ? pounds * 0.4536 : 72)}${field('cm', 'Height in cm', inches > 40 ? inches * 2.54 : 172)}${field('age', 'Age', age)}<label>Sex<select id="sex"><option value="-161">Female</option><option value="5"${user?.gender === 'male' ? ' selected' : ''}>Male</option></select></label></div><label>Your days<select id="level">${levels
+    .map(([factor, text], i) => `<option value="${factor}"${i === 1 ? ' selected' : ''}>${text}</option>`)
+    .join('')}</select></label>`;
+  const script = `const at=(id)=>Number(document.getElementById(id).value);
+const count=()=>{const rest=10*at('kg')+6.25*at('cm')-5*at('age')+at('sex');
+document.getElementById('energy').textContent=Math.max(0,Math.round(rest*at('level')/10)*10).toLocaleString('en-US')+' kcal a day'};
+addEventListener('input',count);count()`;
+  return { body, script };
+}

@@ -1,0 +1,40 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { markdown } from './markdown';
+
+export interface Article {
+  title: string;
+  /** Below the media host's images. */
+  cover?: string;
+  lead?: string;
+  html: string;
+}
+
+const FOLDER = join(process.cwd(), 'backend/pages/articles');
+
+function read(file: string): Article {
+  const [head = '', ...text] = readFileSync(join(FOLDER, file), 'utf8').split('\n\n');
+  const members = new Map(
+    head.split('\n').map((line): [string, string] => {
+      const at = line.indexOf(': ');
+      return [line.slice(0, at), line.slice(at + 2)];
+    }),
+  );
+  const cover = members.get('cover');
+  return {
+    title: members.get('title') ?? '',
+    cover: cover && `media/images/${cover}`,
+    lead: members.get('lead'),
+    html: markdown(text.join('\n\n')),
+  };
+}
+
+/**
+ * The website's texts by their path. Each is a file below articles/: a head with title, cover and lead,
+ * then Markdown. Only files that are there at the start can be asked for, whatever a path looks like.
+ */
+export const library: ReadonlyMap<string, Article> = new Map(
+  readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.md'))
+    .map((file) => [file.replace(/\\/g, '/').replace(/\.md$/, ''), read(file)]),
+);

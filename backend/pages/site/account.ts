@@ -1,0 +1,157 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from 'hono';
+import type { Person } from '../../account/people';
+import { escapeXml } from '../../drawing/svg';
+import { query, type Routes } from '../../http';
+import { reading } from '../document';
+import type { Browsers } from '../reader';
+
+/** A path of this site: the way on after a hand-off must not lead anywhere else. */
+export function ownPath(next: string): string {
+  const base = 'http://here';
+  try {
+    const { origin, pathname, search } = new URL(next, base);
+    return next.startsWith('/') && origin === base ? pathname.replace(/^\/+/, '/') + search : '/app/';
+  } catch {
+    return '/app/';
+  }
+}
+
+const services: Record<string, string> = {
+  facebook: 'Facebook',
+  fitbit: 'Fitbit',
+  foursquare: 'Foursquare',
+  garmin: 'Garmin',
+  google: 'Google Fit',
+  lastfm: 'Last.fm',
+  music: 'your music',
+  oura: 'Oura',
+  rescuetime: 'RescueTime',
+  spotify: 'Spotify',
+  strava: 'Strava',
+  withings: 'Withings',
+};
+
+/** Pages on which people change their account. They come here through a hand-off from the app. */
+export const addAccountPages =
+  (browsers: Browsers): Routes =>
+  (app, backend) => {
+    const { people } = backend;
+
+    app.get('/bounce', (c) => {
+      const person = people.byToken(query(c, 'exchange_token_id'));
+      if (!person)
+        return reading(c, {
+          title: 'Please sign in',
+          lead: 'This link is no longer valid. Open it from the app again.',
+          body: '',
+        });
+      browsers.signIn(c, person);
+      return c.redirect(ownPath(c.req.query('next') ?? ''));
+    });
+
+    const signedIn =
+      (draw: (c: Context, reader: Person) => Response | Promise<Response>) =>
+      (c: Context): Response | Promise<Response> => {
+        const reader = browsers.reader(c);
+        return reader
+          ? draw(c, reader)
+          : reading(c, {
+              title: 'Please sign in',
+              lead: 'Open this page from the app: it signs you in on the way.',
+              body: '',
+            });
+      };
+
+    /** What each person's latest page lets them agree to: a link from elsewhere cannot do it for them. */
+    const keys = new Map<string, string>();
+    const keyFor = ({ id }: Person): string => {
+      const key = randomUUID();
+      keys.set(id, key);
+      return key;
+    };
+    const isAgreed = ({ id }: Person, key: unknown): boolean => {
+      const agreed = key !== undefined && key !== '' && keys.get(id) === key;
+      if (agreed) keys.delete(id);
+      return agreed;
+    };
+
+    // Stands in for the pages on which a service asks whether it may hand out one's data.
+    app.get(
+      '/connect/:service{[\\w-]+}',
+      signedIn((c, reader) => {
+        const key = query(c, 'extrascope') === 'music' ? 'music' : (c.req.param('service') ?? '');
+        const name = Object.hasOwn(services, key) ? (services[key] ?? key) : key;
+        const fromApp = query(c, 'app') === 'quorvel';
+        if (isAgreed(reader, query(c, 'agree'))) {
+          reader.services.set(key, { service: key, scope: '', state: 'valid' });
+          return c.redirect(fromApp ? `/done/quorvel/${key}/` : `/complete/${key}/`);
+        }
+        const more = new URLSearchParams({ agree: keyFor(reader), ...(fromApp ? { app: 'quorvel' } : {}) });
+        if (key === 'music') more.set('extrascope', 'music');
+        return reading(c, {
+          title: `Connect ${name}`,
+          lead: `Quorvel would like to read what ${name} knows about you, from today and from the past.`,
+          body: `<ul><li>It can read, but change nothing.</li><li>You can disconnect it in your account at any time.</li></ul><a class="button" href="/connect/${escapeXml(c.req.param('service') ?? '')}/?${escapeXml(more.toString())}">Allow</a><a class="button quiet" href="/dashboard/">Not now</a>`,
+        });
+      }),
+    );
+    const closing = (c: Context) =>
+      reading(c, {
+        title: 'Connected',
+        lead: 'Your data will arrive within an hour. You can close this page.',
+        body: '',
+      });
+    app.get('/done/quorvel/:service?', closing);
+    app.get('/complete/:service', closing);
+    app.get('/dashboard', (c) => reading(c, { title: 'Back to the app', lead: 'You can close this page.', body: '' }));
+
+    const passwordForm = (c: Context, reader: Person, lead: string) =>
+      reading(c, {
+        title: 'Change your password',
+        lead,
+        body: `<form method="post" action="/settings/password/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your password now<input type="password" name="old" autocomplete="current-password" required></label><label>The new one<input type="password" name="new" autocomplete="new-password" required></label><button>Change it</button></form>`,
+      });
+    app.get(
+      '/settings/password',
+      signedIn((c, reader) => passwordForm(c, reader, 'It signs you in on all your devices.')),
+    );
+    app.post(
+      '/settings/password',
+      signedIn(async (c, reader) => {
+        const form = await c.req.parseBody();
+        if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page was too old. Please try again.');
+        const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
+        if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That is not your password now.');
+        if (!next) return passwordForm(c, reader, 'Choose a new password.');
+        people.add(reader, next);
+        return reading(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
+      }),
+    );
+
+    const deleteForm = (c: Context, reader: Person, lead: string) =>
+      reading(c, {
+        title: 'Delete your account',
+        lead,
+        body: `<form method="post" action="/delete/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your password<input type="password" name="password" autocomplete="current-password" required></label><button>Delete everything</button></form>`,
+      });
+    app.get(
+      '/delete',
+      signedIn((c, reader) => deleteForm(c, reader, 'All your data will be gone. Nobody can bring them back.')),
+    );
+    app.post(
+      '/delete',
+      signedIn(async (c, reader) => {
+        const form = await c.req.parseBody();
+        if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page was too old. Please try again.');
+        if (!people.hasPassword(reader, String(form.password ?? '')))
+          return deleteForm(c, reader, 'That is not your password.');
+        people.remove(reader);
+        return reading(c, {
+          title: 'Your account is deleted',
+          lead: 'Thank you for the time you spent with us.',
+          body: '',
+        });
+      }),
+    );
+  };

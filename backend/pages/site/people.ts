@@ -1,0 +1,99 @@
+import type { Context } from 'hono';
+import { type Person, userFor } from '../../account/people';
+import { picturePath, statsOf } from '../../cards/renders';
+import { escapeXml } from '../../drawing/svg';
+import { origin, type Routes } from '../../http';
+import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
+import { reading } from '../document';
+import type { Browsers } from '../reader';
+import { summary } from './report';
+
+const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
+  new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { ...options, timeZone: 'UTC' });
+
+/** What a browser shows of people: their profile, their reports and the cards whose links they share. */
+export const addPeoplePages =
+  (browsers: Browsers): Routes =>
+  (app, backend) => {
+    const personal =
+      (draw: (c: Context, owner: Person) => Response) =>
+      (c: Context): Response => {
+        const reader = browsers.reader(c);
+        const owner = backend.people.byName(c.req.param('username') ?? '');
+        const mayRead = owner && reader && backend.people.mayRead(reader, owner);
+        if (mayRead) return draw(c, owner);
+        const [title, lead] = reader
+          ? ['Private', 'This person does not share their data with you.']
+          : ['Please sign in', 'Open this page from the app: it signs you in on the way.'];
+        return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
+      };
+    /** The page's own address stays clean: links are relative to the person's pages. */
+    const links = ({ user: { username } }: Person) =>
+      `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">This week</a></p>`;
+
+    app.get(
+      '/:username',
+      personal((c, owner) => {
+        const { name, photo_url, username } = userFor(owner, origin(c));
+        const today = owner.life.today();
+        const cards = statsOf(backend, owner).flatMap(({ render_image_id }) => render_image_id ?? []);
+        const face = photo_url ? `<img class="face" src="${escapeXml(photo_url)}" alt="">` : '';
+        const pictures = cards
+          .slice(0, 3)
+          .map(
+            (image) =>
+              `<img class="card" src="/storage/${picturePath(owner, image)}" alt="A card of ${escapeXml(name)}’s day">`,
+          );
+        return reading(c, {
+          title: name,
+          body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)))}${pictures.join('')}`,
+        });
+      }),
+    );
+
+    app.get(
+      '/:username/week',
+      personal((c, owner) => {
+        const today = owner.life.today();
+        const monday = addDays(today, -weekdayOf(today) - 7);
+        const sunday = addDays(monday, 6);
+        const lead = `${dated(monday, { month: 'long', day: 'numeric' })} to ${dated(sunday, { month: 'long', day: 'numeric' })}`;
+        return reading(c, {
+          title: 'Your week',
+          lead,
+          body: summary(backend, owner, daysFrom(monday, sunday)) + links(owner),
+        });
+      }),
+    );
+
+    app.get(
+      '/:username/reports/:year{\\d{4}}',
+      personal((c, owner) => {
+        const year = c.req.param('year') ?? '';
+        const days = isDay(`${year}-01-01`) ? daysFrom(`${year}-01-01`, `${year}-12-31`) : [];
+        const known = days.filter((day) => day <= owner.life.today());
+        const lead = `What ${owner.user.first_name}’s year came to`;
+        return reading(c, { title: `${year}`, lead, body: summary(backend, owner, known) + links(owner) });
+      }),
+    );
+
+    // Whoever has the link may see the card: that is why it was shared.
+    app.get('/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}', (c) => {
+      const owner = backend.people.byName(c.req.param('username'));
+      const image = c.req.param('image');
+      const day = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
+      const isShared =
+        owner &&
+        isDay(day) &&
+        (backend.uploads.has(picturePath(owner, image)) ||
+          statsOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
+      if (!isShared)
+        return reading(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
+      const title = `${owner.user.first_name}’s ${dated(day, { weekday: 'long' })}`;
+      return reading(c, {
+        title,
+        lead: dated(day, { month: 'long', day: 'numeric', year: 'numeric' }),
+        body: `<img class="card" src="/storage/${picturePath(owner, image)}" alt="${escapeXml(title)}"><a class="button" href="/app/">See your own</a>`,
+      });
+    });
+  };

@@ -1,0 +1,54 @@
+import type { Person } from '../../account/people';
+import type { Backend } from '../../app';
+import { escapeXml, n } from '../../drawing/svg';
+import type { Day } from '../../life';
+import { type Series, say, seriesOf } from '../../measures';
+
+const tiles: readonly [type: string, title: string, total?: true][] = [
+  ['sleep', 'Sleep'],
+  ['steps', 'Steps a day'],
+  ['workouts', 'Workouts', true],
+  ['runs', 'Running', true],
+  ['rhr', 'Resting heart rate'],
+  ['hrv', 'Variability'],
+  ['mood', 'Mood'],
+  ['meditation', 'Meditation', true],
+  ['productive', 'Focused work'],
+  ['protein', 'Protein'],
+  ['weight', 'Weight'],
+];
+
+/** A small drawing of the days: how much, not exactly when. */
+function sparkline({ measure, values }: Series): string {
+  const size = Math.ceil(values.length / 60);
+  const slots = Array.from({ length: Math.ceil(values.length / size) }, (_, i) => {
+    const known = values.slice(i * size, (i + 1) * size).flatMap(({ value }) => value ?? []);
+    return known.length ? known.reduce((sum, value) => sum + value, 0) / known.length : undefined;
+  });
+  const known = slots.filter((value) => value !== undefined);
+  const high = Math.max(...known);
+  const low = measure.shape === 'bars' ? 0 : Math.min(...known) - (high - Math.min(...known)) * 0.4 - 0.01;
+  const bars = slots.map((value, i) => {
+    if (value === undefined) return '';
+    const height = Math.max(2, ((value - low) / (high - low || 1)) * 34);
+    return `<rect x="${n(i)}" y="${n(34 - height)}" width=".72" height="${n(height)}"/>`;
+  });
+  return `<svg viewBox="0 0 ${slots.length} 34" preserveAspectRatio="none" fill="${measure.color}" aria-hidden="true">${bars.join('')}</svg>`;
+}
+
+/** What somebody's days came to, a tile for each measure that is known. */
+export function summary(backend: Backend, owner: Person, days: readonly Day[]): string {
+  const { units } = owner.user.display_preferences;
+  const found = tiles.flatMap(([type, title, total]) => {
+    if (type === 'weight' && owner.user.display_preferences.hide_weight) return [];
+    const series = seriesOf(backend, owner, type, days);
+    const known = series?.values.flatMap(({ value }) => value ?? []) ?? [];
+    if (!series || !known.length) return [];
+    const sum = known.reduce((all, value) => all + value, 0);
+    // Their unit is in the title already.
+    const measure = type === 'steps' ? { ...series.measure, noun: undefined } : series.measure;
+    const value = say(measure, total ? sum : sum / known.length, units);
+    return `<div class="tile"><b>${escapeXml(value)}</b><small>${escapeXml(title)}</small>${sparkline(series)}</div>`;
+  });
+  return found.length ? `<div class="tiles">${found.join('')}</div>` : '<p>Nothing is known of these days yet.</p>';
+}

@@ -1,0 +1,104 @@
+import type { Context } from 'hono';
+import { userFor } from '../../account/people';
+import { companies } from '../../companies/company';
+import { escapeXml } from '../../drawing/svg';
+import { origin, type Routes } from '../../http';
+import { addDays, dayAt } from '../../life';
+import { reading } from '../document';
+import { frame, lookOf } from '../page';
+
+const named = (slug: string): string =>
+  slug
+    .split('-')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
+const HOURS = [9, 11, 14, 16];
+
+/** Pages for people who may have no account yet. */
+export const addVisitorPages: Routes = (app, backend) => {
+  app.get('/app', (c) =>
+    reading(c, {
+      title: 'Quorvel',
+      cover: 'media/images/backgrounds/4.jpg',
+      lead: 'Your own life as data: where you were, how you slept, what you ate and how you felt, on one line.',
+      body: '<h2>Begin in a minute</h2><ol><li>Open the app and choose “Sign up”.</li><li>Carry your phone for a day.</li><li>Read your first report tomorrow morning.</li></ol><blockquote>No watch is needed. If you have one, the app learns faster.</blockquote>',
+    }),
+  );
+
+  app.get('/co/:slug', (c) => {
+    const company = companies(backend).bySlug(c.req.param('slug'));
+    if (!company)
+      return reading(c, {
+        title: 'There is no such company',
+        body: '<a class="button" href="/app/">About the app</a>',
+      });
+    const { name, owner, members } = company;
+    return reading(c, {
+      title: `Join ${name}`,
+      lead: `${owner.user.first_name} and ${members.length - 1} others compare their steps and workouts here.`,
+      body: `<div class="tiles">${members
+        .slice(0, 6)
+        .map((member) => {
+          const { photo_url, first_name } = userFor(member, origin(c));
+          const face = photo_url ? `<img class="face" src="${escapeXml(photo_url)}" alt="">` : '';
+          return `<div class="tile">${face}<b>${escapeXml(first_name)}</b></div>`;
+        })
+        .join('')}</div><a class="button" href="/app/">Get the app</a>`,
+    });
+  });
+
+  /** Calls that were booked, by coach and time. */
+  const booked = new Map<string, Set<string>>();
+  const calendar = (c: Context, message = '') => {
+    const coach = c.req.param('coach') ?? '';
+    const today = dayAt(backend.now(), 0);
+    const taken = booked.get(coach);
+    const days = Array.from({ length: 8 }, (_, i) => addDays(today, i + 1))
+      .filter((day) => ![0, 6].includes(new Date(`${day}T00:00:00Z`).getUTCDay()))
+      .slice(0, 5);
+    const slots = days.map((day) => {
+      const name = new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', {
+        weekday: 'long',
+        month: 'long',
+        day: 'numeric',
+        timeZone: 'UTC',
+      });
+      const buttons = HOURS.map((hour) => {
+        const time = `${day} ${hour}:00`;
+        return `<button class="quiet" name="time" value="${time}"${taken?.has(time) ? ' disabled style="opacity:.4"' : ''}>${hour}:00</button>`;
+      });
+      return `<h2>${name}</h2>${buttons.join('')}`;
+    });
+    return reading(c, {
+      title: `A call with ${named(coach)}`,
+      lead: message || 'Twenty minutes. Choose a time that suits you.',
+      body: `<form method="post">${slots.join('')}</form>`,
+    });
+  };
+  app.get('/schedule/:coach{[a-z-]+}', (c) => calendar(c));
+  app.post('/schedule/:coach{[a-z-]+}', async (c) => {
+    const { time } = await c.req.parseBody();
+    const coach = c.req.param('coach');
+    const times = booked.get(coach) ?? new Set();
+    if (typeof time !== 'string' || !/^\d{4}-\d\d-\d\d \d\d?:00$/.test(time))
+      return calendar(c, 'Please choose a time.');
+    if (times.has(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
+    booked.set(coach, times.add(time));
+    return calendar(c, `See you on ${time}.`);
+  });
+
+  // A quiet ornament behind the app's logo.
+  app.get('/logo_webview', (c) => {
+    const color = c.req.query('color')?.startsWith('light') ? '#c9e4f4' : lookOf(c).quiet;
+    const rings = [18, 27, 36, 45].map(
+      (radius, i) =>
+        `<circle cx="50" cy="50" r="${radius}" fill="none" stroke="${color}" stroke-width=".7" stroke-dasharray="${12 + 9 * i} ${5 + 2 * i}" style="animation:turn ${40 + 17 * i}s linear infinite ${i % 2 ? 'reverse' : ''};transform-origin:50px 50px"/>`,
+    );
+    return frame(c, {
+      style:
+        '@keyframes turn{to{transform:rotate(360deg)}}@media(prefers-reduced-motion){circle{animation:none!important}}',
+      body: `<svg viewBox="0 0 100 100" aria-hidden="true">${rings.join('')}</svg>`,
+    });
+  });
+};
