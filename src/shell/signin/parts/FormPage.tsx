@@ -2,9 +2,9 @@ import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { colors } from '@/shared/theme';
+import { useNotch } from '@/shared/useNotch';
 import { NightScene } from '../scene/NightScene';
 import { BackArrow } from './BackArrow';
-import { useNotch } from './useNotch';
 
 interface Props {
   children: ReactNode;

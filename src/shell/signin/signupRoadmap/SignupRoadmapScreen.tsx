@@ -7,6 +7,7 @@ import { isIos, os } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { useTimers } from '@/shared/useTimers';
 import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
 import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
@@ -22,6 +23,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
   const { email, validEmail, emailWarning } = address;
   const [typed, setTyped] = useState('');
   const sent = useRef(false);
+  const timers = useTimers();
   /** What the back end says about the address while the guide is being ordered. */
   const latest = useRef<EmailState>(address);
   latest.current = address;
@@ -41,6 +43,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
     if (!validEmail) return alert('', INVALID_EMAIL);
     sent.current = true;
     await ApiClient.getJsonFromWebsite('join-newsletter', { email, platform: os }, 0, true);
+    if (timers.closed) return;
     if (latest.current.emailWarning) logIn();
     else navigation.navigate('Signup', { from: 'roadmap', email, sentGuide: true });
   }

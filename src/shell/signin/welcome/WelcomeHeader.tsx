@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
 import { FallbackImage, SlantView } from '@/shared/image';
-import { useNotch } from '../parts/useNotch';
+import { useNotch } from '@/shared/useNotch';
 import { NightScene } from '../scene/NightScene';
 import { welcomeStyles as styles } from './styles';
 

@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Credentials } from '@/core/user/Credentials';
+import { UserActions } from '@/core/user/UserActions';
+import { alert } from '@/platform/alert';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { screenProps } from '@/testing/screenProps';
+import LoggedOutScreen from './LoggedOutScreen';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+const CANNOT_CONNECT = 'Unable to connect to Quorvel. Please check phone settings and try again.';
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  jest.mocked(alert).mockClear();
+});
+afterEach(async () => {
+  await act(async () => Credentials.logout());
+  jest.useRealTimers();
+});
+
+async function open() {
+  const props = screenProps();
+  render(<LoggedOutScreen {...props} />);
+  await act(settled);
+  return props;
+}
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(settled);
+};
+
+test('the ways in, and home as soon as somebody has signed in above it', async () => {
+  answerWith({ 'account/': refused() });
+  const { navigation, resetToHome } = await open();
+  await press('Get started on Quorvel');
+  await press('Log in to continue');
+  expect(navigation.navigate.mock.calls).toEqual([['Signup', { email: '' }], ['LoginEmail']]);
+  expect(resetToHome).not.toHaveBeenCalled();
+  await act(async () => signIn());
+  expect(resetToHome).toHaveBeenCalledTimes(1);
+});
+
+test('a visitor who starts offline gets in once the back end answers', async () => {
+  answerWith({ 'account/': offline });
+  UserActions.receiveAuthToken(null);
+  await open();
+  await press('Reload');
+  expect(alert).toHaveBeenCalledWith(CANNOT_CONNECT);
+  jest.mocked(alert).mockClear();
+  answerWith({ 'account/': refused() });
+  await press('Reload');
+  expect(screen.getByRole('button', { name: 'Get started on Quorvel' })).toBeTruthy();
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('a member offline is told so, counts as a guest after five seconds, and comes home with the network', async () => {
+  answerWith({ 'account/': offline });
+  UserActions.receiveAuthToken('token');
+  const { resetToHome } = await open();
+  expect(screen.getByRole('button', { name: 'Continue to your account' })).toBeTruthy();
+  await act(async () => jest.advanceTimersByTime(5000));
+  await press('Reload');
+  expect(alert).toHaveBeenCalledWith(CANNOT_CONNECT);
+  answerWith({ 'account/': { status: 'ok', user: { id: '1', username: 'ann' } } });
+  await press('Continue to your account');
+  expect(resetToHome).toHaveBeenCalledTimes(1);
+});

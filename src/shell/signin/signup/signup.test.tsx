@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Credentials } from '@/core/user/Credentials';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { type Answers, answerWith, offline, refused, settled } from '@/testing/backend';
+import { screenProps } from '@/testing/screenProps';
+import SignupScreen from './SignupScreen';
+import { generateUsername } from './signupForm';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+const lastAlert = () => jest.mocked(alert).mock.lastCall?.join(' | ');
+
+const CHECK = 'account/username/check/';
+const ADDRESS = 'Your email address';
+const filled = {
+  'First name': 'Ann',
+  'Last name': 'Lee',
+  'Choose a password': 'ten green bottles',
+  'Repeat password': 'ten green bottles',
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  jest.mocked(alert).mockClear();
+});
+afterEach(async () => {
+  await act(async () => Credentials.logout());
+  jest.useRealTimers();
+});
+
+function open(answers: Answers, params = {}) {
+  const requests = answerWith(answers);
+  const props = screenProps();
+  render(<SignupScreen {...props} {...params} />);
+  return { ...props, requests, asked: (path: string) => requests.filter((request) => request.path === path) };
+}
+const wait = (ms: number) =>
+  act(async () => {
+    jest.advanceTimersByTime(ms);
+    await settled();
+  });
+const type = (texts: Record<string, string>) => {
+  for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
+};
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(settled);
+};
+
+test('an address is judged while it is typed, and asked about once', async () => {
+  const { asked, navigation } = open({ [CHECK]: ({ query }) => ({ taken: query.email === 'bob@example.com' }) });
+  type({ [ADDRESS]: 'bob@exämple' });
+  expect(screen.getByDisplayValue('bob@exmple')).toBeTruthy();
+  type({ [ADDRESS]: 'bob@example.com' });
+  await wait(219);
+  expect(asked(CHECK)).toHaveLength(0);
+  await wait(1);
+  await press('Log In');
+  expect(navigation.navigate).toHaveBeenCalledWith('LoginEmail', { email: 'bob@example.com' });
+  type({ [ADDRESS]: 'ann@example.com' });
+  await wait(220);
+  expect(screen.queryByText(/already been used/)).toBeNull();
+  type({ [ADDRESS]: 'bob@example.com' });
+  await wait(220);
+  expect(screen.getByText(/already been used/)).toBeTruthy();
+  expect(asked(CHECK)).toHaveLength(2);
+});
+
+test('without a network no address counts as taken, and it is asked about again', async () => {
+  const { asked } = open({ [CHECK]: offline }, { email: 'cat@example.com' });
+  await wait(220);
+  expect(screen.queryByText(/already been used/)).toBeNull();
+  await press('Sign up for Quorvel');
+  expect(lastAlert()).toBe(' | Enter your name');
+  await wait(220);
+  expect(asked(CHECK)).toHaveLength(2);
+});
+
+test.each([
+  [{ 'First name': '' }, 'Enter your name'],
+  [{ 'Choose a password': '' }, 'Choose a password'],
+  [{ 'Repeat password': '' }, 'Confirm your password to make sure it is correct.'],
+  [{ 'Repeat password': 'ten green bottle' }, "The two passwords entered don't match!"],
+])('with %j nothing is sent', async (missing, message) => {
+  const { asked } = open({ [CHECK]: { taken: false } }, { email: 'ann@example.com' });
+  await wait(220);
+  type({ ...filled, ...missing });
+  await press('Sign up for Quorvel');
+  expect(lastAlert()).toContain(message);
+  expect(asked('user/create/')).toHaveLength(0);
+});
+
+test('the new member is signed in, and what the tour has asked is kept', async () => {
+  const user = { id: '1', username: 'ann_lee_1' };
+  const tour = { email: 'ann@example.com', goal: 'bodyfat', devices: 'fitbit,garmin', placesSelected: true };
+  const { asked } = open(
+    { [CHECK]: { taken: false }, 'user/create/': { token: { id: 'token' }, user }, 'account/': { status: 'ok', user } },
+    tour,
+  );
+  await wait(220);
+  type(filled);
+  fireEvent.press(screen.getByRole('radio', { name: 'Female' }));
+  await press('Sign up for Quorvel');
+  expect(asked('user/create/')).toMatchObject([
+    { body: { email: 'ann@example.com', name: 'Ann Lee', gender: 'female', timezone: expect.any(Number) } },
+  ]);
+  expect(asked('join-newsletter/')).toMatchObject([{ query: { email: 'ann@example.com', devices: tour.devices } }]);
+  expect(asked('data/user/create/attribute/')).toMatchObject([
+    { body: { slug: 'devices', value: tour.devices }, headers: { 'X-Vantor-Token-Id': 'token' } },
+    { body: { slug: 'x_goal', value: 'bodyfat' } },
+    { body: { slug: 'places_interest', value: 'yes' } },
+  ]);
+  await wait(320);
+  expect(UserStore.getViewer()?.id).toBe('1');
+});
+
+test.each([
+  ['a refusal', refused('That password is too weak.'), /That password is too weak/],
+  ['a lost connection', offline, /Unable to connect/],
+])('%s says why, and the form is as it was', async (_, answer, message) => {
+  open({ [CHECK]: { taken: false }, 'user/create/': answer }, { email: 'ann@example.com' });
+  await wait(220);
+  type(filled);
+  await press('Sign up for Quorvel');
+  expect(lastAlert()).toMatch(message);
+  for (const [label, text] of Object.entries(filled)) expect(screen.getByLabelText(label).props.value).toBe(text);
+});
+
+test.each([
+  ['Ann', 'Lee', /^ann_lee_\d{1,4}$/],
+  ['Mary Ann', 'van Dyk', /^mary_ann_vandyk_\d{1,4}$/],
+  ['Maximilianus', 'Longworth', /^maxim_l_\d{1,4}$/],
+  ['李', '王', /^member_\d{1,5}$/],
+])('%s %s gets a username', (first, last, username) => {
+  expect(generateUsername(first, last)).toMatch(username);
+});

@@ -1,0 +1,120 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { alert } from '@/platform/alert';
+import { deviceStore } from '@/platform/deviceStore';
+import { notifications } from '@/platform/notifications';
+import { updateFocus } from '@/shared/navigation';
+import { answerWith, settled, signIn } from '@/testing/backend';
+import { screenProps } from '@/testing/screenProps';
+import WelcomeScreen from './WelcomeScreen';
+import { type Setup, welcomeSteps } from './welcomeSteps';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+const nothingYet: Setup = {
+  ios: false,
+  ipad: false,
+  daysSinceSignup: 1,
+  syncedHealthkit: true,
+  notificationsAllowed: true,
+  notificationsAsked: false,
+  showNotificationStep: false,
+  hasOpenedIntegrations: false,
+  hasOpenedPlaces: false,
+  hasOpenedAccount: false,
+};
+const iphone = { ios: true, syncedHealthkit: false, notificationsAllowed: false, showNotificationStep: true };
+const synced = { ...iphone, syncedHealthkit: true };
+
+/** Each step as its key, with "+" when it is done and "-" when it is dimmed. */
+test.each<[string, Partial<Setup>, string]>([
+  ['elsewhere, a new member', {}, 'integrations account- home-'],
+  ['after the integrations', { hasOpenedIntegrations: true }, 'integrations+ account home-'],
+  ['after both', { hasOpenedIntegrations: true, hasOpenedAccount: true }, 'integrations+ account+ home'],
+  [
+    'older accounts have their name',
+    { daysSinceSignup: 10, hasOpenedIntegrations: true },
+    'integrations+ account home',
+  ],
+  ['on an iPhone', iphone, 'healthkit places account- notifications- home-'],
+  ['an older account', { ...iphone, daysSinceSignup: 10 }, 'healthkit places notifications- home-'],
+  [
+    'after a refused permission',
+    { ...synced, daysSinceSignup: 10, hasOpenedIntegrations: true, notificationsAsked: true },
+    'healthkit+ places notifications home',
+  ],
+  ['on a tablet', { ...synced, ipad: true, daysSinceSignup: 10 }, 'integrations account- notifications- home-'],
+])('the steps %s', (_, setup, expected) => {
+  const steps = welcomeSteps({ ...nothingYet, ...setup });
+  expect(steps.map(({ key, done, dimmed }) => key + (done ? '+' : '') + (dimmed ? '-' : '')).join(' ')).toBe(expected);
+});
+
+describe('on an iPhone', () => {
+  beforeEach(() => {
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    jest.mocked(alert).mockClear();
+  });
+  afterEach(async () => {
+    await act(async () => Credentials.logout());
+    jest.useRealTimers();
+  });
+
+  const wait = (ms: number) =>
+    act(async () => {
+      jest.advanceTimersByTime(ms);
+      await settled();
+    });
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await act(settled);
+  };
+  async function open() {
+    const props = screenProps();
+    render(<WelcomeScreen {...props} />);
+    await wait(0);
+    return props;
+  }
+
+  test('the tour is remembered once, and a newcomer gets the newsletter', async () => {
+    const requests = answerWith({});
+    const asked = (path: string) => requests.filter((request) => request.path === path);
+    signIn({ email: 'ann@example.com', firstName: 'Ann', lastName: 'Lee', createdTime: now() });
+    await deviceStore.set('persist_x_goal', 'bodyfat');
+    for (let opening = 0; opening < 2; opening++) {
+      await open();
+      await wait(900);
+      screen.unmount();
+    }
+    expect(asked('data/user/create/attribute/')).toMatchObject([
+      { body: { slug: 'x_goal', title: 'Main objective', value: 'bodyfat' } },
+    ]);
+    expect(asked('join-newsletter/')[0]?.query).toMatchObject({ email: 'ann@example.com', name: 'Ann Lee' });
+  });
+
+  test('a step is done once the person is back from it; a refusal of reminders is no consent, yet enough', async () => {
+    answerWith({});
+    signIn({ createdTime: now().subtract(10, 'day') });
+    jest.spyOn(notifications, 'getPermission').mockResolvedValue('undetermined');
+    jest.spyOn(notifications, 'requestPermission').mockResolvedValue('denied');
+    const { navigation, resetToHome } = await open();
+
+    await press('Add locations & maps');
+    expect(navigation.navigate).toHaveBeenCalledWith('PlacesSetup', { from: 'welcome' });
+    const stack = (name: string) => ({ index: 0, routes: [{ name, key: name }] }) as never;
+    await act(async () => updateFocus(stack('PlacesSetup')));
+    expect(screen.queryByRole('button', { name: 'Add locations & maps, done' })).toBeNull();
+    await act(async () => updateFocus(stack('Welcome')));
+    expect(screen.getByRole('button', { name: 'Add locations & maps, done' })).toBeTruthy();
+
+    await press('Start using the app');
+    expect(alert).toHaveBeenLastCalledWith('', expect.stringContaining('set up notifications'));
+    expect(resetToHome).not.toHaveBeenCalled();
+    await press('Allow important reminders');
+    await press('Allow important reminders');
+    expect(alert).toHaveBeenCalledTimes(1);
+    await press('Start using the app');
+    expect(resetToHome).toHaveBeenCalledTimes(1);
+    expect(await deviceStore.get('hasSetupSync')).toBe('yes');
+  });
+});

@@ -1,0 +1,21 @@
+import type { Navigation, Resets } from '@/shared/navigation';
+
+/** What the navigator gives every screen, as functions that a test can question. */
+export function screenProps(): { navigation: jest.Mocked<Navigation> } & jest.Mocked<Resets> {
+  return {
+    resetToBeginning: jest.fn(),
+    resetToHome: jest.fn(),
+    resetToBackgrounded: jest.fn(),
+    resetToLoggedOut: jest.fn(),
+    navigation: {
+      navigate: jest.fn(),
+      push: jest.fn(),
+      replace: jest.fn(),
+      canGoBack: jest.fn(() => true),
+      goBack: jest.fn(),
+      setParams: jest.fn(),
+      isFocused: jest.fn(() => true),
+      onOpened: jest.fn(),
+    },
+  };
+}
