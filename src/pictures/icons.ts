@@ -38,7 +38,18 @@ import { __iconData as watch } from 'lucide-react-native/icons/watch';
 import { __iconData as weight } from 'lucide-react-native/icons/weight';
 import { __iconData as wine } from 'lucide-react-native/icons/wine';
 import { __iconData as zap } from 'lucide-react-native/icons/zap';
-import { icon } from './drawing';
+import { type Drawing, icon, TINT } from './drawing';
+
+const PIN = 'M12 2a8 8 0 0 0-8 8c0 5 5.5 10.2 7.4 11.8.4.3.8.3 1.2 0C14.5 20.2 20 15 20 10a8 8 0 0 0-8-8Z';
+const EYE = 'M12 7a3 3 0 1 0 0 6 3 3 0 0 0 0-6Z';
+/** Seen through its eye, which the solid icon of the set is not. */
+const solidPin: Drawing = {
+  width: 24,
+  height: 24,
+  color: '#ffffff',
+  fit: 'contain',
+  shapes: [['path', { d: PIN + EYE, fill: TINT, fillRule: 'evenodd' }]],
+};
 
 /** White line icons, which their callers tint. */
 export const icons = {
@@ -71,6 +82,7 @@ export const icons = {
   'icon_labs.png': icon(flaskConical),
   'icon_lightning.png': icon(zap),
   'icon_location.png': icon(mapPin),
+  'icon_location_solid.png': solidPin,
   'icon_mood.png': icon(faceSlightlySmiling),
   'icon_music.png': icon(eighthNotes),
   'icon_percent.png': icon(percent),

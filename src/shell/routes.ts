@@ -1,3 +1,4 @@
+import { dayRoutes } from '@/features/day';
 import type { RouteTable } from '@/shared/navigation';
 import { homeRoutes } from './home/routes';
 import { resumeRoutes } from './resume/routes';
@@ -7,4 +8,4 @@ import { signinRoutes } from './signin/routes';
  * Every route that has a screen. A feature joins with one import and one line; a route that is not
  * here opens nothing and says that it is on its way.
  */
-export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes };
+export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes, ...dayRoutes };

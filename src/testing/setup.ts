@@ -27,6 +27,9 @@ jest.mock('expo-notifications', () => {
   };
 });
 
+// Pages inside screens are the website's: here they stay blank.
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
 // Answers are kept in memory, as in a browser: no test leaves files behind.
 jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));
 

@@ -3,7 +3,12 @@ import type { Opened } from './opened';
 
 export interface FoodRoutes {
   Food: Opened;
-  FoodBatch: Opened & { start?: DateTime; end?: DateTime };
+  FoodBatch: Opened & {
+    start?: DateTime;
+    end?: DateTime;
+    /** They are the bounds of one day. */
+    daily?: boolean;
+  };
   Camera: Opened & {
     food?: boolean;
     chat?: boolean;

@@ -1,0 +1,1 @@
+export { DayHeader } from './DayHeader';

@@ -1,0 +1,73 @@
+import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
+import { SongActionCreators } from '@/core/music/SongActionCreators';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { type DateTime, now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { isIos } from '@/platform/os';
+import { responseCache } from '@/platform/responseCache';
+import type { GetDay } from './openDay';
+
+/** Asks for the whole day anew. The requests are spread out, so that the screen stays smooth while they are answered. */
+export function fetchDay(getDay: GetDay): void {
+  const { date, guest, data, timers, set } = getDay();
+  timers.after(2300, () => set({ refreshing: false }));
+  const { id, username = '', stepsService } = data.viewer ?? {};
+  if (!id) return;
+  const day = date.dayKey();
+
+  TarrowActionCreators.fetchTarrowDataByDay(id, day, true);
+  timers.after(320, () => {
+    PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);
+    if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);
+    else PlacesActionCreators.fetchAndroidTravelsByDay(id, day);
+  });
+  timers.after(400, () => fetchSleep(getDay, id, username));
+  timers.after(900, () => {
+    StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
+    if (!guest) {
+      MoodActionCreators.fetchMoodsForDays(id, day, day, true);
+      GoalActionCreators.fetchGoalsForUser(id, ...goalWindow(date), true);
+    }
+    const [before, after] = [date.subtract(1, 'day'), date.add(1, 'day')];
+    InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true);
+    UserActionCreators.getAttributesForUser(id);
+  });
+  timers.after(1200, () => {
+    if (!guest) SongActionCreators.fetchSongsForTimeRange(id, date.unix(), date.endOf('day').unix());
+    TarrowActionCreators.fetchWeather(id, day, day);
+  });
+  timers.after(1400, () => TarrowActionCreators.fetchEndpointDateRangeData(id, day, day, 'ketones', true));
+}
+
+/** The weeks around the day, from Monday to Sunday: goals run for a week. */
+function goalWindow(date: DateTime): [from: string, to: string] {
+  const from = date.subtract(10, 'days').startOf('week').add(1, 'day');
+  const to = date.add(5, 'days').startOf('week').add(7, 'days');
+  return [from.dayKey(), to.dayKey()];
+}
+
+function fetchSleep(getDay: GetDay, id: string, username: string): void {
+  const { date, data, timers } = getDay();
+  const day = date.dayKey();
+  const today = now();
+  const [from, to] = data.daysAgo <= 7 ? [today.subtract(7, 'days'), today] : [date.subtract(1, 'day'), date];
+  SleepActionCreators.fetchSleepScoreForDays(id, username, from.dayKey(), to.dayKey(), true);
+  timers.after(700, () => {
+    const { sleepFetched, sleep } = getDay().data;
+    if (sleepFetched && sleep?.missing)
+      SleepActionCreators.fetchSleepAiForDays(id, username, date.subtract(2, 'days').dayKey(), day, true);
+  });
+}
+
+export function refresh(getDay: GetDay): void {
+  const { refreshing, set } = getDay();
+  if (refreshing) return;
+  set({ refreshing: true });
+  responseCache?.clearAll();
+  fetchDay(getDay);
+}

@@ -1,0 +1,48 @@
+import { Pressable, Text, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
+import { Picture } from '@/shared/picture';
+import { barColors, tabStyles as styles } from './styles';
+
+interface Props {
+  label: string;
+  icon: PictureName;
+  selected: boolean;
+  light?: boolean;
+  /** Shows its name under the icon. */
+  labelled?: boolean;
+  bubble?: number;
+  onPress: () => void;
+}
+
+export function TabButton({ label, icon, selected, light, labelled, bubble = 0, onPress }: Props) {
+  const colors = light ? barColors.light : barColors.dark;
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={selected}
+      accessibilityLabel={bubble > 0 ? `${label}, ${bubble} missing` : label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+    >
+      <View>
+        <Picture name={icon} tint={selected ? colors.selectedIcon : colors.icon} style={styles.icon} />
+        {bubble > 0 && (
+          <View style={[styles.bubble, selected && { backgroundColor: colors.selectedBubble }]}>
+            <Text allowFontScaling={false} style={[styles.bubbleText, selected && styles.bubbleTextSelected]}>
+              {bubble}
+            </Text>
+          </View>
+        )}
+      </View>
+      {labelled && (
+        <FittedText
+          allowFontScaling={false}
+          style={[styles.label, { color: selected ? colors.selectedLabel : colors.label }]}
+        >
+          {label}
+        </FittedText>
+      )}
+    </Pressable>
+  );
+}
