@@ -18,10 +18,12 @@ const sections = {
   Scores: lazy(() => import('./Scores')),
   Activities: lazy(() => import('./Activities')),
   Cards: lazy(() => import('./Cards')),
+  Meditations: lazy(() => import('./Meditations')),
   Ratings: lazy(() => import('./Ratings')),
   Goals: lazy(() => import('./Goals')),
   Maps: lazy(() => import('./Maps')),
   Insights: lazy(() => import('./Insights')),
+  Dates: lazy(() => import('./Dates')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

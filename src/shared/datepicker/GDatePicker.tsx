@@ -1,0 +1,133 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { isIos } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+import type { Choice, Field } from './pickedDate';
+import { PRESSED, styles } from './styles';
+import { type PickerHost, useDatePicker } from './useDatePicker';
+
+interface Props extends PickerHost {
+  /** Where to start; later changes don't count. */
+  month?: Choice;
+  day?: Choice;
+  year?: Choice;
+  yearStart: number;
+  /** The year after the last one offered. */
+  yearEnd: number;
+  title?: string;
+  explanation?: string;
+}
+
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+
+const LISTS = {
+  month: { label: 'Month', question: 'What month were you born?', across: 3 },
+  day: { label: 'Day', question: 'What day were you born on?', across: 5 },
+  year: { label: 'Year', question: 'What year were you born?', across: 4 },
+} as const;
+const FIELDS = ['month', 'day', 'year'] as const;
+
+const nameOf = (field: Field, value: number): string =>
+  (field === 'month' ? MONTHS[value - 1] : undefined) ?? String(value);
+
+const range = (first: number, last: number): number[] =>
+  Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => first + index);
+
+/** Asks for a date of birth: three buttons, each with a list of choices below. */
+export function GDatePicker({ month, day, year, yearStart, yearEnd, title, explanation, ...host }: Props) {
+  const { chosen, open, press, choose } = useDatePicker(host, { month, day, year });
+  const values = { month: range(1, 12), day: range(1, 31), year: range(yearStart, yearEnd - 1).reverse() };
+  return (
+    <View>
+      <View style={styles.panel}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        <View style={styles.fields}>
+          {FIELDS.map((field) => (
+            <FieldButton key={field} field={field} value={chosen[field]} open={open === field} onPress={press} />
+          ))}
+        </View>
+      </View>
+      {open ? (
+        <ChoiceList key={open} field={open} values={values[open]} chosen={chosen[open]} onChoose={choose} />
+      ) : null}
+      {explanation ? <Text style={styles.explanation}>{explanation}</Text> : null}
+    </View>
+  );
+}
+
+interface FieldButtonProps {
+  field: Field;
+  value: Choice;
+  open: boolean;
+  onPress: (field: Field) => void;
+}
+
+function FieldButton({ field, value, open, onPress }: FieldButtonProps) {
+  const { label } = LISTS[field];
+  const name = value ? nameOf(field, value) : undefined;
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={open}
+      accessibilityLabel={name ? `${label}, ${name}` : label}
+      onPress={() => onPress(field)}
+      style={({ pressed }) => [styles.field, open && styles.fieldOpen, pressed && PRESSED]}
+    >
+      <Text style={name ? styles.labelSmall : styles.label}>{label}</Text>
+      {name ? <Text style={styles.value}>{name}</Text> : null}
+    </Pressable>
+  );
+}
+
+interface ChoiceListProps {
+  field: Field;
+  values: readonly number[];
+  chosen: Choice;
+  onChoose: (field: Field, value: number) => void;
+}
+
+function ChoiceList({ field, values, chosen, onChoose }: ChoiceListProps) {
+  const { question, across } = LISTS[field];
+  return (
+    <View style={styles.list}>
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.choices}>
+        <Text style={styles.question}>{question}</Text>
+        {values.map((value) => (
+          <View key={value} style={[styles.cell, { width: `${100 / across}%` }]}>
+            <Pressable
+              role="radio"
+              aria-checked={value === chosen}
+              accessibilityLabel={nameOf(field, value)}
+              onPress={() => onChoose(field, value)}
+              style={({ pressed }) => [styles.choice, value === chosen && styles.choiceChosen, pressed && PRESSED]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[
+                  styles.choiceText,
+                  field === 'year' && styles.choiceTextYear,
+                  value === chosen && styles.choiceTextChosen,
+                ]}
+              >
+                {nameOf(field, value)}
+              </Text>
+            </Pressable>
+          </View>
+        ))}
+      </ScrollView>
+      {isIos ? <Picture name="gradients/gradient_bottom.png" tint="#fff" style={styles.fade} /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+export { GDatePicker } from './GDatePicker';
+export type { PickedDate } from './pickedDate';
