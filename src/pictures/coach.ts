@@ -15,14 +15,14 @@ export const coach = {
   ),
   'breathwork.jpg': landscape(
     sky('#08303d', '#0f6673', '#4fb3a8'),
-    light(90, 96, 16, '#eafff4'),
+    light(186, 90, 13, '#eafff4'),
     ridge('#1d7c80', [196, 220, 190, 216, 192]),
     ridge('#12585f', [232, 208, 236, 212, 234]),
     ridge('#0a3740', [258, 276, 256, 278, 260]),
   ),
   'breathwork3.jpg': landscape(
     sky('#1c1a3a', '#6a3560', '#e07a5c'),
-    light(160, 190, 22, '#ffe0b8'),
+    light(268, 112, 13, '#ffe0b8'),
     ridge('#5b2f58', [226, 206, 224, 204, 226]),
     ridge('#2a1c3c', [264, 246, 262, 244, 262]),
   ),

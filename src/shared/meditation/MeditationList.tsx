@@ -1,0 +1,18 @@
+import { memo } from 'react';
+import { type CardProps, renderAcross, renderBreathwork, renderLiveBreathwork } from './cards';
+import { renderList } from './list';
+
+export interface MeditationListProps extends CardProps {
+  /** A card to leaf through the meditations. */
+  across?: boolean;
+  breathwork?: boolean;
+  /** An invitation to the next live class. */
+  live?: boolean;
+}
+
+/** Offers the app's own recordings: as one of three cards, or as a plain list. */
+export const MeditationList = memo(function MeditationList(props: MeditationListProps) {
+  if (props.across) return renderAcross(props);
+  if (props.breathwork) return renderBreathwork(props);
+  return props.live ? renderLiveBreathwork(props) : renderList(props);
+});

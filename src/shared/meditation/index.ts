@@ -1,0 +1,1 @@
+export { MeditationList, type MeditationListProps } from './MeditationList';
