@@ -25,11 +25,17 @@ const clock = () =>
 
 const topics: readonly (readonly [RegExp, string, string, string])[] = [
   [/sleep|night/, 'moon', '#3b4bb8', '#0d1230'],
-  [/breath|wind/, 'wind', '#2a8fb0', '#08202c'],
+  [/breath|wind|lungs/, 'wind', '#2a8fb0', '#08202c'],
   [/brain|mind|hunger/, 'brain', '#7c4fb8', '#1d1030'],
   [/heart|hrv/, 'heart', '#c2405f', '#2b0c18'],
   [/steps|walk/, 'footprints', '#2e9a63', '#082318'],
   [/muscle|creatine/, 'dumbbell', '#3a6ea5', '#0a1626'],
+  [/dna/, 'dna', '#3664de', '#0a1233'],
+  [/fire/, 'flame', '#d9713f', '#2b0f0a'],
+  [/glucose/, 'droplet', '#c2405f', '#2b0c18'],
+  [/alcohol/, 'wine', '#8a3b6b', '#230b1c'],
+  [/fiber/, 'wheat', '#b58a2f', '#2a1c08'],
+  [/bodyfat/, 'person-standing', '#c98c26', '#2a1a06'],
 ];
 
 /** Covers of guides and chapters, by the topic in their name. */

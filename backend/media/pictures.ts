@@ -1,6 +1,10 @@
+import { icon } from '../drawing/icon';
+import { picture } from '../drawing/svg';
 import { album } from './album';
 import { cover } from './covers';
+import { earth } from './earth';
 import { appIcon, emblem, screenshot } from './emblem';
+import { flag } from './flags';
 import { food } from './food';
 import { workout } from './gear';
 import { landmark } from './landmarks';
@@ -13,13 +17,23 @@ const scenery = (name: string) => {
   return landscape(name, landscapeScenes[number % landscapeScenes.length] ?? 'mountains');
 };
 
+/** Small white icons: "time_icon". */
+const badge = (name: string) => {
+  const [glyph = 'clock'] = ['sunset', 'sun', 'heart'].filter((one) => name.startsWith(one));
+  return picture(96, 96, icon(glyph, 12, 12, 72, '#ffffff'));
+};
+
 /** Folders below `images/` and what their pictures show; the first match counts. */
 const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
   [/^account\/avatar$/, nobody],
   [/^ai\//, machine],
   [/^(team|people|account|coaches)\//, portrait],
   [/^tarrow\/180x180$/, appIcon],
-  [/^(tarrow|help|tour|reports|sync)\//, screenshot],
+  [/^places\/flags\//, flag],
+  [/^places\/earth$/, earth],
+  [/^company\/logos\//, emblem],
+  [/^reports\/sleep\//, badge],
+  [/^(tarrow|help|tour|reports|sync|themes)\//, screenshot],
   [/^meditations\/\d+$/, scenery],
   [/^meditations\//, emblem],
   [/^workouts\//, workout],

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
+import { renderedCard } from '../cards/picture';
 import type { Routes } from '../http';
 import { screenshot } from './emblem';
 import { pictureAt } from './pictures';
@@ -57,6 +58,10 @@ export const addMediaRoutes: Routes = (app, backend) => {
       const name = /workout|duzer/.test(path) ? 'move' : /breath|medit/.test(path) ? 'breathe' : 'tour';
       return played(c, video(name), 'video/mp4');
     }
+    const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
+    const owner = backend.people.byId(user);
+    const card = owner && renderedCard(owner, image);
+    if (card) return drawn(c, card);
     return drawn(c, path.startsWith('profile/') ? portrait(path) : screenshot(path));
   });
 };

@@ -18,7 +18,7 @@ export interface MapLook {
   patches?: readonly string[];
 }
 
-const dark: MapLook = {
+export const darkLook: MapLook = {
   ground: '#0f1c29',
   water: '#0b3149',
   park: '#11332f',
@@ -63,5 +63,5 @@ export function mapLookOf(c: Context): MapLook | undefined {
   if (tiles === 'none') return undefined;
   if (/satellite/i.test(tiles)) return satellite;
   if (/terrain|outdoors/i.test(tiles)) return terrain;
-  return isLight(c) || /light|street|route/i.test(tiles) ? light : dark;
+  return isLight(c) || /light|street|route/i.test(tiles) ? light : darkLook;
 }

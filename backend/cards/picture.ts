@@ -1,0 +1,134 @@
+import type { Person } from '../account/people';
+import {
+  circle,
+  escapeXml,
+  line,
+  n,
+  type Point,
+  picture,
+  rect,
+  slantedGradient,
+  verticalGradient,
+} from '../drawing/svg';
+import { addDays, daysFrom, type Plan } from '../life';
+import { distance, duration } from '../measures';
+import { groundOf } from '../pages/map/ground';
+import { darkLook } from '../pages/map/looks';
+import { pathOf } from '../pages/map/page';
+import { type Place, simplified, View } from '../pages/map/view';
+import { type Layout, type Render, sampleRenders } from './renders';
+
+const SIDE = 1080;
+
+interface Face {
+  title: string;
+  value: string;
+  color: string;
+  drawing: string;
+}
+
+/** Bars along the lower half, from the left to the right edge. */
+function bars(values: readonly number[], color: string): string {
+  const most = Math.max(...values, 1);
+  const width = 920 / values.length;
+  return values
+    .map((value, i) => {
+      const height = Math.max(6, (value / most) * 470);
+      return rect(80 + i * width, 930 - height, width * 0.66, height, color, {
+        rx: Math.min(14, width / 4),
+        opacity: value ? '1' : '.2',
+      });
+    })
+    .join('');
+}
+
+/** Ways on a map that fills the card; the words stand on its darker upper part. */
+function map(ways: readonly (readonly Place[])[], color: string): string {
+  const view = new View(ways.flat());
+  const tracks = ways.map((way) =>
+    pathOf(
+      simplified(
+        way.map((place) => view.at(place)),
+        1.5,
+      ),
+    ),
+  );
+  const stroke = (width: number, tint: string, opacity: string) => line(tracks.join(''), tint, width, { opacity });
+  return `<svg x="0" y="0" width="${SIDE}" height="${SIDE}" viewBox="-760 -960 1520 1520" preserveAspectRatio="xMidYMid slice">${groundOf(view, darkLook, 1)}${stroke(38, color, '.22')}${stroke(14, color, '1')}</svg>${rect(0, 0, SIDE, 460, 'url(#shade)')}`;
+}
+
+function heart({ heart: beats }: Plan): string {
+  const [first, last] = [beats[0]?.time ?? 0, beats.at(-1)?.time ?? 1];
+  const points = beats.map(
+    ({ time, bpm }): Point => [((time - first) / (last - first)) * SIDE, 990 - (bpm - 40) * 4.1],
+  );
+  return line(pathOf(points), '#ff5a7a', 9);
+}
+
+const faces: Record<Layout, (owner: Person, plan: Plan) => Face> = {
+  steps2: (_, { steps, stepCount }) => {
+    const hours = Array.from({ length: 18 }, () => 0);
+    const [first] = steps;
+    for (const { start, steps: count } of steps) {
+      const hour = Math.min(17, Math.floor((start - (first?.start ?? start)) / 3_600_000));
+      hours[hour] = (hours[hour] ?? 0) + count;
+    }
+    return {
+      title: 'Steps',
+      value: stepCount.toLocaleString('en-US'),
+      color: '#46dd8d',
+      drawing: bars(hours, '#46dd8d'),
+    };
+  },
+  sleep: ({ life }, { day, night }) => {
+    const nights = daysFrom(addDays(day, -13), day).map((one) => life.planOf(one).night?.asleep ?? 0);
+    return { title: 'Sleep', value: duration(night?.asleep ?? 0), color: '#8f9cff', drawing: bars(nights, '#8f9cff') };
+  },
+  heart: (_, plan) => {
+    const most = Math.max(0, ...plan.heart.map(({ bpm }) => bpm));
+    return { title: 'Heart rate reached', value: `${most} bpm`, color: '#ff5a7a', drawing: heart(plan) };
+  },
+  runmap: ({ user }, { workouts }) => {
+    const run = workouts.find(({ sport }) => sport === 'run');
+    const value = distance(run?.meters ?? 0, user.display_preferences.units);
+    return { title: run?.name ?? 'Run', value, color: '#f7d447', drawing: map([run?.way?.points ?? []], '#f7d447') };
+  },
+  map1: (_, { ways, stays }) => {
+    const count = new Set(stays.map(({ place }) => place.key)).size;
+    const near = ways.filter(({ activity }) => activity !== 'airplane' && activity !== 'train');
+    const drawing = map(
+      (near.length ? near : ways).map(({ points }) => points),
+      '#29befc',
+    );
+    return { title: 'A day in town', value: `${count} places`, color: '#29befc', drawing };
+  },
+};
+
+/** The picture of a card, as the app would have drawn it on that day. */
+function cardPicture(owner: Person, { day, layout }: Render): string {
+  const { title, value, color, drawing } = faces[layout](owner, owner.life.planOf(day));
+  const date = new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', {
+    weekday: 'long',
+    month: 'long',
+    day: 'numeric',
+    timeZone: 'UTC',
+  });
+  const text = (y: number, size: number, fill: string, words: string, more = '') =>
+    `<text x="80" y="${n(y)}" fill="${fill}" font-size="${size}" ${more}>${escapeXml(words)}</text>`;
+  return picture(
+    SIDE,
+    SIDE,
+    slantedGradient('ground', [0, '#16304a'], [1, '#060c15']),
+    verticalGradient('shade', [0, '#060c15', 0.92], [0.55, '#060c15', 0.62], [1, '#060c15', 0]),
+    rect(0, 0, SIDE, SIDE, 'url(#ground)'),
+    drawing,
+    `<g font-family="DINPro, Barlow, 'DIN Alternate', 'Roboto Condensed', sans-serif" font-weight="600">${text(132, 40, '#9fc4da', title.toUpperCase(), 'letter-spacing="4"')}${text(270, 136, '#ffffff', value, 'font-weight="700"')}${text(336, 38, '#9fc4da', date)}${text(1030, 32, '#9fc4da', `@${owner.user.username}`)}</g>`,
+    circle(992, 118, 20, color),
+  );
+}
+
+/** A sample person's card by the id of its picture. */
+export function renderedCard(owner: Person, image: string): string | undefined {
+  const render = sampleRenders(owner).find(({ render_image_id }) => render_image_id === image);
+  return render && cardPicture(owner, render);
+}
