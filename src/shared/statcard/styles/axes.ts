@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, ink, medium, pale, S, step, words } from './measures';
+import { ink, medium, pale, step, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** A label belongs to the end of its slot, and is centred on it. */
 const atSlotEnd = (width: number) => ({ width, marginRight: -width / 2, textAlign: 'center' }) as const;

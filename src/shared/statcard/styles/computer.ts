@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, ink, medium, pale, pill, regular, S, step, textShadow, words } from './measures';
+import { bold, ink, medium, pale, pill, regular, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const label = { position: 'absolute', left: step(14, 20), right: step(14, 20) } as const;
 const backdrop = { flexDirection: 'row', backgroundColor: 'rgba(255,255,255,0.05)' } as const;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, medium, S, step, words } from './measures';
+import { bold, medium, step, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** By how productive an app is: good from 1, bad from 0 down. */
 const level = (backgroundColor: string) => ({ backgroundColor });

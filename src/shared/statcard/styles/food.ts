@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, medium, pale, S, step, textShadow, words } from './measures';
+import { bold, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const annotation = { position: 'absolute', borderLeftWidth: 3, paddingLeft: 4 } as const;
 

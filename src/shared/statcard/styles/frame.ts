@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { fill, S, square } from './measures';
+import { fill, square } from '@/shared/styling';
+import { S } from './measures';
 
 const shade = { position: 'absolute', resizeMode: 'stretch', tintColor: '#000' } as const;
 

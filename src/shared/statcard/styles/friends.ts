@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, button, circle, fill, glyph, medium, pale, S, step, textShadow, words } from './measures';
+import { bold, button, circle, fill, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const inviteText = words(bold, 13);
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, medium, pale, regular, S, square, step, system, textShadow, words } from './measures';
+import { bold, glyph, medium, pale, regular, square, step, system, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** Round gauges, blood pressure, and marks of heart-rate variability over a day or more. */
 export const gauges = StyleSheet.create({

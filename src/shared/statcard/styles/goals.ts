@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { bold, button, fill, glyph, medium, pale, step, words } from './measures';
+import { bold, button, fill, glyph, medium, pale, step, words } from '@/shared/styling';
 
 const progressText = { ...words(bold, 12), position: 'absolute', top: 4 } as const;
 

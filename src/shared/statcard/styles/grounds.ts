@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { fill, S, square } from './measures';
+import { fill, square } from '@/shared/styling';
+import { S } from './measures';
 
 /** The colour classes of cards: a plain ground, and a gradient picture tinted to go with it. */
 export const grounds = StyleSheet.create({

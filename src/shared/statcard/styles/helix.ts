@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, fill, glyph, medium, pale, S, step, words } from './measures';
+import { bold, fill, glyph, medium, pale, step, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** Rows of the day's mind, heart and steps share one axis, beside a column of their names. */
 const LEFT = 84;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, medium, S, step, textShadow, words } from './measures';
+import { bold, glyph, medium, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const heartLabel = { position: 'absolute', bottom: 6, alignItems: 'center' } as const;
 

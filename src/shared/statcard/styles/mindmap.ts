@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, circle, medium, pale, S, square, step, words } from './measures';
+import { bold, circle, medium, pale, square, step, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** The mind map of a week and its legend; songs and restaurants as lists. */
 export const mindmap = StyleSheet.create({

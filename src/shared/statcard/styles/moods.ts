@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { bold, circle, words } from './measures';
+import { bold, circle, words } from '@/shared/styling';
 
 const band = (backgroundColor: string, borderColor: string) => ({ backgroundColor, borderColor });
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, medium, pill, regular, S, square, step, textShadow, words } from './measures';
+import { bold, glyph, medium, pill, regular, square, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const cover = { resizeMode: 'cover' } as const;
 

@@ -1,19 +1,6 @@
 import { StyleSheet } from 'react-native';
-import {
-  band,
-  bold,
-  button,
-  circle,
-  glyph,
-  medium,
-  pale,
-  regular,
-  S,
-  square,
-  step,
-  textShadow,
-  words,
-} from './measures';
+import { bold, button, circle, glyph, medium, pale, regular, square, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** Where a day was spent, as a list and beside a map. */
 export const places = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { bold, button, glyph, medium, pale, step, words } from './measures';
+import { bold, button, glyph, medium, pale, step, words } from '@/shared/styling';
 
 /** Asks how the app is liked, and offers features to vote for. */
 export const rating = StyleSheet.create({

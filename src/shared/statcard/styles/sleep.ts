@@ -1,21 +1,19 @@
 import { StyleSheet } from 'react-native';
 import {
-  band,
-  bigPhone,
   bold,
   button,
   glyph,
   medium,
   pale,
   regular,
-  S,
   square,
   step,
   system,
   textShadow,
   type,
   words,
-} from './measures';
+} from '@/shared/styling';
+import { band, bigPhone, S } from './measures';
 
 const hexTitle = { position: 'absolute', left: 0, right: 0, textAlign: 'center' } as const;
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bold, button, medium, pale, regular, S, step, textShadow, words } from './measures';
+import { bold, button, medium, pale, regular, step, textShadow, words } from '@/shared/styling';
+import { S } from './measures';
 
 const bottomBar = { position: 'absolute', left: 12, right: 12, bottom: 12 } as const;
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, ink, medium, S, step, words } from './measures';
+import { bold, glyph, ink, medium, step, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const dark = '#1c3042';
 

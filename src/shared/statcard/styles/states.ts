@@ -1,19 +1,6 @@
 import { StyleSheet } from 'react-native';
-import {
-  bigPhone,
-  bold,
-  button,
-  circle,
-  dropShadow,
-  fill,
-  glyph,
-  medium,
-  pale,
-  S,
-  step,
-  system,
-  words,
-} from './measures';
+import { bold, button, circle, dropShadow, fill, glyph, medium, pale, step, system, words } from '@/shared/styling';
+import { bigPhone, S } from './measures';
 
 /** What a card shows before there is data: why, what to do, and where data can come from. */
 export const states = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bold, medium, S, step, textShadow, type } from './measures';
+import { bold, medium, step, textShadow, type } from '@/shared/styling';
+import { S } from './measures';
 
 const chunk = { position: 'absolute', borderRadius: 2 } as const;
 const annotation = (borderColor: string, backgroundColor: string) => ({ borderColor, backgroundColor });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { bold, medium, step, textShadow, type } from './measures';
+import { bold, medium, step, textShadow, type } from '@/shared/styling';
 
 /** The scale of headings, and what a text is tinted with. A later entry goes over an earlier one. */
 export const text = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { medium, S, step, textShadow } from './measures';
+import { medium, step, textShadow } from '@/shared/styling';
+import { S } from './measures';
 
 const icon = (size: number, tint = '#fff') =>
   ({

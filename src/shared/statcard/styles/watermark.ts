@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { circle, S, square, step } from './measures';
+import { circle, square, step } from '@/shared/styling';
+import { S } from './measures';
 
 const corner = { position: 'absolute', resizeMode: 'contain' } as const;
 const atTopRight = { ...corner, top: 0.02 * S, right: 0.02 * S, ...square(0.18 * S) } as const;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, fill, ink, pale, S, step, W } from './measures';
+import { fill, ink, pale, step } from '@/shared/styling';
+import { band, S, W } from './measures';
 
 /** The page is laid out larger than the card and shown at its size, which makes its lines and labels finer. */
 const oversize = -0.1675 * S;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, button, glyph, medium, pale, S, step, textShadow, words } from './measures';
+import { bold, button, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const barLabel = { ...words(medium, 10, pale(0.75)), width: 44, letterSpacing: 0.8 };
 const icon = { position: 'absolute', left: 8, flexDirection: 'row', alignItems: 'center' } as const;

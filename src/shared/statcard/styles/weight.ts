@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, glyph, medium, pale, regular, S, step, textShadow, type, words } from './measures';
+import { bold, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 /** The newest weight and body fat in large figures. */
 export const weight = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { band, bold, button, glyph, ink, medium, pale, S, square, step, textShadow, words } from './measures';
+import { bold, button, glyph, ink, medium, pale, square, step, textShadow, words } from '@/shared/styling';
+import { band, S } from './measures';
 
 const dark = '#1c3042';
 

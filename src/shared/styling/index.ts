@@ -1,0 +1,65 @@
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { fonts } from '@/shared/theme';
+
+/** What style sheets are put together from. */
+
+export const { bold, medium, regular, system } = fonts;
+
+const { smallPhone } = getSizes();
+/** The first value on small phones, the second on all others. */
+export const step = <T>(small: T, other: T): T => (smallPhone ? small : other);
+
+export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+export const square = (size: number) => ({ width: size, height: size });
+export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+/** An icon or another picture of one colour. */
+export const glyph = (size: number, tintColor = '#fff') =>
+  ({ width: size, height: size, resizeMode: 'contain', tintColor }) as const;
+
+/** A size of text with its line height. */
+export const type = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight });
+
+export const words = (
+  fontFamily: string,
+  fontSize: number,
+  color = '#fff',
+  lineHeight = Math.round(1.25 * fontSize),
+) => ({ fontFamily, fontSize, lineHeight, color });
+
+/** Pale blue, as quiet as asked for: for what stands beside the values. */
+export const pale = (opacity: number) => `rgba(205,225,255,${opacity})`;
+/** The same for light grounds. */
+export const ink = (opacity: number) => `rgba(10,40,60,${opacity})`;
+
+/** Lifts light text off a coloured or busy ground. */
+export const textShadow = (opacity: number, y = 1, radius = 3) => ({
+  textShadowColor: `rgba(0,10,20,${opacity})`,
+  textShadowOffset: { width: 0, height: y },
+  textShadowRadius: radius,
+});
+export const dropShadow = (opacity: number, height: number, radius: number) => ({
+  shadowColor: '#000',
+  shadowOffset: { width: 0, height },
+  shadowOpacity: opacity,
+  shadowRadius: radius,
+});
+
+/** A short text on a rounded ground. */
+export const pill = (backgroundColor: string) => ({
+  alignSelf: 'flex-start' as const,
+  borderRadius: 10,
+  paddingHorizontal: 9,
+  paddingVertical: 3,
+  backgroundColor,
+});
+
+/** What can be pressed, with a text in it. */
+export const button = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
+  borderRadius: 18,
+  minHeight: 36,
+  paddingHorizontal: 16,
+  justifyContent: 'center' as const,
+  alignItems: 'center' as const,
+  backgroundColor,
+});
