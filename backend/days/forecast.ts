@@ -1,18 +1,18 @@
 import { idOf, utc } from '../life';
 
-const WEEK = 7 * 86_400_000;
-const WEEKS = 8;
+const MONTH = 30 * 86_400_000;
+const MONTHS = 3;
 
-/** The next two months, if the weight goes on as it did; nothing from fewer than two readings. */
+/** The next three months, if the weight goes on as it did; nothing from fewer than two readings. */
 export function forecast(weights: { time: string; pounds: number }[], now: number) {
-  const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / WEEK, y: pounds }));
+  const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / MONTH, y: pounds }));
   const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
   const [x, y] = [mean(points.map((point) => point.x)), mean(points.map((point) => point.y))];
   const spread = points.reduce((sum, point) => sum + (point.x - x) ** 2, 0);
   if (points.length < 2 || !spread) return undefined;
   const slope = points.reduce((sum, point) => sum + (point.x - x) * (point.y - y), 0) / spread;
-  return Array.from({ length: WEEKS }, (_, i) => {
-    const time = utc(now + (i + 1) * WEEK);
+  return Array.from({ length: MONTHS }, (_, i) => {
+    const time = utc(now + (i + 1) * MONTH);
     const pounds = Math.round((y + slope * (i + 1 - x)) * 10) / 10;
     return { id: idOf(time.slice(0, 10), 'forecast'), time, pounds, service: 'quorvel', forecasted: true };
   });

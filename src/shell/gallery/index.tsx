@@ -19,11 +19,13 @@ const sections = {
   Activities: lazy(() => import('./Activities')),
   Cards: lazy(() => import('./Cards')),
   Meditations: lazy(() => import('./Meditations')),
+  Analytics: lazy(() => import('./Analytics')),
   Ratings: lazy(() => import('./Ratings')),
   Goals: lazy(() => import('./Goals')),
   Maps: lazy(() => import('./Maps')),
   Insights: lazy(() => import('./Insights')),
   Dates: lazy(() => import('./Dates')),
+  Weights: lazy(() => import('./Weights')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

@@ -1,0 +1,1 @@
+export { WeightForecastChart } from './WeightForecastChart';
