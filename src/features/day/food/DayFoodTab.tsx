@@ -1,8 +1,17 @@
-import { ScrollView } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
+import { MEALS } from '@/core/tarrow/meals';
 import type { DayFood } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
+import { healthFood } from '@/platform/health';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { DAY_TAB_BAR_HEIGHT } from '../tabbar';
+import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
+import { MealsSummary } from './meals/MealsSummary';
+import { NutrientTables } from './nutrients/NutrientTables';
+import { FoodSync } from './sync/FoodSync';
+import { FoodTimingTimeline } from './timing/FoodTimingTimeline';
 
 export interface DayFoodTabProps {
   /** The first instant of the day. */
@@ -25,7 +34,80 @@ export interface DayFoodTabProps {
   refetchNutrition: () => Promise<void>;
 }
 
-/** What was eaten on a day: when, what, and how good it was. */
-export function DayFoodTab(_props: DayFoodTabProps) {
-  return <ScrollView />;
+/** Kilocalories of a day on which somebody logged what they ate. */
+const LEAST_GRADED = 200;
+
+const hasEveryMeal = (meals: Partial<DayFood>): boolean => MEALS.every((meal) => meals[meal]?.length);
+
+function renderFoodTiming(props: DayFoodTabProps) {
+  const { meals, isToday, date, attributes, handleMealPressFull } = props;
+  const fastedAllDay = !isToday && !meals.food?.length && hasEveryMeal(meals);
+  if (!fastedAllDay && !meals.food?.length) return null;
+  return (
+    <FoodTimingTimeline
+      fastedAllDay={fastedAllDay}
+      items={meals.food}
+      date={date}
+      attributes={attributes}
+      today={isToday}
+      handleMealPress={handleMealPressFull}
+    />
+  );
 }
+
+function renderFoodQuality({ meals, quality }: DayFoodTabProps) {
+  const { food = [], totals, needAnalysis = 0 } = meals;
+  if (!food.length || !totals || needAnalysis > 0 || !hasEveryMeal(meals) || totals.calories < LEAST_GRADED)
+    return null;
+  return (
+    <>
+      {quality.totalScore ? <MetabolicCoachBox totals={totals} analysis={quality} scope="day" /> : null}
+      <NutrientTables items={food} totals={totals} />
+    </>
+  );
+}
+
+const renderPhotoUpload = ({ date, light, handleFoodBatchPress }: DayFoodTabProps) => (
+  <Pressable
+    role="button"
+    accessibilityLabel={`Upload food photos from ${date.format('dddd')}`}
+    onPress={handleFoodBatchPress}
+    style={({ pressed }) => [styles.upload, light && styles.uploadLight, pressed && styles.pressed]}
+  >
+    <Text style={[styles.uploadText, light && styles.uploadTextLight]}>
+      Upload food photos from {date.format('dddd')}
+    </Text>
+  </Pressable>
+);
+
+/** What was eaten on a day: when, what, and how good it was. */
+export function DayFoodTab(props: DayFoodTabProps) {
+  const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {renderFoodTiming(props)}
+      {self && renderPhotoUpload(props)}
+      {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
+      {renderFoodQuality(props)}
+      {self && healthFood && viewer?.id && (
+        <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
+  upload: {
+    alignSelf: 'center',
+    marginBottom: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 11,
+    borderRadius: 22,
+    backgroundColor: colors.panel,
+  },
+  uploadLight: { backgroundColor: daylight.panel },
+  pressed: { opacity: 0.6 },
+  uploadText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  uploadTextLight: { color: daylight.text },
+});

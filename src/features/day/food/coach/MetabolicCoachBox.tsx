@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
+import { Picture } from '@/shared/picture';
+import { cardStyles } from '../cardStyles';
+import { renderMuscleProtein, renderNutrientDensity, renderSatiety } from './bars';
+import { renderGlucoseStability } from './glucose';
+import { type MealCluster, renderVerdict } from './renderVerdict';
+import { renderEnergyBalance, renderProcessing } from './scales';
+
+interface Props {
+  analysis: FoodQualityAnalysis;
+  /** Of the same food. */
+  totals: NutrientWorkspace;
+  scope: 'meal' | 'day';
+  /** Of a meal, in the order of their times. */
+  clusters?: readonly MealCluster[];
+  /** Grades strictly. */
+  tl?: boolean;
+}
+
+/** Says how good a meal or a day's food was, and in which ways. */
+export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
+  const { analysis, totals, scope } = props;
+  return (
+    <View style={cardStyles.card}>
+      <View style={styles.heading}>
+        <Picture name="icons/icon_food.png" tint="rgba(205,225,255,0.64)" style={styles.icon} />
+        <Text style={cardStyles.title}>Metabolic Coach</Text>
+      </View>
+      {scope === 'meal' && renderVerdict(props)}
+      <View style={styles.tiles}>
+        {renderEnergyBalance(analysis, totals.calories)}
+        {renderProcessing(analysis)}
+        {renderMuscleProtein(analysis)}
+        {renderNutrientDensity(analysis)}
+        {renderSatiety(analysis)}
+        {renderGlucoseStability(analysis, totals)}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 14 },
+  icon: { width: 32, height: 32 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

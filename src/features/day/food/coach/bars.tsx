@@ -1,0 +1,86 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { FoodQualityAnalysis } from '@/core/food/records';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import { fonts } from '@/shared/theme';
+import { LABELS, Tile } from './Tile';
+
+const { getHealthScoreColor } = HealthScoreHelpers;
+
+const fill = (percent: number, score: number | undefined) => ({
+  width: `${Number(percent.toFixed(1))}%` as const,
+  backgroundColor: getHealthScoreColor(score),
+});
+
+function lossColor(score: number): string | undefined {
+  if (score < 25) return LABELS.red;
+  return score < 50 ? LABELS.orange : undefined;
+}
+
+/** Whether there was enough protein to keep muscles. */
+export function renderMuscleProtein({ proteinScore }: FoodQualityAnalysis) {
+  const score = proteinScore ?? Number.NaN;
+  return (
+    <Tile
+      title="Muscle Protein"
+      low={{ text: 'Loss', color: lossColor(score) }}
+      high={{ text: 'Synthesis', color: score > 80 ? LABELS.green : undefined }}
+    >
+      <View style={styles.track}>{proteinScore ? <View style={[styles.fill, fill(score, score)]} /> : null}</View>
+    </Tile>
+  );
+}
+
+/** Where a food's minerals are unknown, so is the rest: its bars stand where most food has them. */
+const DENSITIES = [
+  { letter: 'V', name: 'Vitamins', score: 'vitaminDensity', usual: 50 },
+  { letter: 'M', name: 'Minerals', score: 'smallMineralDensity', usual: 65 },
+  { letter: 'P', name: 'Phytonutrients', score: 'phytoDensity', usual: 25 },
+] as const;
+
+/** How much of what the body needs came with the calories. */
+export function renderNutrientDensity(analysis: FoodQualityAnalysis) {
+  return (
+    <Tile title="Nutrient Density">
+      {DENSITIES.map(({ letter, name, score, usual }) => {
+        const density = analysis[score];
+        const known = density || analysis.bigMineralDensity;
+        return (
+          <View key={letter} style={styles.density}>
+            <Text accessibilityLabel={name} style={styles.letter}>
+              {letter}
+            </Text>
+            <View style={styles.thinTrack}>
+              <View style={[styles.thinFill, fill(known ? (density ?? 0) : usual, density)]} />
+            </View>
+          </View>
+        );
+      })}
+    </Tile>
+  );
+}
+
+function hungerText(satiety: number): string | undefined {
+  if (satiety >= 80) return 'High leptin and lower ghrelin from this meal';
+  return satiety > 5 && satiety < 50 ? 'Lower leptin & peptide YY increase hunger' : undefined;
+}
+
+/** How long the food keeps hunger away. */
+export function renderSatiety({ satiety = 0 }: FoodQualityAnalysis) {
+  const text = hungerText(satiety);
+  return (
+    <Tile title="Hunger & Satiety">
+      <View style={styles.track}>{satiety > 2 && <View style={[styles.fill, fill(satiety, satiety)]} />}</View>
+      {text && <Text style={styles.text}>{text}</Text>}
+    </Tile>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
+  fill: { height: 28, borderRadius: 14 },
+  density: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 22 },
+  letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABELS.plain },
+  thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
+  thinFill: { height: 8, borderRadius: 4 },
+  text: { marginTop: 8, fontFamily: fonts.regular, fontSize: 11, textAlign: 'center', color: LABELS.plain },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { NutrientWorkspace } from '@/core/food/records';
+import { fonts } from '@/shared/theme';
+import { cardStyles } from '../cardStyles';
+import { type Column, type Figure, macronutrients } from './macronutrients';
+import { Amount, Bubble } from './parts';
+
+const renderFigure = ({ label, value, unit }: Figure) => (
+  <View key={label} style={styles.figure}>
+    <Text style={styles.label}>{label}</Text>
+    <Amount value={value} unit={unit} />
+  </View>
+);
+
+const renderColumn = ({ title, color, percent, dim, sections, chemicals }: Column) => (
+  <View key={title} style={styles.column}>
+    <Bubble title={title} color={color} />
+    <Text style={[styles.percent, dim && styles.dim]}>
+      {percent}
+      <Text style={styles.sign}>%</Text>
+    </Text>
+    {sections.map(({ subtitle, figures }) => (
+      <View key={subtitle} style={styles.section}>
+        <Text numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+        {figures.map(renderFigure)}
+      </View>
+    ))}
+    {chemicals && (
+      <View style={styles.chemicals}>
+        <Bubble title="CHEMICALS" color="#eb901a" small />
+        {chemicals.map(renderFigure)}
+      </View>
+    )}
+  </View>
+);
+
+export function MacronutrientCard({ totals, simple }: { totals: NutrientWorkspace; simple: boolean }) {
+  return (
+    <View style={cardStyles.card}>
+      <Text style={cardStyles.title}>Macronutrient Profile</Text>
+      <Text style={cardStyles.subtitle}>
+        The major building blocks of the food that are digested and used by your body as fuel
+      </Text>
+      <View style={styles.columns}>{macronutrients(totals, simple).map(renderColumn)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', marginTop: 16 },
+  column: { flex: 1, alignItems: 'center' },
+  percent: { marginTop: 8, fontFamily: fonts.bold, fontSize: 30, color: '#ffffff' },
+  sign: { fontSize: 16, color: 'rgba(205,225,255,0.55)' },
+  dim: { opacity: 0.5 },
+  section: { alignItems: 'center', marginTop: 10 },
+  subtitle: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.2, color: 'rgba(205,225,255,0.45)' },
+  figure: { alignItems: 'center', marginTop: 6 },
+  label: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(205,225,255,0.7)' },
+  chemicals: { alignItems: 'center', marginTop: 20 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { NutrientWorkspace } from '@/core/food/records';
+import { fonts } from '@/shared/theme';
+import { cardStyles } from '../cardStyles';
+import { MINERALS, type Micronutrient, PHYTONUTRIENTS, VITAMINS } from './micronutrients';
+import { Amount, Bubble } from './parts';
+
+export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
+  const renderAmount = ({ field, per = 1, decimals = 1, unit }: Micronutrient) => (
+    <Amount value={((totals[field] ?? 0) / per).toFixed(decimals)} unit={unit} />
+  );
+
+  const renderFigure = (nutrient: Micronutrient) => {
+    const { label, dot } = nutrient;
+    return (
+      <View key={label} style={styles.figure}>
+        <View style={styles.name}>
+          <Text style={[styles.label, label.length > 12 && styles.longLabel]}>{label}</Text>
+          {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+        </View>
+        {renderAmount(nutrient)}
+      </View>
+    );
+  };
+
+  return (
+    <View style={cardStyles.card}>
+      <Text style={cardStyles.title}>Micronutrient Breakdown</Text>
+      <Text style={cardStyles.subtitle}>
+        The essential nutrients that your body cannot produce itself and gets from food
+      </Text>
+      <View style={styles.columns}>
+        <View style={styles.wide}>
+          <Bubble title="MINERALS" color="#c646a3" />
+          <View style={styles.grid}>{MINERALS.map(renderFigure)}</View>
+          {totals.phytos ? (
+            <>
+              <Bubble title="PHYTONUTRIENTS" small />
+              <View style={styles.grid}>{PHYTONUTRIENTS.map(renderFigure)}</View>
+            </>
+          ) : null}
+        </View>
+        <View style={styles.narrow}>
+          <Bubble title="VITAMINS" color="#30babc" />
+          {VITAMINS.map((vitamin) => (
+            <View key={vitamin.label} style={styles.vitamin}>
+              <Text style={styles.letter}>{vitamin.label}</Text>
+              {renderAmount(vitamin)}
+            </View>
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: 8, marginTop: 16 },
+  wide: { flex: 1.7 },
+  narrow: { flex: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 16 },
+  // An odd last one has the row for itself.
+  figure: { flexGrow: 1, flexBasis: '48%', alignItems: 'center', marginVertical: 6 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(205,225,255,0.7)' },
+  longLabel: { fontSize: 10.5 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  vitamin: { flexDirection: 'row', alignItems: 'baseline', gap: 8, marginTop: 9 },
+  letter: {
+    width: '34%',
+    fontFamily: fonts.bold,
+    fontSize: 17,
+    textAlign: 'right',
+    color: 'rgba(205,225,255,0.4)',
+  },
+});

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import type { NutrientWorkspace } from '@/core/food/records';
+import type { FoodItem } from '@/core/tarrow/records';
+import { MacronutrientCard } from './MacronutrientCard';
+import { MicronutrientCard } from './MicronutrientCard';
+
+interface Props {
+  totals?: NutrientWorkspace;
+  /** What the totals were summed from. */
+  items?: readonly FoodItem[];
+  /** The food comes from the phone's health platform, which tells nothing about its minerals. */
+  fromHK?: boolean;
+}
+
+/** What a meal or a day's food was made of. */
+export const NutrientTables = memo(function NutrientTables({ totals, items = [], fromHK }: Props) {
+  if (!totals) return null;
+  const imported = items.some(({ caption }) => caption?.startsWith('Sync >'));
+  return (
+    <>
+      <MacronutrientCard totals={totals} simple={imported} />
+      {totals.smallMinerals && !fromHK ? <MicronutrientCard totals={totals} /> : null}
+    </>
+  );
+});

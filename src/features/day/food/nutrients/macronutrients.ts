@@ -1,0 +1,122 @@
+import type { NutrientWorkspace } from '@/core/food/records';
+import { TextUtils } from '@/core/text/TextUtils';
+
+export interface Figure {
+  label: string;
+  value: string;
+  unit: string;
+}
+
+export interface Section {
+  subtitle?: string;
+  figures: Figure[];
+}
+
+export interface Column {
+  title: string;
+  /** Of the title's bubble; absent where there is none of it. */
+  color?: string;
+  /** Of the energy. */
+  percent: string;
+  dim: boolean;
+  sections: Section[];
+  chemicals?: Figure[];
+}
+
+/** An amount too small to be meant is 0. */
+const above = (floor: number, amount = 0, decimals = 1): string => (amount > floor ? amount.toFixed(decimals) : '0');
+const grams = (label: string, value: string): Figure => ({ label, value, unit: 'g' });
+const energy = (value: string): Figure => ({ label: 'Energy', value, unit: ' cal' });
+const isTrace = (percent: number | undefined): boolean => percent !== undefined && percent < 2;
+
+function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
+  const { sugar, otherCarbs, fiber, fiberPercent, carbohydrates, calories, fat, protein } = totals;
+  if (simple) {
+    // What the other two leave. Labels are rounded, so that it may come out below nothing.
+    const rest = Math.max(0, calories - 9 * fat - 4 * protein);
+    const figures = [
+      grams('Grams', above(5, carbohydrates, 0)),
+      grams('Net Grams', above(0, rest / 4)),
+      energy(TextUtils.numberFormat(rest) || '0'),
+    ];
+    return [{ subtitle: 'C A R B S', figures }];
+  }
+  return [
+    { subtitle: 'SUGARS', figures: [grams('Simple', above(0.2, sugar)), grams('Starch', above(0.5, otherCarbs))] },
+    {
+      subtitle: 'FIBER',
+      figures: [grams('Amount', above(1, fiber)), { label: 'Percentage', value: above(1, fiberPercent), unit: '%' }],
+    },
+  ];
+}
+
+function fatSections(totals: NutrientWorkspace, simple: boolean): Section[] {
+  const { fat, monounsaturated_fat, polyunsaturated_fat, saturated_fat, trans_fat, cholesterol } = totals;
+  if (simple || !(monounsaturated_fat || polyunsaturated_fat || trans_fat))
+    return [
+      { subtitle: 'F A T S', figures: [grams('Grams', fat.toFixed(0)), energy(TextUtils.numberFormat(9 * fat))] },
+    ];
+  return [
+    {
+      subtitle: 'UNSATURATED',
+      figures: [grams('Mono', monounsaturated_fat.toFixed(1)), grams('Poly', polyunsaturated_fat.toFixed(1))],
+    },
+    {
+      subtitle: 'SATURATED',
+      figures: [
+        grams('Saturated', saturated_fat.toFixed(1)),
+        grams('Trans', trans_fat.toFixed(1)),
+        { label: 'Cholesterol', value: cholesterol.toFixed(1), unit: 'mg' },
+      ],
+    },
+  ];
+}
+
+function proteinSections({ protein }: NutrientWorkspace, simple: boolean): Section[] {
+  const figures = [grams('Grams', above(0, protein, simple ? 0 : 1))];
+  if (simple) figures.push(energy(above(0, 4 * protein, 0)));
+  return [{ subtitle: 'AMINO ACIDS', figures }];
+}
+
+function chemicalsOf({ water, caffeine, alcohol }: NutrientWorkspace): Figure[] | undefined {
+  if (!water && !caffeine && !alcohol) return undefined;
+  return [
+    { label: 'Water', value: water.toFixed(1), unit: 'mL' },
+    { label: 'Caffeine', value: above(1, caffeine), unit: 'mg' },
+    grams('Alcohol', above(2, alcohol)),
+  ];
+}
+
+function carbColor({ carbPercent = 0, fiberPercent = 0 }: NutrientWorkspace): string | undefined {
+  if (fiberPercent > 50) return '#626866';
+  return carbPercent > 1 ? '#bd2321' : undefined;
+}
+
+/** What gives food its energy. Imported food tells so little that `simple` columns have to do. */
+export function macronutrients(totals: NutrientWorkspace, simple: boolean): Column[] {
+  const { carbPercent, fatPercent, proteinPercent } = totals;
+  return [
+    {
+      title: 'CARBS',
+      color: carbColor(totals),
+      percent: String(Math.floor(carbPercent ?? 0)),
+      dim: isTrace(carbPercent),
+      sections: carbSections(totals, simple),
+    },
+    {
+      title: 'LIPIDS',
+      color: (fatPercent ?? 0) > 1 ? '#2568d6' : undefined,
+      percent: String(Math.round(fatPercent ?? 0)),
+      dim: isTrace(fatPercent),
+      sections: fatSections(totals, simple),
+    },
+    {
+      title: 'PROTEIN',
+      color: (proteinPercent ?? 0) > 1 ? '#60aa34' : undefined,
+      percent: above(0.1, proteinPercent),
+      dim: isTrace(proteinPercent),
+      sections: proteinSections(totals, simple),
+      chemicals: simple ? undefined : chemicalsOf(totals),
+    },
+  ];
+}

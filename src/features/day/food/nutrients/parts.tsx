@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '@/shared/theme';
+
+interface AmountProps {
+  value: string;
+  unit: string;
+}
+
+export const Amount = ({ value, unit }: AmountProps) => (
+  <Text style={styles.value}>
+    {value}
+    <Text style={styles.unit}>{unit}</Text>
+  </Text>
+);
+
+interface BubbleProps {
+  title: string;
+  color?: string;
+  small?: boolean;
+}
+
+/** Opens a part of a table. */
+export const Bubble = ({ title, color = 'rgba(0,10,15,0.4)', small }: BubbleProps) => (
+  <View style={[styles.bubble, { backgroundColor: color }]}>
+    <Text numberOfLines={1} style={[styles.bubbleText, small && styles.smallText]}>
+      {title}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  value: { fontFamily: fonts.bold, fontSize: 16, color: '#ffffff' },
+  unit: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.55)' },
+  bubble: { alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },
+  bubbleText: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 1, color: '#ffffff' },
+  smallText: { fontSize: 10 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { FoodItem } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import { Picture } from '@/shared/picture';
+import { cardStyles } from '../cardStyles';
+import { createFoodItemFromHKInfo, exportFoodDataForItem } from './exchange';
+import { getMergedFoodItems } from './healthEntries';
+import { renderFoodItemExportable } from './renderFoodItemExportable';
+import { renderHealthKitFoodItem } from './renderHealthKitFoodItem';
+import { useHealthFood } from './useHealthFood';
+
+interface Props {
+  date: DateTime;
+  userId: string;
+  food: readonly FoodItem[];
+  refetchNutrition: () => Promise<void>;
+}
+
+/** The day's food here and in the phone's health platform: what one side lacks, the other can give. */
+export function FoodSync({ date, userId, food, refetchNutrition }: Props) {
+  const [health, reload] = useHealthFood(date);
+  return (
+    <View style={cardStyles.card}>
+      <Text style={cardStyles.title}>Sync with Apple Health</Text>
+      <View style={styles.columns}>
+        <View style={styles.app}>
+          <Picture name="logo.png" accessibilityLabel="Quorvel" style={styles.logo} />
+          {food.map((item) =>
+            renderFoodItemExportable(item, health?.savedUuids, () => exportFoodDataForItem(item, reload)),
+          )}
+        </View>
+        <View style={styles.health}>
+          <Picture name="logos/apple.png" accessibilityLabel="Apple Health" style={styles.logo} />
+          {health &&
+            getMergedFoodItems(health).map((entry) =>
+              renderHealthKitFoodItem(entry, food, () =>
+                createFoodItemFromHKInfo(entry, { date, userId, refetchNutrition }),
+              ),
+            )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: 16, marginTop: 14 },
+  app: { flex: 1 },
+  health: { flex: 0.8 },
+  logo: { width: 32, height: 32, marginBottom: 10, borderRadius: 8 },
+});

@@ -1,0 +1,51 @@
+import type { FoodItem } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
+
+const MINUTE = 60_000;
+const DAY_SECONDS = 86_400;
+/** Food is eaten together until it pauses for so long. */
+const PAUSE = 90 * MINUTE;
+/** Kilocalories: a coffee does not end a fast. */
+const FASTING_LIMIT = 15;
+/** Nobody fasts the whole day but for the minutes of a single meal. */
+const LEAST_EATING = 7200;
+
+export interface Eating {
+  start?: DateTime;
+  end?: DateTime;
+  clusters: FoodItem[][];
+  /** 0 while nothing has ended the fast. */
+  eatingSeconds: number;
+  fastedSeconds: number;
+}
+
+const endsFast = ({ analyzedBy, calories = 0 }: FoodItem): boolean => !analyzedBy || calories > FASTING_LIMIT;
+
+function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
+  const clusters: FoodItem[][] = [];
+  for (const item of items) {
+    const cluster = clusters.at(-1);
+    const latest = cluster?.at(-1);
+    if (cluster && latest && item.time.diff(latest.time) < PAUSE) cluster.push(item);
+    else clusters.push([item]);
+  }
+  return clusters;
+}
+
+/** When a day's food was eaten; the earliest item comes first. */
+export function eatingOf(items: readonly FoodItem[]): Eating {
+  const clusters = clustersOf(items);
+  const start = items.find(endsFast)?.time;
+  const end = items.at(-1)?.time;
+  if (!start || !end) return { end, clusters, eatingSeconds: 0, fastedSeconds: 0 };
+  const eatingSeconds = Math.max(LEAST_EATING, end.diff(start, 'second'));
+  return { start, end, clusters, eatingSeconds, fastedSeconds: DAY_SECONDS - eatingSeconds };
+}
+
+/** The hours in which a person wants to eat; undefined unless both of their settings are there. */
+export function scheduleOf(attributes: Record<string, Attribute> = {}): { start: number; hours: number } | undefined {
+  const start = Number.parseInt(attributes.eating_window_start?.value ?? '', 10);
+  const fasting = Number.parseInt(attributes.coach_fasting_duration?.value ?? '', 10);
+  return start && fasting ? { start: start / 3600, hours: 24 - fasting } : undefined;
+}

@@ -1,0 +1,70 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, parseDay } from '@/core/time';
+import { fonts } from '@/shared/theme';
+import { placeAt } from './place';
+
+export type MealPress = (date: DateTime, day: string, meal: string) => void;
+
+const MOST = 4;
+const PHOTO = 42;
+
+function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) {
+  const lower = { marginTop: 10 * index };
+  if (imageUrl) return <Image key={id} source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
+  return (
+    <View key={id} style={[styles.card, lower]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>
+        {TextUtils.foodName(caption)}
+      </Text>
+    </View>
+  );
+}
+
+/** What was eaten together, as a stack of photos. The first stack stands where eating began, the others where they ended. */
+export function renderCluster(cluster: readonly FoodItem[], index: number, day: DateTime, onPress?: MealPress) {
+  const [first] = cluster;
+  const placed = index === 0 ? first : cluster.at(-1);
+  if (!first || !placed) return null;
+  const { left, shift } = placeAt(placed.time, day, PHOTO);
+  const names = cluster.map(({ caption }) => TextUtils.foodName(caption) || 'Food');
+  const date = parseDay(first.date);
+  return (
+    <Pressable
+      key={first.id}
+      disabled={!onPress}
+      role={onPress && 'button'}
+      accessibilityLabel={`${names.join(', ')}, ${TextUtils.displayTime(placed.time)}`}
+      onPress={() => date && onPress?.(date, first.date, first.meal || 'lunch')}
+      style={({ pressed }) => [styles.cluster, { left, marginLeft: shift - 48 }, pressed && styles.pressed]}
+    >
+      {cluster.slice(0, MOST).map(renderClusterPhoto)}
+    </Pressable>
+  );
+}
+
+const OVERLAP = { marginRight: -18 };
+
+const styles = StyleSheet.create({
+  cluster: {
+    position: 'absolute',
+    top: 60,
+    width: 80,
+    height: 60,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+  },
+  pressed: { opacity: 0.82 },
+  photo: { ...OVERLAP, width: PHOTO, height: 36, borderRadius: 4, backgroundColor: '#1a2834' },
+  card: {
+    ...OVERLAP,
+    width: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 3,
+    borderRadius: 5,
+    backgroundColor: 'rgba(8,18,28,0.85)',
+  },
+  caption: { fontFamily: fonts.medium, fontSize: 8, textAlign: 'center', color: '#ffffff' },
+});
