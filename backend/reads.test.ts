@@ -53,6 +53,10 @@ const data: [path: string, ...members: string[]][] = [
   [`${day}/goals`, 'goals'],
   ['latest/songs?num=5', 'songs'],
   [`times/${noon - 43_200}/${noon + 43_199}/songs`, 'songs'],
+  ['insights', 'insights'],
+  ['latest/stats?num=3', 'stats'],
+  [`${month}/experiments`, 'experiments'],
+  ['notificationfeed', 'notifications'],
 ];
 /** The same for paths of the website that begin with a username. */
 const pages: typeof data = [
@@ -62,6 +66,14 @@ const pages: typeof data = [
   [`ai/night/${full}/sleepscore`, 'score', 'night'],
   [`ai/${day}/visits`, 'visits'],
   ['reports/passport/2026/data', 'cities'],
+  ['ai/latest/healthscore', 'score', 'analysis', 'diffs', 'alert'],
+  ['ai/latest/datareview', 'healthscore', 'subscores', 'best_meals', 'worst_meals', 'repeat_meals'],
+  ['analytics/food', 'scores_bucketed', 'best_meals', 'low_protein_items', 'processed_meals', 'repeat_meals'],
+  [`ai/feed/${day}`, 'items'],
+  ['ai/feed/social', 'items'],
+  ['ai/feed/streaks', 'items'],
+  ['ai/feed/week', 'items'],
+  ['ai/feed/history', 'items'],
 ];
 const rows = [
   ...data.map(([path, ...members]) => [path, (who: Visitor) => `v1/data/user/${who.id}/${path}`, members] as const),

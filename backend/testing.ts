@@ -18,7 +18,9 @@ export interface Visitor {
   delete(path: string): Promise<Answer>;
 }
 
-export async function signIn(name: 'maya' | 'noah' | 'theo', backend = createBackend()): Promise<Visitor> {
+type Name = 'maya' | 'noah' | 'theo' | 'ines';
+
+export async function signIn(name: Name, backend = createBackend()): Promise<Visitor> {
   const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<Answer> => {
     const response = await backend.request(`/${path}`, {
       method,
@@ -38,8 +40,11 @@ export async function signIn(name: 'maya' | 'noah' | 'theo', backend = createBac
     upload: (path, fields) => {
       const form = new FormData();
       for (const [key, value] of Object.entries(fields)) form.set(key, value);
-      return send('POST', `${path}?vantor_token_id=${token.id}`, token.id, form);
+      return send('POST', `${path}${path.includes('?') ? '&' : '?'}vantor_token_id=${token.id}`, token.id, form);
     },
     delete: (path) => send('DELETE', path, token.id),
   };
 }
+
+export const signInAll = <Names extends readonly Name[]>(backend: Backend, ...names: Names) =>
+  Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: Visitor }>;

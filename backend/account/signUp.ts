@@ -9,6 +9,14 @@ import { isUsername } from './usernames';
 
 const SHORTEST_PASSWORD = 8;
 
+/** What is wrong with a new password, if anything. */
+export function weaknessOf(password: string): string | undefined {
+  if (!password) return 'Choose a password';
+  if (password.length < SHORTEST_PASSWORD)
+    return `That password is too weak. Choose one of at least ${SHORTEST_PASSWORD} characters.`;
+  return undefined;
+}
+
 /** A new account, as the sign-up form sends it; throws a refusal that the form can show. */
 export function signUp({ people, now }: Backend, body: Body): Person {
   const email = text(body, 'email').trim();
@@ -17,9 +25,8 @@ export function signUp({ people, now }: Backend, body: Body): Person {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('That email address is not valid');
   if (people.byName(email)) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byName(username)) throw new Refusal('This username is taken');
-  if (!password) throw new Refusal('Choose a password');
-  if (password.length < SHORTEST_PASSWORD)
-    throw new Refusal(`That password is too weak. Choose one of at least ${SHORTEST_PASSWORD} characters.`);
+  const weakness = weaknessOf(password);
+  if (weakness) throw new Refusal(weakness);
   if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");
 
   const user = newUser({

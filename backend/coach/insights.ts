@@ -195,24 +195,23 @@ const looks: readonly Look[] = [
 /** The insights that a coach has written for somebody, the newest first, as they stand now. */
 export function insightsOf(backend: Backend, owner: Person, coach: Person | undefined): Insight[] {
   if (!coach) return [];
-  const insights = looks.flatMap(({ slug, category, written, find }, i) => {
+  const found = looks.flatMap(({ written, find, ...about }) => {
     const day = addDays(owner.life.today(), -written);
     const finding = find(new View(backend, owner, day));
-    if (!finding) return [];
+    return finding ? [{ day, ...about, ...finding }] : [];
+  });
+  const insights = found.map(({ day, ...insight }, i): Insight => {
     const created = owner.life.at(day, 9.5);
-    const insight: Insight = {
-      id: idOf(day, owner.id, 'insight', slug),
-      slug,
-      category,
+    return {
+      id: idOf(day, owner.id, 'insight', insight.slug),
       creator_user_id: coach.id,
       created_time: utc(created),
       // The newest one is still to be opened.
       read_time: i ? utc(created + 5_400_000) : undefined,
       rating: i > 1 ? 4 + (i % 2) : undefined,
       questions: [],
-      ...finding,
+      ...insight,
     };
-    return [insight];
   });
   return backend.written.over(owner, 'insight', owner.life.today(), insights);
 }

@@ -35,7 +35,7 @@ const topics: readonly (readonly [RegExp, string, string, string])[] = [
   [/glucose/, 'droplet', '#c2405f', '#2b0c18'],
   [/alcohol/, 'wine', '#8a3b6b', '#230b1c'],
   [/fiber/, 'wheat', '#b58a2f', '#2a1c08'],
-  [/bodyfat/, 'person-standing', '#c98c26', '#2a1a06'],
+  [/bodyfat/, 'weight', '#c98c26', '#2a1a06'],
 ];
 
 /** Covers of guides and chapters, by the topic in their name. */

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import type { Person } from '../../account/people';
+import { weaknessOf } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
 import { query, type Routes } from '../../http';
 import { reading } from '../document';
@@ -123,7 +124,8 @@ export const addAccountPages =
         if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page was too old. Please try again.');
         const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
         if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That is not your password now.');
-        if (!next) return passwordForm(c, reader, 'Choose a new password.');
+        const weakness = weaknessOf(next);
+        if (weakness) return passwordForm(c, reader, weakness);
         people.add(reader, next);
         return reading(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
       }),

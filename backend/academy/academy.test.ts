@@ -1,0 +1,64 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { library } from '../pages/library';
+import { type Answer, signInAll, type Visitor } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+let maya: Visitor;
+let noah: Visitor;
+beforeAll(async () => {
+  [maya, noah] = await signInAll(backend, 'maya', 'noah');
+});
+
+test('each chapter has guides that exist and insights that end', async () => {
+  const { chapters } = await noah.get('noah/ai/academy/');
+  expect(chapters.length).toBeGreaterThan(5);
+  for (const { guides, insights } of chapters) {
+    for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
+    expect(insights.map(({ final }: Answer) => final)).toEqual([...insights.slice(1).map(() => false), true]);
+  }
+});
+
+test('each benefit has habits, each habit reviews', async () => {
+  const { benefits } = await noah.get('v1/data/benefits/');
+  expect(benefits).toHaveLength(6);
+  for (const { id } of benefits) {
+    const { habits } = await noah.get(`v1/data/benefit/${id}/habits/`);
+    expect(habits.length).toBeGreaterThan(1);
+    const { reviews } = await noah.get(`v1/data/habit/${habits[0].id}/reviews/`);
+    expect(reviews.length).toBeGreaterThan(0);
+  }
+});
+
+test('an experiment is begun, logged, reviewed and given up by its owner', async () => {
+  const { benefits } = await noah.get('v1/data/benefits/');
+  const { habits } = await noah.get(`v1/data/benefit/${benefits[0].id}/habits/`);
+  const habit_id = habits[0].id;
+  const begin = { user_id: noah.id, habit_id, start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-10T22:00:00Z' };
+  const { experiment } = await noah.post('v1/data/user/create/experiment/', begin);
+  expect(experiment).toMatchObject({ habit: { title: habits[0].title }, log_entries: [], notes: [], review: [] });
+  expect(await noah.post('v1/data/user/create/experiment/', begin)).toMatchObject({ status: 'not-ok' });
+
+  const experiment_id = experiment.id;
+  const write = (who: Visitor, path: string, body = {}) => who.post(`v1/data/${path}/`, { experiment_id, ...body });
+  const time = '2026-11-04T16:50:00Z';
+  expect(await write(maya, 'user/create/note', { time, text: 'No' })).toMatchObject({ status: 'not-ok' });
+  await write(noah, 'user/create/log-entry', { time, activity: 'Walk', duration: 300, amount: 1 });
+  await write(noah, 'user/create/note', { time, text: 'Easy' });
+  await write(noah, 'update/experiment/success', { success: 1 });
+  await write(noah, 'user/create/review', { habit_id, rating: 5, ease: 9, effect: 4, text: 'Do it', public: true });
+  const list = async () =>
+    (await noah.get(`v1/data/user/${noah.id}/days/2026-11-01/2026-11-30/experiments/`)).experiments;
+  expect(await list()).toMatchObject([
+    {
+      success: true,
+      log_entries: [{ time, activity: 'Walk', duration: 300 }],
+      notes: [{ time, text: 'Easy' }],
+      review: [{ rating: 5, ease: 5, effect: 4, description: 'Do it' }],
+    },
+  ]);
+  const { reviews } = await maya.get(`v1/data/habit/${habit_id}/reviews/`);
+  expect(reviews[0]).toMatchObject({ description: 'Do it' });
+  await write(noah, 'user/delete/experiment', { user_id: noah.id });
+  expect(await list()).toEqual([]);
+});

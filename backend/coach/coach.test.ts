@@ -1,0 +1,76 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signInAll, type Visitor } from '../testing';
+
+const now = Date.parse('2026-11-04T17:00:00Z');
+const today = '2026-11-04';
+const backend = createBackend(() => now);
+let maya: Visitor;
+let noah: Visitor;
+let theo: Visitor;
+let ines: Visitor;
+beforeAll(async () => {
+  [maya, noah, theo, ines] = await signInAll(backend, 'maya', 'noah', 'theo', 'ines');
+});
+
+const chat = async (reader: Visitor, owner = reader, from = today): Promise<Answer[]> =>
+  (await reader.get(`v1/data/user/${owner.id}/days/${from}/${today}/xfeed/`)).items;
+
+test('a message reaches the member and the coach, and nobody else writes into their chat', async () => {
+  const { item } = await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: 'Hi!', type: 'message' });
+  expect(item).toMatchObject({
+    author_id: maya.id,
+    message: 'Hi!',
+    type: 'message',
+    created_time: '2026-11-04T17:00:00Z',
+  });
+  const answer = { owner_id: maya.id, message: 'Hello', type: 'message', subject_id: item.id };
+  expect(await ines.post('v1/xfeed/create/', answer)).toMatchObject({ item: { subject_id: item.id } });
+  expect((await chat(ines, maya)).slice(-2).map(({ message }) => message)).toEqual(['Hi!', 'Hello']);
+  for (const stranger of [noah, theo])
+    expect(await stranger.post('v1/xfeed/create/', answer)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: '' })).toMatchObject({ status: 'not-ok' });
+});
+
+test('a video comes back as an item that plays it', async () => {
+  const video = new Blob(['film'], { type: 'video/mp4' });
+  const { item } = await maya.upload('v1/account/video/', { owner_id: maya.id, agent: 'tarrow', video });
+  expect((await chat(maya)).at(-1)).toMatchObject({ type: 'video', video_link: item.video_link });
+  const film = await backend.request(item.video_link);
+  expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', 'film']);
+});
+
+test('what the member does stands in the chat, with the coach’s words on it', async () => {
+  const items = await chat(maya, maya, '2026-08-07');
+  const types = new Set(items.map(({ type }) => type));
+  const expected =
+    'message support_message breakfast lunch dinner run workout mood meditation journal habit1 article did_insight finished_chapter insight food_feedback coach_select';
+  expect(expected.split(' ').filter((type) => !types.has(type))).toEqual([]);
+  const feedback = items.find(({ type }) => type === 'food_feedback');
+  expect(items).toContainEqual(expect.objectContaining({ id: feedback.subject_id, type: 'lunch' }));
+  expect(items.every(({ created_time }) => Date.parse(created_time) <= now)).toBe(true);
+  expect(await chat(noah, noah, '2026-08-07')).toMatchObject([{ type: 'support_message' }]);
+});
+
+test('an insight is read, rated and asked about by the one for whom it was written', async () => {
+  const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
+  const [{ id: insight_id, read_time }] = await insights();
+  expect(read_time).toBeUndefined();
+  const write = (who: Visitor, path: string, body: object) =>
+    who.post(`v1/data/user/${path}/`, { insight_id, ...body });
+  expect(await write(theo, 'markread/insight', {})).toMatchObject({ status: 'not-ok' });
+  await write(maya, 'markread/insight', {});
+  await write(maya, 'set/insight/rating', { rating: 4 });
+  await write(maya, 'create/insight/question', { question: 'Why?' });
+  const [insight] = await insights();
+  expect(insight).toMatchObject({ read_time: '2026-11-04T17:00:00Z', rating: 4, questions: [{ question: 'Why?' }] });
+  await write(maya, 'delete/insight/question', { question_id: insight.questions[0].id });
+  expect((await insights())[0].questions).toEqual([]);
+});
+
+test('only a coach has clients', async () => {
+  const { clients, unassigned } = await ines.get('ines/xclients/');
+  expect(clients).toContainEqual(expect.objectContaining({ id: maya.id, first_name: 'Maya' }));
+  expect(unassigned).not.toHaveLength(0);
+  expect(await maya.get('maya/xclients/')).toMatchObject({ clients: [], all: [], unassigned: [] });
+});

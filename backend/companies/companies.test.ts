@@ -1,0 +1,31 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signInAll } from '../testing';
+
+test('the owner lets people in, and only members look around', async () => {
+  const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [maya, theo, noah] = await signInAll(backend, 'maya', 'theo', 'noah');
+  const { companies } = await theo.get('v1/company/get/');
+  const [{ id: company, member_count }] = companies;
+  expect((await noah.get('v1/company/get/')).companies).toEqual([]);
+
+  const requests = async (): Promise<Answer[]> => (await maya.get('v1/company/user/request/list/')).invites;
+  const [first, second] = await requests();
+  expect(await theo.post('v1/company/request/accept/', { id: first.id })).toMatchObject({ status: 'not-ok' });
+  await maya.post('v1/company/request/accept/', { id: first.id });
+  await maya.post('v1/company/request/reject/', { id: second.id });
+  expect(await requests()).toEqual([]);
+  const { members } = await theo.get(`v1/company/roster/${company}/?annotated=false`);
+  expect(members).toHaveLength(member_count + 1);
+  expect(members.at(-1)).toMatchObject({ id: first.invitee.id });
+
+  const days = `v1/company/${company}/days/2026-10-20/2026-11-04`;
+  for (const [path, member] of [
+    ['steps', 'steps'],
+    ['workouts', 'members'],
+    ['stats', 'stats'],
+  ]) {
+    expect((await theo.get(`${days}/${path}/`))[member ?? '']).not.toHaveLength(0);
+    expect(await noah.get(`${days}/${path}/`)).toMatchObject({ status: 'not-ok' });
+  }
+});

@@ -1,0 +1,71 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signInAll, type Visitor } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+let maya: Visitor;
+let noah: Visitor;
+let theo: Visitor;
+beforeAll(async () => {
+  [maya, noah, theo] = await signInAll(backend, 'maya', 'noah', 'theo');
+});
+
+const picture = new Blob(['card'], { type: 'image/png' });
+
+test('the latest feed has the figures of the head, and greets whoever is new', async () => {
+  const { items, latest_data } = await maya.get('maya/ai/feed/latest/');
+  const figures = 'sleep mood meditation computer workouts weight steps current_location'.split(' ');
+  expect(figures.filter((figure) => latest_data[figure] === undefined)).toEqual([]);
+  const slugs = items.map(({ slug }: Answer) => slug);
+  for (const slug of ['timestamp', 'sleep', 'todo_day', 'fasting_card', 'daily_meditation'])
+    expect(slugs).toContain(slug);
+  const ids = items.map(({ slug, date, item_id = '' }: Answer) => `${slug} ${date} ${item_id}`);
+  expect(new Set(ids).size).toBe(ids.length);
+  expect(await noah.get('noah/ai/feed/latest/')).toMatchObject({ latest_data: {}, items: [{ slug: 'tour' }, {}, {}] });
+});
+
+test('a drawn card is shared with friends, liked, discussed and taken back', async () => {
+  const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
+  const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
+  expect((await stats())[0]).toMatchObject({ slug: 'steps2', render_image_id: image_id });
+  const share = () => maya.post('v1/data/user/create/feeditem/', { slug: 'steps2', image_id });
+  const { feed_item } = await share();
+  expect(feed_item).toMatchObject({ user_id: maya.id, likes: 0, liked: false, self: true });
+  expect(await (await backend.request(feed_item.image.uri)).text()).toBe('card');
+  expect(await share()).not.toHaveProperty('feed_item');
+
+  const body = { feed_item_id: feed_item.id };
+  const read = (who: Visitor) => who.get(`v1/account/friends/feeditem/id/${feed_item.id}/`);
+  expect(await read(noah)).toMatchObject({ status: 'not-ok' });
+  expect(await noah.post('v1/data/user/create/feeditem/like/', body)).toMatchObject({ status: 'not-ok' });
+  await theo.post('v1/data/user/create/feeditem/like/', body);
+  await theo.post('v1/data/user/create/feeditem/comment/', { ...body, comment: 'Wow' });
+  const comments = [{ comment: 'Wow', user_id: theo.id, feed_item_id: feed_item.id }];
+  expect(await read(theo)).toMatchObject({ feed_item_id: { likes: 1, liked: true, comments, friend: true } });
+  await theo.post('v1/data/user/delete/feeditem/like/', body);
+  expect(await read(maya)).toMatchObject({ feed_item_id: { likes: 0, liked: false } });
+
+  expect(await theo.post('v1/data/user/delete/feeditem/', body)).toMatchObject({ status: 'not-ok' });
+  await maya.post('v1/data/user/delete/feeditem/', body);
+  const { feed } = await theo.get('theo/feed/friends/');
+  expect(feed.map(({ id }: Answer) => id)).not.toContain(feed_item.id);
+  await maya.delete(`v1/image/delete/stat/${image_id}/`);
+  expect(await stats()).not.toContainEqual(expect.objectContaining({ slug: 'steps2' }));
+});
+
+test('the photo behind a card is found by the card, and a new one takes its place', async () => {
+  const photo = async () => (await maya.get('v1/image/stat/sleep/')).stats?.image;
+  await maya.upload('v1/account/images/stat/?slug=sleep', { img: picture });
+  const { id } = await maya.upload('v1/account/images/stat/?slug=sleep', { img: picture });
+  expect(await photo()).toEqual({ id, uri: expect.stringContaining(`image/orig/${maya.id}/${id}.png`) });
+  await maya.delete(`v1/image/${id}/`);
+  expect(await photo()).toBeUndefined();
+  const page = new Blob(['<script>'], { type: 'text/html' });
+  expect(await maya.upload('v1/account/images/stat/?slug=sleep', { img: page })).toMatchObject({ status: 'not-ok' });
+});
+
+test('a new profile picture is the one that everybody sees', async () => {
+  await maya.upload('v1/account/profile-picture/', { picture });
+  const { user } = await theo.get(`v1/account/id/${maya.id}/`);
+  expect(await (await backend.request(user.photo_url)).text()).toBe('card');
+});

@@ -1,0 +1,138 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { addDays, sampleDays } from '../life';
+import { signInAll, type Visitor } from '../testing';
+import { library } from './library';
+import { ownPath } from './site/account';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const { full } = sampleDays('2026-11-04');
+const dashed = (day: string) => day.replaceAll('-', '/');
+const day = dashed(full);
+const month = `${dashed(addDays(full, -29))}/30`;
+
+let maya: Visitor;
+let noah: Visitor;
+let theo: Visitor;
+beforeAll(async () => {
+  [maya, noah, theo] = await signInAll(backend, 'maya', 'noah', 'theo');
+});
+
+const open = async (path: string, reader?: Visitor): Promise<string> => {
+  const response = await backend.request(`/${path}`, {
+    headers: reader ? { 'X-Vantor-Token-Id': reader.token, Embedded: 'true' } : {},
+  });
+  expect([response.status, response.headers.get('Content-Type')]).toEqual([200, expect.stringContaining('text/html')]);
+  return response.text();
+};
+/** A chart or map that has something to show. */
+const DRAWN = /<(path|rect|i) /;
+
+const trends =
+  'sleep rhr hrv computer focus meditation fasting protein sugar calories weight bodyfat steps weather workouts runs bikes stress mood healthscore vo2max glucose'.split(
+    ' ',
+  );
+const charts = [
+  ...trends.map((type) => `trend_webview/${month}/?type=${type}&base=dark`),
+  `heartday_webview/${day}/?base=light`,
+  `heartday_webview/${day}/?start=${Date.parse(`${full}T02:00:00Z`)}&end=${Date.parse(`${full}T14:00:00Z`)}`,
+  `productivity_webview/${day}/1/?style=line&sparkline=true&total=9000&base=dark`,
+  `productivity_webview/${day}/?style=solid`,
+  `weight_webview/${month}/?bodyfat=on`,
+  'weight_webview/40/?size=small',
+  `blood_webview/${month}/?type=glucose`,
+  `blood_webview/${month}/?type=ketone`,
+  `stack_webview/${month}/`,
+  `mindmap_webview/${day}/`,
+  `map_webview/${day}/?padding=42&travel=all&label=number`,
+  `map_webview/${month}/?cluster=smart&label=circle&tiles=x.satellite`,
+  `map_webview/2026/01/01/365/?cluster=global&travel=none&info=city`,
+];
+
+test.each(charts)('%s draws the person’s data for those who may see them', async (path) => {
+  expect(await open(`maya/${path}`, maya)).toMatch(DRAWN);
+  expect(await open(`maya/${path}`, theo)).toMatch(DRAWN);
+  for (const reader of [noah, undefined]) expect(await open(`maya/${path}`, reader)).not.toMatch(DRAWN);
+  expect(await open(`noah/${path}`, noah)).not.toMatch(/NaN|undefined|Infinity/);
+});
+
+test('a trend tells the screen in a sentence what it shows', async () => {
+  const page = await open(`maya/trend_webview/${month}/?type=sleep`, maya);
+  expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?",'\*'\)/);
+});
+
+test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws a run', async (name) => {
+  const { runs } = await maya.get(`v1/data/user/${maya.id}/latest/runs/?num=1`);
+  expect(await open(`${name}/${runs[0].id}/?base=light&tiles=none`, maya)).toMatch(DRAWN);
+  expect(await open(`${name}/${runs[0].id}/`, noah)).not.toMatch(DRAWN);
+});
+
+test('a visit has a map, and so has a way that the address itself carries', async () => {
+  const { visits } = await maya.get(`maya/ai/days/${full}/${full}/visits/`);
+  expect(await open(`map_webview/visit/${visits[1].id}/?opacity=0.8`, maya)).toMatch(DRAWN);
+  expect(await open(`map_webview/visit/${visits[1].id}/`, noah)).not.toMatch(DRAWN);
+  const way = 'noah/point-draw/?color=ffffff&points=[[42.36,-71.10],[42.37,-71.11],]';
+  expect(await open(way, noah)).toMatch(DRAWN);
+});
+
+test('every text has something to say, and the app learns which guides were read', async () => {
+  for (const [path, { title }] of library) {
+    const page = await open(`${path}/?embedded=true`, noah);
+    expect(page.replace(/<(style|script).*?<\/\1>/gs, '').replace(/<[^>]+>/g, '').length).toBeGreaterThan(300);
+    expect(title).not.toBe('');
+  }
+  await open('academy/food/protein/', noah);
+  const { items } = await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-04/xfeed/`);
+  const read = items.map(({ message }: { message: string }) => message);
+  expect(read.filter((title: string) => title === 'Protein Guide')).toHaveLength(1);
+  expect(read).not.toContain('Privacy');
+});
+
+test('what people write is text on every page, never a part of it', async () => {
+  const evil = '<img src=x onerror=alert(1)>';
+  const [password1, username] = ['long enough', 'mallory'];
+  const sent = {
+    username,
+    email: 'm@example.com',
+    first_name: evil,
+    last_name: '"><script>',
+    password1,
+    password2: password1,
+  };
+  const { token } = await maya.post('v1/user/create/', sent);
+  const mallory = { ...noah, name: username, token: token.id };
+  const query = `type=${encodeURIComponent(evil)}&color=${encodeURIComponent(evil)}&cityname=${encodeURIComponent(evil)}&app=${encodeURIComponent(evil)}`;
+  for (const path of ['mallory/', 'mallory/week/', 'mallory/reports/2026/', `connect/x/?${query}`])
+    expect(await open(path, mallory)).not.toMatch(/<img src=x|"><script>/);
+  for (const chart of charts)
+    expect(await open(`maya/${chart.split('?')[0]}?${query}`, maya)).not.toContain('<img src=x');
+});
+
+test('a hand-off signs a browser in and stays on this site', async () => {
+  const bounce = await backend.request(
+    `/bounce/?exchange_token_id=${maya.token}&next=${encodeURIComponent('/maya/week/')}`,
+  );
+  expect([bounce.status, bounce.headers.get('Location')]).toEqual([302, '/maya/week/']);
+  const cookie = bounce.headers.get('Set-Cookie')?.split(';')[0] ?? '';
+  const page = await backend.request('/maya/week/', { headers: { Cookie: cookie } });
+  expect(await page.text()).toContain('class="tile"');
+  expect(await open('bounce/?exchange_token_id=guessed&next=/maya/')).toContain('Please sign in');
+  for (const next of [
+    '//evil.example/',
+    'https://evil.example/',
+    '/\\evil.example',
+    '/\t/evil.example',
+    'javascript:alert(1)',
+    '',
+  ])
+    expect(ownPath(next)).toBe('/app/');
+});
+
+test('a service is connected by the person’s own consent', async () => {
+  const connect = (query: string) =>
+    backend.request(`/connect/fitbit/?app=quorvel&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });
+  expect((await connect('agree=guessed')).status).toBe(200);
+  const [, agree] = /agree=([\w-]+)/.exec(await (await connect('')).text()) ?? [];
+  expect((await connect(`agree=${agree}`)).headers.get('Location')).toBe('/done/quorvel/fitbit/');
+  expect(await maya.get('v1/account/connections/')).toMatchObject({ fitbit: { service: 'fitbit', state: 'valid' } });
+});
