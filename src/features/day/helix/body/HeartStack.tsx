@@ -9,6 +9,7 @@ import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
 import { pointAt, spanOf, toPoints } from '../axis';
 import { chartAddress, DEMO_DAY, daySegment } from '../chartAddress';
+import { legible } from '../legible';
 import type { DaySection } from '../types';
 import { HrvAnnotations } from './HrvAnnotations';
 
@@ -79,8 +80,9 @@ export const HeartStack = memo(function HeartStack(props: Props) {
 function Peak({ sample: { bpm, time }, date, light }: { sample: HeartrateSample; date: DateTime; light?: boolean }) {
   return (
     <View pointerEvents="none" style={[styles.peak, { left: pointAt(time, date) - 3 }, bpm < 170 && styles.lowerPeak]}>
-      <Text style={[styles.peakTime, light && styles.peakTimeLight]}>{TextUtils.displayTime(time)}</Text>
-      <Text style={styles.peakRate}>{bpm} bpm</Text>
+      <Text style={[styles.peakTime, light ? legible.light : legible.dark, light && styles.peakTimeLight]}>
+        {TextUtils.displayTime(time)} <Text style={styles.peakRate}>{bpm} bpm</Text>
+      </Text>
     </View>
   );
 }
@@ -102,7 +104,7 @@ const styles = StyleSheet.create({
   peak: {
     position: 'absolute',
     top: 0,
-    paddingLeft: 4,
+    paddingLeft: 3,
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: 'rgba(251,154,40,0.6)',
   },

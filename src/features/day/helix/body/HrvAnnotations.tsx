@@ -5,6 +5,7 @@ import type { HrvSample } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import { fonts } from '@/shared/theme';
 import { pointAt } from '../axis';
+import { legible } from '../legible';
 
 interface Props {
   hrv: readonly HrvSample[];
@@ -21,6 +22,7 @@ const hueOf = (hrv: number): number => Math.min(140, ((hrv * 100) / 220) * 1.88 
 
 /** Heart rate variabilities at their times: the calmer, the higher. */
 export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHrv, date, light }: Props) {
+  const ground = light ? legible.light : legible.dark;
   const crowded = samples.length > MOST_VALUES;
 
   const renderHeartHRVAnnotation = ({ id, hrv, time }: HrvSample) => {
@@ -38,7 +40,7 @@ export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHr
       >
         {isMax && <Text style={[styles.max, styles.name]}>HRV</Text>}
         {isMax && <Text style={[styles.max, light && styles.light]}>{hrv} ms</Text>}
-        {!crowded && <Text style={[styles.value, light && styles.light]}>{hrv}</Text>}
+        {!crowded && <Text style={[styles.value, ground, light && styles.light]}>{hrv}</Text>}
       </View>
     );
   };

@@ -93,7 +93,10 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
             icon="icons/icon_computer.png"
             title={!compact && 'COMPUTER'}
             value={`${(computer.total / 3600).toFixed(1)} hours`}
-            lines={[`${TextUtils.durationFormat(computer.productivity, multiplier > 1.2)} focused`]}
+            lines={[
+              computer.productivity > 0 &&
+                `${TextUtils.durationFormat(computer.productivity, multiplier > 1.2)} focused`,
+            ]}
             onPress={handleDayPress && (() => handleDayPress('brain'))}
             {...look}
           />

@@ -31,7 +31,13 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
         pressed && { backgroundColor: light ? colors.pressedLight : DARK_PRESSED },
       ]}
     >
-      <Picture name="gradients/gradient_top.png" fit="stretch" style={styles.gradient} />
+      <Picture
+        name="gradients/gradient_top.png"
+        fit="stretch"
+        // By day the title stands on it in a light colour.
+        tint={light ? '#000000' : colors.accent}
+        style={styles.gradient}
+      />
       {children}
     </Pressable>
   );
@@ -40,5 +46,5 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
 const styles = StyleSheet.create({
   box: { borderRadius: 4, overflow: 'hidden' },
   growing: { flexGrow: 1 },
-  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.18 },
 });

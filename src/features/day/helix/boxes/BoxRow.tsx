@@ -25,5 +25,6 @@ const styles = StyleSheet.create({
   row: { padding: 4 },
   across: { flexDirection: 'row', alignItems: 'stretch' },
   stacked: { gap: 4 },
-  column: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', marginHorizontal: 3 },
+  // Equal shares across; in a stack, whose height is not given, as high as what is in it.
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: '0%', marginHorizontal: 3 },
 });

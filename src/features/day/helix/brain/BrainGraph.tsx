@@ -43,9 +43,18 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
           { style: 'line', sparkline: true, total, base: light ? 'light' : 'dark' },
         )
       : undefined;
-  const sleeps = sleepForGraph.length || !sleepAi ? sleepForGraph : [sleepAi];
   const look = { date, light, zoomed };
-  const nightLook = { ...look, wordless: sleepForGraph.length > 6, onPress: props.handleSleepEdit };
+  const renderSleep = (sleep: SleepItem, noticed = false) =>
+    renderSleepGraphic(sleep, {
+      ...look,
+      noticed,
+      wordless: sleepForGraph.length > 6,
+      onPress: props.handleSleepEdit,
+    });
+  // The list has the night before, too, of which nothing may lie on this day.
+  const night = sleepForGraph.flatMap((sleep) => renderSleep(sleep) ?? []);
+  const noticed = !night.length && sleepAi ? renderSleep(sleepAi, true) : null;
+  if (!url && !night.length && !noticed && !moods.length) return null;
   return (
     <View style={[styles.row, total > LONG_DAY && styles.tall]}>
       {url && (
@@ -53,7 +62,8 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
           <AuthWebView url={url} demo={demo} />
         </View>
       )}
-      {sleeps.map((sleep) => renderSleepGraphic(sleep, nightLook))}
+      {night}
+      {noticed}
       {moods.map((mood) => renderMoodCircle(mood, look))}
     </View>
   );

@@ -12,6 +12,8 @@ interface Look {
   zoomed: boolean;
   /** Among many pieces of a night there is no room for words. */
   wordless: boolean;
+  /** The phone noticed it by itself, and nobody has confirmed it. */
+  noticed?: boolean;
   onPress?: (sleep: SleepItem | SleepPrediction) => void;
 }
 
@@ -19,13 +21,13 @@ const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
 const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || isInBed(sleep);
 
 /** A piece of a night at its time. What lies on the day before falls off the row's edge. */
-export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, wordless, onPress }: Look) {
+export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, wordless, noticed, onPress }: Look) {
   const { left, right, width: span } = spanOf(sleep, date);
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
   const width = toPoints(span);
   const height = Math.min(tallest, width < 28 ? width : tallest);
-  const guess = isGuess(sleep);
+  const guess = noticed || isGuess(sleep);
   const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
   const look = light ? (guess ? styles.guessLight : styles.light) : guess ? styles.guess : styles.dark;
   return (

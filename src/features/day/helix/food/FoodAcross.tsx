@@ -19,4 +19,4 @@ export const FoodAcross = memo(function FoodAcross({ items, dayStart, light, han
   );
 });
 
-const styles = StyleSheet.create({ strip: { marginLeft: 8, marginRight: 12, height: 68 } });
+const styles = StyleSheet.create({ strip: { marginLeft: 8, marginRight: 12, height: 74 } });

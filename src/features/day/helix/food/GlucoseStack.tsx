@@ -4,6 +4,7 @@ import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import type { DaySection } from '../types';
+import { createPlaces } from './freePlace';
 import { type Bloodsugar, CARD, FEW, glucoseScale, type Ketones } from './glucoseScale';
 import { renderGlucoseChart } from './renderGlucoseChart';
 import { renderGlucoseItem, renderKetoneItem } from './renderReadings';
@@ -33,10 +34,11 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { items } = bloodsugar;
   const scale = glucoseScale(bloodsugar);
   const many = items.length > FEW;
+  const plan = { date, scale, place: createPlaces() };
   return (
     <View style={[styles.row, { width: `${percent}%` }, !workoutsCount && styles.overlapping]}>
       <View style={styles.card}>
-        <Picture name="gradients/gradient_radial_top.png" fit="stretch" style={StyleSheet.absoluteFill} />
+        <Picture name="gradients/gradient_radial_top.png" fit="stretch" tint="#5a63c8" style={styles.glow} />
         <View style={styles.area}>
           {many &&
             LEVELS.map(({ value, color }) => (
@@ -44,8 +46,8 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
             ))}
           {items.length > MOST_MARKS
             ? renderGlucoseChart(bloodsugar, scale, date)
-            : items.map((reading) => renderGlucoseItem(reading, bloodsugar, scale, date))}
-          {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, date))}
+            : items.map((reading) => renderGlucoseItem(reading, bloodsugar, plan))}
+          {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, plan))}
         </View>
         {many && (
           <Pressable
@@ -73,6 +75,7 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: CARD.side },
   overlapping: { marginBottom: -4 },
   card: { height: CARD.height, borderRadius: 12, overflow: 'hidden', backgroundColor: '#24243d' },
+  glow: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.25 },
   area: { position: 'absolute', top: 0, left: 0, width: CARD.width, height: CARD.height },
   level: { position: 'absolute', left: 0, right: 0, height: StyleSheet.hairlineWidth },
   label: {

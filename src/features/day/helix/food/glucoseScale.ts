@@ -8,7 +8,7 @@ export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 }
 
 /** Keeps the line's ends and the marks' texts within the card. */
 const LINE_ROOM = 2;
-const MARK_ROOM = 24;
+export const MARK_HEIGHT = 20;
 
 /** With more readings than this the card is a chart with levels; fewer stand for themselves. */
 export const FEW = 5;
@@ -29,11 +29,11 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
-  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK_ROOM);
+  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK_HEIGHT);
   return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
 }
 
-const ketones = scaleBetween(0, 3, 0, MARK_ROOM);
+const ketones = scaleBetween(0, 3, 0, MARK_HEIGHT);
 
 export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 

@@ -11,16 +11,19 @@ interface Look {
 }
 
 const DAY = 86_400_000;
+/** Two lines hold no more than this at their full size. */
+const LONG = 15;
 
 /** A small card at the time of the meal. */
 export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Look) {
   const { id, time, caption, imageUrl, meal } = item;
+  const name = TextUtils.foodName(caption) ?? '';
   const left = ((time.valueOf() - dayStart.valueOf()) / DAY) * 100;
   return (
     <Pressable
       key={id}
       role="button"
-      accessibilityLabel={`${caption || 'Meal'}, ${TextUtils.displayTime(time)}`}
+      accessibilityLabel={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
       onPress={() => handleMealPress?.(meal)}
       style={[styles.card, light && styles.cardLight, { left: `${left}%` }]}
     >
@@ -30,9 +33,9 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
         numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
-        style={[styles.caption, light && styles.captionLight]}
+        style={[styles.caption, name.length > LONG && styles.longCaption, light && styles.captionLight]}
       >
-        {TextUtils.foodName(caption)}
+        {name}
       </Text>
       <View style={[styles.arrow, light && styles.arrowLight]} />
     </Pressable>
@@ -53,6 +56,7 @@ const styles = StyleSheet.create({
   cardLight: { backgroundColor: 'rgba(255,255,255,0.7)' },
   photo: { width: 32, aspectRatio: 0.88, borderRadius: 4, resizeMode: 'cover' },
   caption: { fontFamily: fonts.medium, fontSize: 7.5, textAlign: 'center', color: 'rgba(205,225,255,0.85)' },
+  longCaption: { fontSize: 6 },
   captionLight: { color: '#2c4a60' },
   // A triangle: the sides of a box without an extent.
   arrow: {

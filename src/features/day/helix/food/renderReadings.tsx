@@ -11,7 +11,7 @@ import { fonts } from '@/shared/theme';
 import { CARD, cardPoint, isLate, ketoneTop, type Scale } from './glucoseScale';
 
 /** The text of a mark lies on the side where there is room. */
-function renderMark(id: string, left: number, top: number, inside: ReactNode) {
+function renderMark(id: string, left: number, top: number, inside: ReactNode, isLatest = false) {
   // Up at the card's edge a mark moves down instead.
   const high = top < CARD.height * 0.2;
   const x = left - (high ? 4 : 1);
@@ -21,7 +21,7 @@ function renderMark(id: string, left: number, top: number, inside: ReactNode) {
       pointerEvents="none"
       style={[
         styles.mark,
-        { top: top + (high ? 2 : -2) },
+        { top: top + (high ? 2 : isLatest ? -5 : -2) },
         isLate(left) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
       ]}
     >
@@ -50,7 +50,14 @@ function renderSmallMark({ id, glucose = 0 }: BloodsugarReading, { latest, min, 
   );
 }
 
-export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar, scale: Scale, date: DateTime) {
+export interface Plan {
+  date: DateTime;
+  scale: Scale;
+  /** Finds room for marks with texts. */
+  place: (left: number, top: number) => number;
+}
+
+export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar, { date, scale, place }: Plan) {
   const { id, glucose, time } = reading;
   if (!id || !glucose || !time || !day.displayRange) return null;
   const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
@@ -66,12 +73,15 @@ export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar
   ) : (
     renderSmallMark(reading, day, color)
   );
-  return renderMark(id, cardPoint(time, date), scale.top(glucose), inside);
+  const left = cardPoint(time, date);
+  const top = scale.top(glucose);
+  return renderMark(id, left, isBig ? place(left, top) : top, inside, id === day.latest.id);
 }
 
 const KETONE = 'hsla(120, 96%, 32%, 0.74)';
 
-export function renderKetoneItem({ id, ketone, time }: KetoneReading, { items, latest }: DayKetones, date: DateTime) {
+export function renderKetoneItem(reading: KetoneReading, { items, latest }: DayKetones, { date, place }: Plan) {
+  const { id, ketone, time } = reading;
   if (!id || !ketone) return null;
   const isBig = items.length < 6;
   const inside = (
@@ -81,7 +91,8 @@ export function renderKetoneItem({ id, ketone, time }: KetoneReading, { items, l
       <Text style={isBig ? styles.bigValue : styles.value}>{ketone} ket</Text>
     </>
   );
-  return renderMark(id, cardPoint(time, date), ketoneTop(ketone), inside);
+  const left = cardPoint(time, date);
+  return renderMark(id, left, place(left, ketoneTop(ketone)), inside);
 }
 
 const small = getSizes().smallPhone;

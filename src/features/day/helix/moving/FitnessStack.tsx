@@ -25,7 +25,9 @@ const { windowWidth } = getSizes();
 
 /** The steps through the day, and the workouts among them. */
 export const FitnessStack = memo(function FitnessStack(props: Props) {
-  const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
+  const { stepChunks = [], runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
+  const workouts = [...runs, ...bikes, ...gyms];
+  if (!stepChunks.length && !workouts.length) return null;
 
   const renderWorkoutTimelineItem = (workout: Sport) => {
     const { left, width } = spanOf(workout, date);
@@ -67,7 +69,7 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
           'bottom',
           light ? styles.lowBarLight : styles.lowBar,
         )}
-        {[...runs, ...bikes, ...gyms].map(renderWorkoutTimelineItem)}
+        {workouts.map(renderWorkoutTimelineItem)}
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { DailyTodos, Todo } from '@/core/goals/records';
 import type { DaySteps } from '@/core/tarrow/DayBucket';
 import type { Sport } from '@/core/tarrow/records';
@@ -90,12 +91,16 @@ export const StepsAndWorkoutButtons = memo(function StepsAndWorkoutButtons(props
               {...look}
             />
           )}
-          {runs.slice(0, MOST_WORKOUTS).map((run) => renderSmallRunButton(run, buttonLook))}
-          {bikes.slice(0, MOST_WORKOUTS).map((ride) => renderSmallBikeButton(ride, buttonLook))}
-          {gyms.slice(0, MOST_WORKOUTS).map((workout) => renderSmallGymButton(workout, buttonLook))}
+          <View style={styles.workouts}>
+            {runs.slice(0, MOST_WORKOUTS).map((run) => renderSmallRunButton(run, buttonLook))}
+            {bikes.slice(0, MOST_WORKOUTS).map((ride) => renderSmallBikeButton(ride, buttonLook))}
+            {gyms.slice(0, MOST_WORKOUTS).map((workout) => renderSmallGymButton(workout, buttonLook))}
+          </View>
           {renderSmartWorkoutGoal()}
         </BoxColumn>
       )}
     </BoxRow>
   );
 });
+
+const styles = StyleSheet.create({ workouts: { flexGrow: 1, gap: 3 } });

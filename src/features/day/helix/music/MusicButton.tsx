@@ -63,7 +63,7 @@ export const MusicButton = memo(function MusicButton(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  covers: { flex: 1.6, flexDirection: 'row', alignItems: 'center' },
+  covers: { flexGrow: 1, flexBasis: '0%', flexDirection: 'row', alignItems: 'center' },
   album: { flex: 1, alignItems: 'center' },
   cover: { width: '90%', height: 64, borderRadius: 4 },
   title: { fontFamily: fonts.medium, fontSize: 11, textAlign: 'center' },

@@ -1,9 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { fonts } from '@/shared/theme';
+import { labelPlaces } from './labelPlaces';
+import { PlaceLabel } from './PlaceLabel';
 import { renderTimelinePlace } from './renderTimelinePlace';
+import { barOf, isNamed } from './visitBar';
 
 interface Props {
   visits: readonly Visit[];
@@ -14,8 +18,11 @@ interface Props {
 }
 
 /** The day's date, and where it was spent. */
-export const PlacesStack = memo(function PlacesStack({ visits, date, light, ...day }: Props) {
+export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, dayEnd, light }: Props) {
   const ink = light ? styles.black : styles.white;
+  const bars = visits.filter((visit) => visit?.id).map((visit) => barOf(visit, date, dayStart, dayEnd));
+  const named = bars.filter(isNamed);
+  const places = labelPlaces(named);
   return (
     <View style={styles.row}>
       <View style={styles.date}>
@@ -26,8 +33,13 @@ export const PlacesStack = memo(function PlacesStack({ visits, date, light, ...d
           {date.format('ddd').toUpperCase()}
         </Text>
       </View>
-      <View style={styles.visits}>
-        {visits.map((visit) => visit?.id && renderTimelinePlace(visit, { ...day, date, light }))}
+      <View pointerEvents="none" style={styles.visits}>
+        {bars.map((bar) => renderTimelinePlace(bar, light))}
+        {named.map(({ id, name, category }, index) => {
+          const place = places[index];
+          const color = light ? '#7089a7' : PlacesHelpers.getCategoryTextColor(category);
+          return place && <PlaceLabel key={id} name={name} color={color} {...place} />;
+        })}
       </View>
     </View>
   );
