@@ -6,4 +6,11 @@ const config = getDefaultConfig(__dirname);
 // at every start would hide the warnings that matter.
 config.resolver.requireCycleIgnorePatterns = [/node_modules/, /src\/core\//];
 
+// Settings from the environment are written into the modules: what was built with others must not be taken again.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+);
+
 module.exports = config;
