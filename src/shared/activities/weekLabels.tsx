@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
-import { Text, TouchableHighlight, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { StatCardStyles as styles } from '@/shared/statcard';
+import { highlight } from '@/shared/styling';
 
 /** What is left beside the names of the days. */
 export const ROW_WIDTH = getSizes().windowWidth - 61;
@@ -58,32 +59,28 @@ function renderLabel(
   const span = ((end - start) / 100) * ROW_WIDTH;
   const look = LOOKS[kind];
   return (
-    <TouchableHighlight
+    <Pressable
       key={`${kind}-${activity.id}`}
       role="button"
       accessibilityLabel={`${text}, ${activity.startTime.format('dddd')}`}
-      underlayColor="rgba(0,0,0,0.25)"
-      activeOpacity={0.9}
-      style={[styles.stepWeekAnnotationButton, placeOn(start, end)]}
+      style={highlight([styles.stepWeekAnnotationButton, placeOn(start, end)], 'rgba(0,0,0,0.25)')}
       onPress={() => onPress(activity, kind, 'week')}
     >
-      <View>
-        <View style={[styles.stepWeekAnnotation, look.marker]} />
-        {(span > 15 || (span > 5 && text !== 'Workout')) && (
-          <Text
-            numberOfLines={2}
-            allowFontScaling={false}
-            style={[
-              styles.stepWeekAnnotationText,
-              look.text,
-              span < 10 && text.length > 5 && styles.stepWeekAnnotationTextSmall,
-            ]}
-          >
-            {text}
-          </Text>
-        )}
-      </View>
-    </TouchableHighlight>
+      <View style={[styles.stepWeekAnnotation, look.marker]} />
+      {(span > 15 || (span > 5 && text !== 'Workout')) && (
+        <Text
+          numberOfLines={2}
+          allowFontScaling={false}
+          style={[
+            styles.stepWeekAnnotationText,
+            look.text,
+            span < 10 && text.length > 5 && styles.stepWeekAnnotationTextSmall,
+          ]}
+        >
+          {text}
+        </Text>
+      )}
+    </Pressable>
   );
 }
 

@@ -1,3 +1,4 @@
+import type { PressableStateCallbackType, StyleProp, ViewStyle } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { fonts } from '@/shared/theme';
 
@@ -63,3 +64,9 @@ export const button = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
   alignItems: 'center' as const,
   backgroundColor,
 });
+
+/** For what is pressed: its ground darkens and all that is on it fades a little. */
+export const highlight =
+  (style: StyleProp<ViewStyle>, underlay = 'rgba(0,0,0,0.08)', opacity = 0.9) =>
+  ({ pressed }: PressableStateCallbackType): StyleProp<ViewStyle> =>
+    pressed ? [style, { backgroundColor: underlay, opacity }] : style;

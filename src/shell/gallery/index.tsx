@@ -26,6 +26,8 @@ const sections = {
   Insights: lazy(() => import('./Insights')),
   Dates: lazy(() => import('./Dates')),
   Weights: lazy(() => import('./Weights')),
+  Food: lazy(() => import('./Food')),
+  FoodSettings: lazy(() => import('./FoodSettings')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { AnalyticsStyles as styles } from './AnalyticsStyles';
+
+const ANSWERS = [
+  [85, 'Yes'],
+  [75, 'Mostly'],
+  [60, 'Sometimes'],
+  [40, 'Rarely'],
+  [30, 'Not really'],
+  [0, 'No'],
+] as const;
+
+/** Answers a question about somebody's health, by a score of 0 to 100. */
+export const SectionQuestionStatus = memo(function SectionQuestionStatus({ number }: { number?: number }) {
+  const answer = ANSWERS.find(([above]) => (number ?? 0) > above)?.[1] ?? 'Unknown';
+  const ground = number ? { backgroundColor: `hsla(${0.9 * number + 18}, 88%, 45%, 0.8)` } : undefined;
+  return (
+    <View style={[styles.sectionStatusBubble, ground]}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.sectionStatusBubbleText}>
+        {answer}
+      </Text>
+    </View>
+  );
+});

@@ -1,0 +1,63 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import { table } from '@/core/text/tables/table';
+
+interface Heading {
+  title: string;
+  subtitle?: string;
+  /** The subtitle tells why the thing is worth tracking, and is announced so. */
+  why?: boolean;
+  /** The icon is. */
+  smaller?: boolean;
+}
+
+const HEADINGS = table<Heading>({
+  sleep: {
+    title: 'Sleep',
+    subtitle:
+      'Sleeping well is critical for your physical & mental health. Quorvel checks not just sleep quantity, but also quality.',
+    why: true,
+  },
+  meditation: {
+    title: 'Mindfulness',
+    subtitle:
+      'Manage your mental health, stress and cortisol levels with meditation, breathwork, visualiation and other mindfulness techniques.',
+    why: true,
+  },
+  steps: {
+    title: 'Activity',
+    subtitle:
+      'Moving frequently and avoiding sitting still for extended amounts of time is important for your physical health.',
+    why: true,
+  },
+  mood: {
+    title: 'Mood',
+    subtitle:
+      'Use the mood tracking daily to measure important data about your mental health like cortisol levels, happiness, energy and overall wellness.',
+    why: true,
+  },
+  exercise: {
+    title: 'Exercise',
+    subtitle:
+      'Stay strong with a combination of resistance training, cardio, and frequent movement in between workouts.',
+  },
+  weight: {
+    title: 'Body Composition',
+    subtitle:
+      'You can track weight, bodyfat, food, glucose, ketones and fasting in Quorvel for the complete picture of your current metabolic health.',
+  },
+  food: { title: 'Food History', subtitle: 'Track food, fasting and nutrition', smaller: true },
+  nutritionist: { title: 'Food Analysis', smaller: true },
+  computer: {
+    title: 'Computer',
+    subtitle:
+      'Track your productivity and computer app usage. Finding a balance between work and your health can help to optimize both.',
+    smaller: true,
+  },
+});
+
+export function getHeading(section: string, subsection?: string, subtitle?: string): Heading {
+  const heading = HEADINGS.get(section) ?? { title: TextUtils.titleCase(section) };
+  if (section !== 'exercise' || !subsection) return heading;
+  const kind = subsection.replace('Traditional ', '');
+  return { ...heading, title: kind === 'Other' ? 'General Workouts' : kind, subtitle };
+}

@@ -1,0 +1,2 @@
+export * as AnalyticsParts from './AnalyticsParts';
+export { AnalyticsStyles } from './AnalyticsStyles';
