@@ -34,16 +34,18 @@ function body(outline: string): Shape[] {
 
 const figure = (outline: string): Drawing => ({ ...scene(200, 250, body(outline)), fit: 'contain' });
 
-/** The cover of a free guide: a body, and what the guide does to it. */
+/** The cover of a free guide: a body, and what the guide does to it. Its ground goes on as far as the room does. */
 function guide(outline: string, curve: string, ground: string): Drawing {
-  return scene(400, 240, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, stops('#0a1826', ground)]]],
-    ['rect', { width: 400, height: 240, fill: 'url(#ground)' }],
-    ['path', { d: 'M0 60H400M0 120H400M0 180H400', stroke: '#cde1ff', strokeOpacity: 0.1 }],
+  const light = { id: 'ground', gradientUnits: 'userSpaceOnUse', x1: 0, y1: 0, x2: 400, y2: 240 };
+  const cover = scene(400, 240, [
+    ['defs', {}, [['linearGradient', light, stops('#0a1826', ground)]]],
+    ['rect', { x: -800, y: -200, width: 2000, height: 640, fill: 'url(#ground)' }],
+    ['path', { d: 'M-800 60H1200M-800 120H1200M-800 180H1200', stroke: '#cde1ff', strokeOpacity: 0.1 }],
     ['g', { transform: 'translate(205 22) scale(0.95)' }, body(outline)],
-    ['path', { d: `${curve}V240H24Z`, fill: '#29befc', fillOpacity: 0.12 }],
+    ['path', { d: `${curve}V300H24Z`, fill: '#29befc', fillOpacity: 0.12 }],
     ['path', { d: curve, fill: 'none', stroke: '#29befc', strokeWidth: 4, strokeLinecap: 'round' }],
   ]);
+  return { ...cover, fit: 'contain' };
 }
 
 /** The pictures of joining. */

@@ -15,7 +15,7 @@ export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenPr
   }, []);
 
   return (
-    <FormPage onBack={navigation.goBack} scene={0.3}>
+    <FormPage onBack={navigation.goBack} scene={0.14} ground="#02070f">
       <View style={styles.column}>
         <PillButton
           label="Login with Facebook"

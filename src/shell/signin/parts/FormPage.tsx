@@ -12,13 +12,14 @@ interface Props {
   scroll?: RefObject<ScrollView | null>;
   /** How much of the night scene shows; none where the page draws a ground of its own. */
   scene?: number;
+  ground?: string;
 }
 
 /** A form over the quiet night scene. With the keyboard open all of it can still be reached: iPhones see to it themselves. */
-export function FormPage({ children, onBack, scroll, scene = 0.5 }: Props) {
+export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.groundRaised }: Props) {
   const notch = useNotch();
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { backgroundColor: ground }]}>
       {scene ? <NightScene strength={scene} /> : null}
       <KeyboardAvoidingView enabled={!isIos} behavior="padding" style={styles.fill}>
         <ScrollView
@@ -38,7 +39,7 @@ export function FormPage({ children, onBack, scroll, scene = 0.5 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.groundRaised },
+  page: { flex: 1 },
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: 32 },
 });
