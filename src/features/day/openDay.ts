@@ -4,10 +4,11 @@ import type { DateTime } from '@/core/time';
 import type { ScreenProps } from '@/shared/navigation';
 import { type Timers, useTimers } from '@/shared/useTimers';
 import { type DayState, useDayState } from './data';
+import { emptyJournal, type JournalDraft } from './tabs';
 import { useLight } from './useLight';
 
 /** How the screen stands, besides the data that it shows. */
-export interface DayView {
+export interface DayView extends JournalDraft {
   tab: string;
   /** The screen is on its way in or out, and draws nothing heavy. */
   preload: boolean;
@@ -42,6 +43,7 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   initialDelay: false,
   showMap: false,
   startedSleepSave: false,
+  ...emptyJournal,
 });
 
 /** Gives the day to draw from, and the way for everything else to look at it. */

@@ -1,6 +1,7 @@
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { GetDay } from '../openDay';
 import { refresh } from '../requests';
+import { habitActions, journalActions } from '../tabs';
 import { frameActions } from './frame';
 import { navigationActions } from './navigation';
 import { sleepActions } from './sleep';
@@ -11,6 +12,8 @@ export function actionsOf(getDay: GetDay) {
     ...frameActions(getDay),
     ...navigationActions(getDay),
     ...sleepActions(getDay),
+    ...journalActions(getDay),
+    ...habitActions(getDay),
     handleRefresh: () => refresh(getDay),
     async refetchNutrition(): Promise<void> {
       const { date, data } = getDay();
