@@ -25,6 +25,16 @@ export default function Pages({ light }: SectionProps) {
           </View>
         </Specimen>
       ))}
+      <Specimen name="AuthWebView: touchable, a guide to scroll and follow links in">
+        <View style={styles.guide}>
+          <AuthWebView
+            touchable
+            startInLoadingState
+            light={light}
+            url={`${settings.websiteBase}guides/bodyfat-weight-loss/?embedded=true&in_app=true`}
+          />
+        </View>
+      </Specimen>
       <Specimen name="AuthWebView: touchable, with messages">
         <View style={styles.text}>
           <AuthWebView touchable html={talking} onMessage={setMessage} />
@@ -38,6 +48,7 @@ export default function Pages({ light }: SectionProps) {
 const styles = StyleSheet.create({
   list: { gap: 28 },
   chart: { height: 160 },
+  guide: { height: 320 },
   text: { height: 56 },
   said: { fontFamily: fonts.medium, fontSize: 15 },
 });
