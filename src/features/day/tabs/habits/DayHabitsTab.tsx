@@ -1,10 +1,14 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DailyTodos } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
-import type { TodoDay } from '@/shared/goals';
+import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
 import type { DayUserState, Guest } from '../../data';
+import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { Block } from './Block';
+import { HabitRow, InstallButton } from './HabitRow';
 import type { HabitSlot } from './habitActions';
 
 export interface DayHabitsTabProps extends TodoDay {
@@ -26,7 +30,64 @@ export interface DayHabitsTabProps extends TodoDay {
   logHabitPress: (name: string, slot: HabitSlot) => void;
 }
 
+const SLOTS: readonly HabitSlot[] = [1, 2, 3];
+/** With so many targets a day needs no meals to fill its list. */
+const ENOUGH = 2;
+
 /** What the week's goals ask of the day, and the habits to repeat. */
-export function DayHabitsTab(_props: DayHabitsTabProps) {
-  return null;
+export function DayHabitsTab(props: DayHabitsTabProps) {
+  const { date, daysAgo, goalTodos, viewer, guest, light, attributes, foodTrackingStrategy } = props;
+  if (guest || !viewer) return null;
+
+  const todos = { totalCount: 0, ...goalTodos };
+  const withMeals = !['', 'off'].includes(foodTrackingStrategy) && todos.totalCount < ENOUGH;
+  const recent = daysAgo < 2;
+  const nameOf = (slot: HabitSlot) => attributes[`habit${slot}`]?.title;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Block
+        title="Weekly Goals"
+        icon="goals/icon.png"
+        light={light}
+        add={recent ? { label: 'Set a goal', onPress: props.handleGoalCreatePress } : undefined}
+      >
+        {GoalHelpers.renderDayTodos(
+          props,
+          light,
+          todos,
+          props.weight,
+          props.navigation.navigate,
+          withMeals,
+          date,
+          viewer.id,
+          recent,
+        )}
+      </Block>
+      <Block
+        title="Habits to Repeat"
+        icon="icons/icon_labs.png"
+        light={light}
+        add={{ label: 'Add a habit', onPress: props.handleLabsPress }}
+      >
+        <View>
+          {SLOTS.filter((slot) => slot === 1 || nameOf(slot)).map((slot) => (
+            <HabitRow
+              key={slot}
+              slot={slot}
+              name={nameOf(slot)}
+              logged={!!props.habitLogs[`habit${slot}`]?.id}
+              isToday={props.isToday}
+              light={light}
+              logHabitPress={props.logHabitPress}
+            />
+          ))}
+        </View>
+        {!SLOTS.some(nameOf) && <InstallButton onPress={props.handleLabsPress} />}
+      </Block>
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { gap: 28, paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 42 },
+});

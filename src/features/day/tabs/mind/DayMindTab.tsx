@@ -1,7 +1,15 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DateTime } from '@/core/time';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
 import type { Guest } from '../../data';
+import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { Composer } from './Composer';
+import { DayJournalList } from './DayJournalList';
 import type { JournalDraft } from './journalActions';
 
 export interface DayMindTabProps extends JournalDraft {
@@ -20,6 +28,98 @@ export interface DayMindTabProps extends JournalDraft {
 }
 
 /** The day as a small diary: how it felt and what was written down. */
-export function DayMindTab(_props: DayMindTabProps) {
-  return null;
+export function DayMindTab(props: DayMindTabProps) {
+  const { date, isToday, moods, journalItems, guest, light, writingPost } = props;
+  const empty = !moods.length && !journalItems.length;
+  const { text } = light ? daylight : colors;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={styles.page}
+    >
+      <Text style={[styles.title, { color: text }, empty && styles.dimmed]}>
+        {!empty || isToday ? 'What’s on your mind?' : `No mood checked ${date.format('dddd')}`}
+      </Text>
+      <DayJournalList moods={moods} journals={journalItems} />
+      {writingPost && (
+        <Composer
+          compose={props.compose}
+          savingJournal={props.savingJournal}
+          another={journalItems.length > 0}
+          handleComposeChange={props.handleComposeChange}
+          handleJournalSubmitPress={props.handleJournalSubmitPress}
+        />
+      )}
+      {!guest && (
+        <View style={styles.buttons}>
+          <RoundButton
+            caption="Check mood now"
+            icon="icons/icon_brain.png"
+            light={light}
+            onPress={props.handleMoodPress}
+          />
+          {isToday && (
+            <RoundButton
+              caption="Add journal"
+              icon="icons/icon_chat.png"
+              light={light}
+              onPress={props.handleJournalAddPress}
+            />
+          )}
+        </View>
+      )}
+    </ScrollView>
+  );
 }
+
+interface RoundButtonProps {
+  caption: string;
+  icon: PictureName;
+  light?: boolean;
+  onPress: () => void;
+}
+
+function RoundButton({ caption, icon, light, onPress }: RoundButtonProps) {
+  const look = light ? daylight : colors;
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={caption}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <View style={[styles.circle, { backgroundColor: look.panel, borderColor: look.hairline }]}>
+        <Picture name={icon} tint={look.selected} style={styles.icon} />
+      </View>
+      <Text style={[styles.caption, { color: look.textSoft }]}>{caption}</Text>
+    </Pressable>
+  );
+}
+
+const { smallPhone } = getSizes();
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 42 },
+  title: {
+    marginHorizontal: 20,
+    marginBottom: 20,
+    fontFamily: fonts.medium,
+    fontSize: smallPhone ? 22 : 26,
+    textAlign: 'center',
+  },
+  dimmed: { opacity: 0.44 },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 28, marginTop: 18 },
+  button: { width: 124, alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+  circle: {
+    width: 100,
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 50,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
+  icon: { width: 40, height: 40 },
+  caption: { marginTop: 8, fontFamily: fonts.medium, fontSize: 14 },
+});

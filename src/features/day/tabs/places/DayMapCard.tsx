@@ -1,7 +1,12 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { MapTravel, Place } from '@/core/places/summaries';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DayWeather } from '@/core/tarrow/summaries';
 import type { User } from '@/core/user/records';
+import { JourneyMap, MapView } from '@/shared/map';
+import { Picture } from '@/shared/picture';
+import { SmallMapWeather } from './SmallMapWeather';
 
 export interface DayMapCardProps {
   color?: 'light' | 'dark';
@@ -17,7 +22,37 @@ export interface DayMapCardProps {
   handlePlaceDeselect?: () => void;
 }
 
-/** Where the day went, with its weather in the corner. */
-export const DayMapCard = memo(function DayMapCard(_props: DayMapCardProps) {
-  return null;
+/** Where the day went, with its weather in the corner. It is a picture: whoever shows it makes it pressable. */
+export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
+  const { color, light, viewer, weather, title, places, travels } = props;
+  const shade = light ? '#e8f3f9' : '#24394d';
+  return (
+    <View pointerEvents="none" style={[styles.card, light && styles.cardLight]}>
+      <Picture name="gradients/gradient_radial_top.png" tint={shade} style={StyleSheet.absoluteFill} />
+      {places.length > 0 && (
+        <>
+          <MapView
+            color={color}
+            places={places}
+            travels={travels}
+            placeSelected={props.placeSelected}
+            handlePlaceSelect={props.handlePlaceSelect}
+            handlePlaceDeselect={props.handlePlaceDeselect}
+            startZoom={12}
+            skipIntro
+            showAttribution
+          />
+          <JourneyMap places={places} travels={travels} light={light} />
+        </>
+      )}
+      <SmallMapWeather weather={weather} isToday={title === 'Today'} viewer={viewer} light={light} />
+    </View>
+  );
+});
+
+const HEIGHT = Math.min(440, getSizes().windowHeight * 0.64);
+
+const styles = StyleSheet.create({
+  card: { height: HEIGHT, borderRadius: 34, overflow: 'hidden', backgroundColor: '#111b25' },
+  cardLight: { backgroundColor: '#cadbe4' },
 });

@@ -1,8 +1,13 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
+import { isIos } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
 import type { Guest } from '../../data';
-import type { DayMapCardProps } from './DayMapCard';
-import type { DayPlacesTimelineProps } from './DayPlacesTimeline';
+import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { DayMapCard, type DayMapCardProps } from './DayMapCard';
+import { DayPlacesTimeline, type DayPlacesTimelineProps } from './DayPlacesTimeline';
 
 export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCardProps, 'color'> {
   date: DateTime;
@@ -18,6 +23,57 @@ export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCa
 }
 
 /** Where the day was spent: a timeline, and on iPhones a map. */
-export function DayPlacesTab(_props: DayPlacesTabProps) {
-  return null;
+export function DayPlacesTab(props: DayPlacesTabProps) {
+  const { date, guest, visits, hasPlaces, initialDelay, light } = props;
+  if (guest) return null;
+  if (!visits.length && (initialDelay || !hasPlaces)) {
+    const { text, textQuiet } = light ? daylight : colors;
+    return (
+      <View style={styles.empty}>
+        <Picture name="icons/icon_location.png" tint={textQuiet} style={styles.emptyIcon} />
+        <Text style={[styles.emptyText, { color: text }]}>No places tracked on {date.format('MMMM D')}</Text>
+      </View>
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <DayPlacesTimeline
+        mergedActivity={props.mergedActivity}
+        viewer={props.viewer}
+        light={light}
+        handleVisitPress={props.handleVisitPress}
+        handleTravelPress={props.handleTravelPress}
+      />
+      {isIos && props.showMap && props.places.length > 0 && (
+        <Pressable
+          role="button"
+          accessibilityLabel="Open the map"
+          onPress={props.handleFullscreenMapPress}
+          style={({ pressed }) => [styles.map, pressed && styles.pressed]}
+        >
+          <DayMapCard
+            color={light ? 'light' : 'dark'}
+            light={light}
+            viewer={props.viewer}
+            weather={props.weather}
+            title={props.title}
+            places={props.places}
+            travels={props.travels}
+            placeSelected={props.placeSelected}
+            handlePlaceSelect={props.handlePlaceSelect}
+            handlePlaceDeselect={props.handlePlaceDeselect}
+          />
+        </Pressable>
+      )}
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { gap: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
+  map: { marginHorizontal: 12 },
+  pressed: { opacity: 0.88 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  emptyIcon: { width: 44, height: 44, marginBottom: 16 },
+  emptyText: { fontFamily: fonts.regular, fontSize: 20, textAlign: 'center' },
+});

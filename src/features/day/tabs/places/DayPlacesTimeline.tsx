@@ -1,7 +1,10 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Travel, Visit } from '@/core/places/records';
 import type { Activity } from '@/core/places/summaries';
 import type { User } from '@/core/user/records';
+import { TravelRow } from './TravelRow';
+import { VisitRow } from './VisitRow';
 
 export interface DayPlacesTimelineProps {
   /** By their start, the earliest first. */
@@ -14,6 +17,18 @@ export interface DayPlacesTimelineProps {
 }
 
 /** The day as stays, and the ways between them. */
-export const DayPlacesTimeline = memo(function DayPlacesTimeline(_props: DayPlacesTimelineProps) {
-  return null;
+export const DayPlacesTimeline = memo(function DayPlacesTimeline(props: DayPlacesTimelineProps) {
+  const { mergedActivity, viewer, light, handleVisitPress, handleTravelPress } = props;
+  if (!mergedActivity?.length) return null;
+
+  const renderActivityItem = (activity: Activity) => {
+    const key = `${activity.type}-${activity.id}`;
+    if (activity.type === 'travel')
+      return <TravelRow key={key} travel={activity} viewer={viewer} light={light} onPress={handleTravelPress} />;
+    return activity.id ? <VisitRow key={key} visit={activity} light={light} onPress={handleVisitPress} /> : null;
+  };
+
+  return <View style={styles.list}>{mergedActivity.map(renderActivityItem)}</View>;
 });
+
+const styles = StyleSheet.create({ list: { marginTop: 16 } });

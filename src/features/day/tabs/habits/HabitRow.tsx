@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { Picture } from '@/shared/picture';
+import { colors, daylight, fonts } from '@/shared/theme';
+import type { HabitSlot } from './habitActions';
+
+interface Props {
+  slot: HabitSlot;
+  /** Of the habit in the slot, when there is one. */
+  name?: string;
+  /** Done on this day. */
+  logged: boolean;
+  isToday: boolean;
+  light?: boolean;
+  logHabitPress: (name: string, slot: HabitSlot) => void;
+}
+
+export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: Props) {
+  const look = light ? daylight : colors;
+  return (
+    <View style={styles.row}>
+      <View
+        role="checkbox"
+        aria-checked={logged}
+        accessibilityLabel={name ?? 'Add a new habit'}
+        style={[styles.box, { borderColor: look.textSoft }, logged && styles.boxDone]}
+      >
+        {logged && <Picture name="check.png" style={styles.tick} />}
+      </View>
+      <View style={[styles.badge, { backgroundColor: look.panel }]}>
+        <Text style={[styles.emoji, { color: look.text }]}>{name ? TextUtils.getHabitIcon(name) : slot}</Text>
+      </View>
+      <Text numberOfLines={2} style={[styles.name, { color: look.text }, !name && styles.dimmed]}>
+        {name || 'Add a new habit'}
+      </Text>
+      {name && isToday && !logged && (
+        <Pressable
+          role="button"
+          accessibilityLabel={`Mark as done: ${name}`}
+          onPress={() => logHabitPress(name, slot)}
+          style={({ pressed }) => [styles.done, pressed && styles.pressed]}
+        >
+          <Picture name="check.png" style={styles.doneIcon} />
+          <Text style={styles.doneText}>Mark as done</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+export function InstallButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel="Install a habit"
+      onPress={onPress}
+      style={({ pressed }) => [styles.install, pressed && styles.pressed]}
+    >
+      <Text style={styles.installText}>Install a habit</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  box: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 5, borderWidth: 1.5 },
+  boxDone: { backgroundColor: '#30a569', borderColor: '#30a569' },
+  tick: { width: 13, height: 13 },
+  badge: { width: 38, height: 38, marginLeft: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
+  emoji: { fontFamily: fonts.bold, fontSize: 18 },
+  name: { flex: 1, marginHorizontal: 12, fontFamily: fonts.medium, fontSize: 16, lineHeight: 20 },
+  dimmed: { opacity: 0.42 },
+  done: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    height: 34,
+    borderRadius: 17,
+    backgroundColor: '#30a569',
+  },
+  pressed: { opacity: 0.6 },
+  doneIcon: { width: 12, height: 12 },
+  doneText: { fontFamily: fonts.medium, fontSize: 13, color: '#ffffff' },
+  install: {
+    height: 48,
+    marginTop: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: '#095df7',
+  },
+  installText: { fontFamily: fonts.medium, fontSize: 17, color: '#ffffff' },
+});

@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { XFeedItem } from '@/core/insights/records';
+import type { MoodScore } from '@/core/mood/records';
+import { FittedText } from '@/platform/FittedText';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import { fonts } from '@/shared/theme';
+import { type JournalEntry, journalOf } from './journal';
+import { paper } from './paper';
+
+interface Props {
+  moods: readonly MoodScore[];
+  journals: readonly XFeedItem[];
+}
+
+/** What was felt and written on a day, in the order in which it came. */
+export const DayJournalList = memo(function DayJournalList({ moods, journals }: Props) {
+  return journalOf(moods, journals).map(renderJournalItem);
+});
+
+function renderJournalItem(entry: JournalEntry) {
+  const time = entry.time.format('h:mm a');
+  if (entry.kind === 'text')
+    return (
+      <View key={entry.key} style={paper.sheet}>
+        <Text style={styles.note}>“{entry.text}”</Text>
+        <Text style={styles.time}>At {time}</Text>
+      </View>
+    );
+  return (
+    <View key={entry.key} style={[paper.sheet, styles.mood]}>
+      <View style={[styles.circle, { borderColor: HealthScoreHelpers.getHealthScoreColor(entry.total) }]}>
+        <FittedText style={styles.total}>{Math.round(entry.total)}</FittedText>
+      </View>
+      <View style={styles.texts}>
+        {entry.emojis ? <Text style={styles.emojis}>{entry.emojis}</Text> : null}
+        <Text style={styles.time}>Checked mood at {time}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mood: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  circle: {
+    width: 80,
+    height: 80,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    borderWidth: 4,
+    backgroundColor: '#ffffff',
+  },
+  total: { fontFamily: fonts.bold, fontSize: 34, color: '#0b1a26' },
+  texts: { flex: 1, gap: 4 },
+  emojis: { fontSize: 26, lineHeight: 34 },
+  note: { fontFamily: fonts.regular, fontSize: 18, lineHeight: 25, color: '#0b1a26' },
+  time: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 20, color: '#5b7688' },
+});

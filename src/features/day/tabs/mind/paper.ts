@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+
+/** The diary is written on light paper, by night too. */
+export const paper = StyleSheet.create({
+  sheet: {
+    marginHorizontal: 16,
+    marginBottom: 10,
+    padding: 16,
+    borderRadius: 16,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(20,50,80,0.14)',
+    backgroundColor: '#ecf4f9',
+  },
+});

@@ -1,0 +1,47 @@
+import { Pressable, Text, View } from 'react-native';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import type { Travel } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { User } from '@/core/user/records';
+import { barHeight, rowColors, rowStyles as styles } from './look';
+
+interface Props {
+  travel: Travel;
+  viewer: User | null;
+  light?: boolean;
+  onPress?: (travel: Travel) => void;
+}
+
+const NBSP = '\u00a0';
+
+export function TravelRow({ travel, viewer, light, onPress }: Props) {
+  const { activity = '', distance = 0 } = travel;
+  const seconds = TextUtils.getDuration(travel) ?? 0;
+  const { fillColor, textColor, lightLineColor } = PlacesHelpers.getTravelColors(activity);
+  const way =
+    distance > 10 ? TextUtils.formattedDistance(distance, true, viewer, 1, true) : TextUtils.durationFormat(seconds);
+  const label = `${TextUtils.getTravelPastTenseVerb(activity)}${NBSP}${way}`;
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={label}
+      disabled={!onPress}
+      onPress={() => onPress?.(travel)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.times}>
+        {seconds > 900 && (
+          <Text style={[styles.time, { color: (light ? rowColors.light : rowColors.dark).quiet }]}>
+            {TextUtils.durationFormat(seconds, true)}
+          </Text>
+        )}
+      </View>
+      <View style={styles.mark}>
+        <View style={[styles.bar, { height: barHeight(seconds), backgroundColor: fillColor }]} />
+      </View>
+      <View style={styles.texts}>
+        {seconds > 600 && <Text style={[styles.way, { color: light ? lightLineColor : textColor }]}>{label}</Text>}
+      </View>
+    </Pressable>
+  );
+}

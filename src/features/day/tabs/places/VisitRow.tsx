@@ -1,0 +1,102 @@
+import { Image, Pressable, Text, View } from 'react-native';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import type { Visit } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { bubbleSize, nameSize, rowColors, rowStyles as styles } from './look';
+
+interface Props {
+  visit: Visit;
+  light?: boolean;
+  onPress?: (visit: Visit) => void;
+}
+
+/** The person's own phone tracked it, so that the person can say where it was. */
+const isOwn = ({ service }: Visit): boolean => service === 'quorvel' || service === 'places';
+
+/** What a stay reads: where, from which app when that tells more, and how long or when. */
+function describe(visit: Visit, seconds: number) {
+  const { service, latitude, longitude, startTime } = visit;
+  const name = visit.name?.trim();
+  const own = isOwn(visit);
+  const length = TextUtils.durationFormat(seconds);
+  const unnamed = service === 'quorvel' ? 'Unidentified Place' : `At ${latitude}, ${longitude}`;
+  return {
+    name,
+    place: name ? `At ${name}` : unnamed,
+    source: name && !own && seconds > 2400 ? `With ${TextUtils.serviceName(service)} · ${length}` : undefined,
+    time: own && seconds > 60 ? `For ${length}` : `At ${startTime.format('LT')}`,
+  };
+}
+
+export function VisitRow({ visit, light, onPress }: Props) {
+  const { startTime, endTime, truncatedStart, truncatedEnd } = visit;
+  const seconds = TextUtils.getDuration(visit) ?? 0;
+  const { name, place, source, time } = describe(visit, seconds);
+  const look = light ? rowColors.light : rowColors.dark;
+  const open = !name && isOwn(visit);
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={`${place}, ${time}`}
+      disabled={!onPress}
+      onPress={() => onPress?.(visit)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.times}>
+        {!truncatedStart && seconds > 60 && (
+          <Text style={[styles.time, styles.start, { color: look.quiet }]}>{startTime.format('LT').toLowerCase()}</Text>
+        )}
+        {!truncatedEnd && seconds > 600 && (
+          <Text style={[styles.time, styles.end, { color: look.quiet }]}>{endTime.format('LT').toLowerCase()}</Text>
+        )}
+      </View>
+      <View style={styles.mark}>
+        <Bubble visit={visit} seconds={seconds} identified={!!name} question={look.open} />
+      </View>
+      <View style={styles.texts}>
+        <Text
+          numberOfLines={2}
+          style={[
+            styles.name,
+            { fontSize: nameSize(name ?? place), color: name ? look.name : open ? look.open : look.quiet },
+          ]}
+        >
+          {place}
+        </Text>
+        {source && <Text style={[styles.detail, { color: look.soft }]}>{source}</Text>}
+        <Text style={[styles.detail, { color: open ? look.open : look.soft }]}>{time}</Text>
+      </View>
+      {open && (
+        <View style={[styles.identify, { borderColor: look.open }]}>
+          <Text style={[styles.identifyText, { color: look.open }]}>Identify</Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+interface BubbleProps {
+  visit: Visit;
+  seconds: number;
+  identified: boolean;
+  question: string;
+}
+
+function Bubble({ visit, seconds, identified, question }: BubbleProps) {
+  const size = bubbleSize(seconds);
+  if (!identified)
+    return (
+      <View style={[styles.bubble, styles.open, size]}>
+        <Text style={[styles.question, { color: question }]}>?</Text>
+      </View>
+    );
+  const category = visit.categories?.[0];
+  const color = category && PlacesHelpers.getCategoryColor(category);
+  return (
+    <View style={[styles.bubble, styles.identified, size, color && { borderColor: color }]}>
+      {category?.iconPrefix ? (
+        <Image source={{ uri: `${category.iconPrefix}64.png` }} tintColor={color} style={styles.icon} />
+      ) : null}
+    </View>
+  );
+}
