@@ -26,6 +26,8 @@ export const settings = {
   },
   /** The maker's own site with longer reads. */
   informationSite: process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`,
+  /** Where people read more about protein, as they would type it. */
+  proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
   /** Where members book a call with a coach; the coach's page follows. */
   schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
   /** The account that the automated coach writes from. */

@@ -1,4 +1,8 @@
-import type { Drawing, Shape } from './drawing';
+import { __iconData as camera } from 'lucide-react-native/icons/camera';
+import { __iconData as chefHat } from 'lucide-react-native/icons/chef-hat';
+import { __iconData as heart } from 'lucide-react-native/icons/heart';
+import { __iconData as textInitial } from 'lucide-react-native/icons/text-initial';
+import { type Drawing, icon, type Shape, scene, stops } from './drawing';
 
 const COUNT = 41;
 
@@ -15,7 +19,53 @@ function ruler(look: (place: number) => { height: number; color: string; thick?:
 /** Green where a meal is in balance, orange and red the further it is off. */
 const balance = (place: number): string => `hsl(${Math.round(130 - 250 * Math.abs(place - 0.5))}, 62%, 52%)`;
 
+/** A square in two colours with something on it. */
+function tile(from: string, to: string, ...shapes: Shape[]): Drawing {
+  return scene(96, 96, [
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, stops(from, to)]]],
+    ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
+    ...shapes,
+  ]);
+}
+
+const badge = (data: Parameters<typeof icon>[0], from: string, to: string): Drawing =>
+  tile(from, to, ['g', { transform: 'translate(23 23)' }, icon(data, { size: 50 }).shapes]);
+
+/** A photo of a plate, lying on others. */
+const photo = (turn: number, plate: string, food: string): Shape => [
+  'g',
+  { transform: `rotate(${turn} 48 50)` },
+  [
+    ['rect', { x: 23, y: 22, width: 50, height: 56, rx: 4, fill: '#ffffff', stroke: '#00000022', strokeWidth: 1 }],
+    ['rect', { x: 27, y: 26, width: 42, height: 40, rx: 2, fill: plate }],
+    ['circle', { cx: 48, cy: 46, r: 15, fill: '#f6f1e7' }],
+    ['circle', { cx: 48, cy: 46, r: 10, fill: food }],
+  ],
+];
+
 export const meals = {
+  'divider.png': {
+    ...scene(12, 160, [
+      [
+        'defs',
+        {},
+        [['linearGradient', { id: 'line', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#cde1ff00', '#cde1ff', '#cde1ff00')]],
+      ],
+      ['rect', { x: 5.5, width: 1, height: 160, fill: 'url(#line)' }],
+    ]),
+    fit: 'stretch' as const,
+  },
+  'duzer.png': badge(chefHat, '#35b26f', '#14714a'),
+  'method_camera.png': badge(camera, '#3f8cf5', '#1c4fc4'),
+  'method_batch.png': tile(
+    '#29405c',
+    '#15243a',
+    photo(-17, '#6b8a5a', '#d9713f'),
+    photo(13, '#8a6a4f', '#7fae4a'),
+    photo(-3, '#4a6b86', '#e8a33a'),
+  ),
+  'method_import.png': badge(heart, '#f2698b', '#c22c58'),
+  'method_text.png': badge(textInitial, '#8d7cf0', '#5640b8'),
   'energy.png': ruler((place) => ({ height: 12 + 34 * Math.cos((place - 0.5) * Math.PI) ** 2, color: balance(place) })),
   'processing_flipped.png': ruler((place) => ({
     // Ragged on the processed side, even and full on the whole one.

@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { parseDay } from '@/core/time';
+import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
+
+interface Props {
+  /** Oldest first. */
+  foodStreaks?: readonly FoodDay[];
+  handleDayPress: (date: string, tab: string) => void;
+}
+
+/** More days than this are scrolled through, each so wide. */
+const ACROSS = 40;
+const NARROW = 10;
+
+/** When somebody ate: a column for each day, with midnight on top. */
+export function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
+  if (!foodStreaks.length) return null;
+  const days = foodStreaks.map((day) => <Day key={day.date} day={day} onPress={handleDayPress} />);
+  return (
+    <View style={styles.foodStreak}>
+      {days.length < ACROSS ? (
+        <View style={styles.foodStreakAcrossWrap}>{days}</View>
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.foodStreakAcrossScrolling}>
+          <View style={[styles.foodStreakAcrossWrap, { width: NARROW * days.length }]}>{days}</View>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const DOTS: Record<Dot, object> = {
+  identified: {},
+  fasting: styles.foodDayTimingsCircleFasting,
+  unidentified: styles.foodDayTimingsCircleUnidentified,
+};
+
+interface DayProps {
+  day: FoodDay;
+  onPress: Props['handleDayPress'];
+}
+
+const Day = memo(function Day({ day, onPress }: DayProps) {
+  const { date, items = [], lunch, dinner, skipped } = day;
+  const window = eatingWindow(items);
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={`Food on ${parseDay(date)?.format('MMMM D') ?? date}`}
+      onPress={() => onPress(date, 'food')}
+      style={[styles.foodDay, skipped ? styles.foodDaySkipped : !items.length && styles.foodDayUnidentified]}
+    >
+      <View style={styles.foodDayRightBorder} />
+      <View style={styles.foodDayTimings}>
+        {window ? (
+          <View style={[styles.foodDayTimingsStretch, { top: `${window.top}%`, bottom: `${window.bottom}%` }]} />
+        ) : null}
+        {items.length && !lunch ? <View style={[styles.missingMealStretch, styles.lunchMissing]} /> : null}
+        {items.length && !dinner ? <View style={[styles.missingMealStretch, styles.dinnerMissing]} /> : null}
+        {items.map((item) => {
+          const { kind, top } = dotOf(item);
+          return <View key={item.id} style={[styles.foodDayTimingsCircle, DOTS[kind], { top: `${top}%` }]} />;
+        })}
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,31 @@
+import type { FoodItem } from '@/core/tarrow/records';
+import type { FoodDayInfo } from '@/core/tarrow/summaries';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+
+/** Days that are not held have nothing but their date. */
+export type FoodDay = Pick<DayRangeEntry, 'date'> & Partial<FoodDayInfo>;
+
+export type Dot = 'identified' | 'fasting' | 'unidentified';
+
+/** With fewer calories an analysed item is a drink. */
+const FASTING_BELOW = 15;
+const MEAL_ABOVE = 10;
+
+/** Percent of the day, by the hour alone. */
+const heightOf = ({ time }: FoodItem): number => (100 * time.hour()) / 24;
+
+export function dotOf(item: FoodItem): { kind: Dot; top: number } {
+  const { analyzed, calories } = item;
+  const fasting = calories !== undefined && calories < FASTING_BELOW;
+  return { kind: !analyzed ? 'unidentified' : fasting ? 'fasting' : 'identified', top: heightOf(item) };
+}
+
+const isMeal = ({ analyzed, calories = 0 }: FoodItem): boolean => !analyzed || calories > MEAL_ABOVE;
+
+/** The bar from the first real meal to the last item, in percent from the top and from the foot. */
+export function eatingWindow(items: readonly FoodItem[]): { top: number; bottom: number } | undefined {
+  const [first, last] = [items.find(isMeal), items.at(-1)];
+  if (!first || !last || first === last) return undefined;
+  const top = heightOf(first) - 2;
+  return top < 1 ? undefined : { top, bottom: 100 - heightOf(last) - 6 };
+}

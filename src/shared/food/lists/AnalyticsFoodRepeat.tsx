@@ -1,0 +1,58 @@
+import { Image, Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { AnalyticsBox } from '../AnalyticsBox';
+import type { RepeatMeal } from '../records';
+
+interface Props {
+  meals?: readonly RepeatMeal[];
+  /** The rows alone. */
+  unwrapped?: boolean;
+}
+
+const ROWS = 10;
+const PHOTOS = 6;
+
+/** Names by which food is grouped are cut off at ten letters. */
+const WHOLE_NAME = 9;
+
+function titleOf({ key = '', items }: RepeatMeal): string {
+  const caption = items?.[0]?.caption?.trim();
+  return caption || `${TextUtils.titleCase(key)}${key.length > WHOLE_NAME ? '...' : ''}`;
+}
+
+/** What somebody eats most often. */
+export function AnalyticsFoodRepeat({ meals = [], unwrapped }: Props) {
+  const rows = meals.slice(0, ROWS).map((meal) => <Row key={meal.key} meal={meal} />);
+  if (unwrapped) return rows;
+  return (
+    <AnalyticsBox
+      title="Frequent Meals"
+      subtitle="The meals you eat frequently have the biggest impact on your health! Simple changes to these habits can multiply over the weeks and years."
+      tip="Note the name of food should always come first for accurate grouping and repeating (not the portion). We recommend the style of: (food name) (count or serving size, if not obvious) (any other notes or details)."
+    >
+      <View style={styles.repeatMealsList}>{rows}</View>
+    </AnalyticsBox>
+  );
+}
+
+function Row({ meal }: { meal: RepeatMeal }) {
+  return (
+    <View style={styles.repeatMealRow}>
+      <View style={styles.repeatMealRowPhotoBackground}>
+        {meal.items?.slice(0, PHOTOS).map(({ id, imageUrl }, index) => (
+          <Image
+            key={id}
+            alt=""
+            source={{ uri: imageUrl }}
+            style={[styles.repeatMealRowPhotoBackgroundItem, { opacity: Math.max(0.3, 1 - 0.16 * index) }]}
+          />
+        ))}
+      </View>
+      <Text numberOfLines={1} style={styles.repeatMealRowTitle}>
+        {titleOf(meal)}
+      </Text>
+      <Text style={styles.repeatMealRowCount}>{meal.count}x</Text>
+    </View>
+  );
+}

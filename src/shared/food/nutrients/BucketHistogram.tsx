@@ -1,0 +1,46 @@
+import { Text, View } from 'react-native';
+import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import type { FoodBucket } from '../records';
+import { type Column, columnsOf } from './steps';
+
+export interface HistogramScale {
+  /** From one column to the next. */
+  gap?: number;
+  /** After the numbers. */
+  unit?: string;
+  /** Letters in place of numbers. */
+  grades?: boolean;
+}
+
+/** Below this every grade is the worst one. */
+const LOWEST_GRADED = 40;
+
+function labelOf({ value, percent }: Column, index: number, { unit = '', grades }: HistogramScale): string {
+  if (index % 2 || percent <= 1 || (grades && value <= LOWEST_GRADED)) return '';
+  return grades ? HealthScoreHelpers.getScoreGrade(1.14 * value, true) : `${value}${unit}`;
+}
+
+/** How many meals lie at each value, in shares of all. */
+export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: readonly FoodBucket[] }) {
+  if (!data?.length) return null;
+  return (
+    <View style={styles.histogramAcross}>
+      {columnsOf(data, scale.gap).map((column, index) => {
+        // Nothing eaten is no meal; its place still counts for who gets a label.
+        if (!column.value) return null;
+        const label = labelOf(column, index, scale);
+        return (
+          <View key={column.value} style={styles.bucketColumn}>
+            <View style={[styles.barFill, { height: `${column.percent}%` }]} />
+            {label ? (
+              <Text allowFontScaling={false} numberOfLines={1} style={styles.bucketBottomLabel}>
+                {label}
+              </Text>
+            ) : null}
+          </View>
+        );
+      })}
+    </View>
+  );
+}

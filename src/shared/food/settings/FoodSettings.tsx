@@ -1,0 +1,124 @@
+import { Pressable, Text, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { Picture } from '@/shared/picture';
+import { PhotoBox } from '../PhotoBox';
+
+interface Props {
+  /** An empty text stands for the camera. */
+  foodTrackingStrategy?: string;
+  handleChangeAttribute: (slug: string, title: string, value: string) => void;
+}
+
+interface Option {
+  title: string;
+  subtitle: string;
+  value: string;
+  /** Without one the option shows a word. */
+  picture?: PictureName;
+}
+
+const OPTIONS: readonly Option[] = [
+  {
+    title: 'Food Camera',
+    subtitle: 'Take pictures of your food in the app, directly in the app (from Food tab) before you eat a meal',
+    value: 'camera',
+    picture: 'meals/method_camera.png',
+  },
+  {
+    title: 'Batch Upload',
+    subtitle: 'Take pictures of your food on your phone, and upload them to the app in a convenient batch',
+    value: 'batch',
+    picture: 'meals/method_batch.png',
+  },
+  {
+    title: 'Vad Idor',
+    subtitle: 'Import calories and macros from other popular food apps that save data to Apple Health',
+    value: 'healthkit',
+    picture: 'meals/method_import.png',
+  },
+  {
+    title: 'Text Input',
+    subtitle: 'If you can’t take photos of your food, you can enter text with descriptions of your meals',
+    value: 'text',
+    picture: 'meals/method_text.png',
+  },
+  { title: 'Food Tracking Off', subtitle: 'Just enjoy life and use other automated trackers', value: 'off' },
+];
+
+/** How somebody adds food. The choice shows once the host passes it back. */
+export function FoodSettings({ foodTrackingStrategy, handleChangeAttribute }: Props) {
+  const choose = (value: string) => handleChangeAttribute('food_tracking_strategy', 'Food Tracker', value);
+  const chosen = foodTrackingStrategy || 'camera';
+  return (
+    <>
+      <PhotoBox title="How do you want to add food?" icon="icons/icon_camera.png">
+        <View role="radiogroup" style={styles.foodSettingsVertical}>
+          {OPTIONS.map((option) => (
+            <OptionButton key={option.value} option={option} selected={option.value === chosen} onPress={choose} />
+          ))}
+        </View>
+      </PhotoBox>
+      {chosen === 'off' ? <TurnedOff onPress={() => choose('camera')} /> : null}
+    </>
+  );
+}
+
+interface OptionProps {
+  option: Option;
+  selected: boolean;
+  onPress: (value: string) => void;
+}
+
+function OptionButton({ option: { title, subtitle, value, picture }, selected, onPress }: OptionProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={selected}
+      accessibilityLabel={title}
+      onPress={() => onPress(value)}
+      style={[styles.foodSettingsOption, selected && styles.foodSettingsOptionSelected]}
+    >
+      <View style={[styles.foodSettingsOptionThumb, !picture && styles.foodSettingsOptionThumbSmall]}>
+        {picture ? (
+          <Picture name={picture} style={styles.foodSettingsOptionThumbImage} />
+        ) : (
+          <Text allowFontScaling={false} style={styles.foodSettingsOptionThumbText}>
+            Off
+          </Text>
+        )}
+      </View>
+      <View style={styles.foodSettingsOptionContent}>
+        <Text style={styles.foodSettingsOptionText}>{title}</Text>
+        <Text style={styles.foodSettingsOptionSubtitle}>{subtitle}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const OFF = [
+  'Your food tracking is currently turned off! Food history and the Food Tab will not be shown.',
+  'If you only have a few minutes a day to spend in the app, focusing on the automated trackers like sleep, steps and meditation may be better. If you’re not tracking your food, we recommend tracking your weight more frequently (ideally daily) and auditing your food if you do notice significant changes.',
+  'You can turn food back on later from the Customize screen in settings.',
+];
+
+function TurnedOff({ onPress }: { onPress: () => void }) {
+  const text = 'Turn food tracking back on';
+  return (
+    <View style={styles.foodSettingsDetails}>
+      {OFF.map((paragraph) => (
+        <Text key={paragraph} style={styles.foodSettingsDetailsText}>
+          {paragraph}
+        </Text>
+      ))}
+      <Pressable
+        role="button"
+        accessibilityLabel={text}
+        onPress={onPress}
+        style={[styles.foodSettingsDetailsButton, styles.foodSettingsDetailsButtonMain]}
+      >
+        <Text style={styles.foodSettingsDetailsButtonText}>{text}</Text>
+      </Pressable>
+    </View>
+  );
+}

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ApiClient, path } from '@/core/api';
+import { useStores } from '@/core/flux';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { settings } from '@/settings';
+import { FoodAnalyticsSections, type FoodBucket, type FoodPhotoEntry, type RepeatMeal } from '@/shared/food';
+import type { Navigation } from '@/shared/navigation';
+import type { SectionProps } from '.';
+import { Specimen } from './Specimen';
+
+const Sections = FoodAnalyticsSections;
+const STORES = [TarrowStore];
+const navigate: Navigation['navigate'] = (route, ..._params) => alert(`Opens ${route}`);
+
+interface Answer {
+  [bucketed: `${string}Bucketed`]: FoodBucket[];
+  [photos: `${string}Meals` | `${string}Items`]: FoodPhotoEntry[];
+  repeatMeals: RepeatMeal[];
+}
+
+const restaurants = [
+  ['Trattoria Nove', 'Italian', 'food/italian_', 6, 2],
+  ['Kumo Sushi', 'Sushi', 'food/sushi_', 4, 9],
+  ['The Daily Grind', 'Coffee Shop', 'food/coffeeshop_', 21, 0.2],
+  ['Oyster Row', 'Seafood', 'food/seafood_', 1, 31],
+].map(([name, categoryName, icon, count, days]) => ({
+  id: String(name),
+  name: String(name),
+  categoryName: String(categoryName),
+  categoryIconPrefix: `${settings.venueIconHost}${icon}`,
+  count: Number(count),
+  duration: 3900 * Number(count),
+  lastSeen: now().subtract(24 * Number(days), 'hours'),
+}));
+
+function useFood(): Partial<Answer> {
+  const [answer, receive] = useState<Partial<Answer>>({});
+  useEffect(() => {
+    const viewer = UserStore.getViewer();
+    if (!viewer) return;
+    const [from, to] = [now().subtract(60, 'days').dayKey(), now().dayKey()];
+    TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, from, to);
+    ApiClient.getJsonFromWebsite<Answer>(path`${viewer.username}/analytics/food/`).then(receive);
+  }, []);
+  return answer;
+}
+
+export default function Food({ light }: SectionProps) {
+  const food = useFood();
+  const streaks = useStores(
+    STORES,
+    () =>
+      [60, 20].map((length) => {
+        const range = TextUtils.getDayRange(now().subtract(length, 'days'), now());
+        return { length, days: TarrowStore.getFoodInfoByDays(UserStore.getViewer()?.id, range) };
+      }),
+    [],
+  );
+  return (
+    <View style={styles.list}>
+      {streaks.map(({ length, days }) => (
+        <Specimen key={length} name={`FoodStreak of ${length} days`}>
+          <Sections.FoodStreak foodStreaks={days} handleDayPress={(date, tab) => alert(`${date}, ${tab}`)} />
+        </Specimen>
+      ))}
+      <Specimen name="Nutrients">
+        <Sections.AnalyticsFoodScore bucketed={food.scoresBucketed} low={food.worstMeals} high={food.bestMeals} />
+        <Sections.AnalyticsFoodProtein
+          bucketed={food.proteinBucketed}
+          low={food.lowProteinItems}
+          high={food.highProteinItems}
+        />
+        <Sections.AnalyticsFoodSugar
+          bucketed={food.sugarBucketed}
+          low={food.lowSugarItems}
+          high={food.highSugarItems}
+        />
+        <Sections.AnalyticsFoodFiber
+          bucketed={food.fiberBucketed}
+          low={food.lowFiberItems}
+          high={food.highFiberItems}
+        />
+        <Sections.AnalyticsFoodProcessing
+          bucketed={food.processingBucketed}
+          low={food.processedMeals}
+          high={food.wholeMeals}
+        />
+        <Sections.AnalyticsFoodEnergy bucketed={food.caloriesBucketed} />
+      </Specimen>
+      <Specimen name="AnalyticsFoodRepeat">
+        <Sections.AnalyticsFoodRepeat meals={food.repeatMeals} />
+      </Specimen>
+      <Specimen name="Meals">
+        <Sections.Meals meals={food.bestMeals?.slice(0, 3) as Parameters<typeof Sections.Meals>[0]['meals']} />
+      </Specimen>
+      <Specimen name="AnalyticsRestaurants">
+        <Sections.AnalyticsRestaurants restaurants={restaurants} navigate={navigate} light={light} />
+      </Specimen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 28, marginHorizontal: -6 } });
