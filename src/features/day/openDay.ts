@@ -21,11 +21,16 @@ export interface DayView extends JournalDraft {
   startedSleepSave: boolean;
 }
 
-/** The open day with the parameters of its route. */
-export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab'>, DayView {
+interface Bounds {
   /** The first instant of the day: every position is measured from it. */
   date: DateTime;
   dayEnd: DateTime;
+  previousDay: DateTime;
+  nextDay: DateTime;
+}
+
+/** The open day with the parameters of its route. */
+export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Bounds, DayView {
   data: DayState;
   /** The light look is on, whatever the route asked for. */
   light: boolean;
@@ -46,18 +51,22 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   ...emptyJournal,
 });
 
+function boundsOf(time: DateTime): Bounds {
+  const date = time.startOf('day');
+  return { date, dayEnd: date.endOf('day'), previousDay: date.subtract(1, 'day'), nextDay: date.add(1, 'day') };
+}
+
 /** Gives the day to draw from, and the way for everything else to look at it. */
 export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: GetDay] {
   const timers = useTimers();
-  // Taken once: rows compare what they are given.
-  const [date] = useState(() => props.date.startOf('day'));
-  const [dayEnd] = useState(() => date.endOf('day'));
+  // Taken once: the parts of the screen compare what they are given.
+  const [bounds] = useState(() => boundsOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));
-  const data = useDayState(date, props.guest);
+  const data = useDayState(bounds.date, props.guest);
   const light = useLight(props.light);
 
-  const day: OpenDay = { ...props, ...view, date, dayEnd, data, light, timers, set };
+  const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, set };
   const latest = useRef(day);
   latest.current = day;
   const [getDay] = useState(() => () => latest.current);

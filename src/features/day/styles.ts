@@ -5,11 +5,14 @@ import { DAY_TAB_BAR_HEIGHT } from './tabbar';
 
 const { windowHeight } = getSizes();
 
+/** What the content lies on fades from this colour, in which the header's edge is cut. */
+export const skyColor = (light?: boolean): string => (light ? '#e4f0f8' : '#0a1928');
+
 export const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
   screenLight: { backgroundColor: daylight.ground },
-  glow: { position: 'absolute', top: 0, left: 0, right: 0, height: windowHeight * 0.6 },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flex: 1 },
+  sky: { position: 'absolute', top: 0, left: 0, right: 0, height: windowHeight * 0.5 },
+  loading: { flex: 1 },
   edge: { position: 'absolute', left: 0, right: 0, bottom: 0, height: DAY_TAB_BAR_HEIGHT * 1.6 },
 });

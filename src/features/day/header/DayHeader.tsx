@@ -7,6 +7,7 @@ import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { useNotch } from '@/shared/useNotch';
 import type { Guest } from '../data';
+import { skyColor } from '../styles';
 import { dayBadge, LONG_AGO } from './badge';
 import { HeaderMap } from './HeaderMap';
 import { SLANT, headerStyles as styles } from './styles';
@@ -33,7 +34,7 @@ export const DayHeader = memo(function DayHeader(props: Props) {
     <View style={[styles.header, { paddingTop: styles.header.paddingTop + notch }]}>
       <Picture name="gradients/gradient_radial_top.png" tint="#1c4466" style={styles.ground} />
       {showMap && <HeaderMap username={viewer?.username} date={date} />}
-      <SlantView light={light} height={SLANT} style={styles.slant} />
+      <SlantView color={skyColor(light)} height={SLANT} style={styles.slant} />
       <View style={styles.row}>
         <FallbackImage
           source={{ uri: viewer?.photoUrl }}

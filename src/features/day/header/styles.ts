@@ -10,7 +10,7 @@ export const SLANT = smallPhone ? 18 : 24;
 export const headerStyles = StyleSheet.create({
   header: { paddingTop: 24, paddingBottom: SLANT + 8, backgroundColor: '#0a1521', overflow: 'hidden' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  slant: { position: 'absolute', left: 0, bottom: 0 },
+  slant: { position: 'absolute', left: 0, bottom: -1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 58 },
   avatar: {
     width: AVATAR,
