@@ -26,7 +26,7 @@ export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, cu
     <View pointerEvents="none" style={[styles.overlay, { left: `${percent}%` }]}>
       <Picture name={light ? 'helix/now_light.png' : 'helix/now_dark.png'} fit="stretch" style={styles.highlight} />
       {percent < 92 && (
-        <View style={[styles.texts, percent < 55 && styles.roomyTexts]}>
+        <View style={[styles.texts, percent < 55 && styles.roomyTexts, percent > 84 && styles.lateTexts]}>
           <Text style={[styles.time, percent > 80 && styles.smallTime, ink]}>{currentTime.toLowerCase()}</Text>
           <Text style={[styles.rest, percent >= 75 && styles.smallRest, ink]}>{describeRest(percent)}</Text>
         </View>
@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
   highlight: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '120%', minWidth: 75, maxWidth: 220 },
   texts: { position: 'absolute', top: '43%', left: '8%' },
   roomyTexts: { top: '30%', left: '12%', marginLeft: 4 },
+  // What is left of the day is narrower than the time's text: it ends where the screen does.
+  lateTexts: { left: 'auto', right: 0, alignItems: 'flex-end' },
   time: { fontFamily: fonts.bold, fontSize: 15 },
   smallTime: { fontSize: 11 },
   rest: { fontFamily: fonts.regular, fontSize: 11, opacity: 0.7 },

@@ -22,6 +22,7 @@ export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodP
       accessibilityLabel="Track your mood"
       style={({ pressed }) => [
         styles.box,
+        early && styles.narrowBox,
         { width: `${percent - 2.5}%`, marginLeft: percent < 60 ? 4 : 6 },
         pressed && { backgroundColor: light ? '#dce0f4' : 'rgba(0,0,0,0.2)' },
       ]}
@@ -54,6 +55,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#1c83ec',
   },
+  narrowBox: { gap: 6, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
   title: { fontFamily: fonts.medium, fontSize: 14 },

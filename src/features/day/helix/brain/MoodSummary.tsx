@@ -38,7 +38,12 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
         pressed && styles.pressed,
       ]}
     >
-      <Picture name="gradients/gradient_top.png" fit="stretch" style={StyleSheet.absoluteFill} />
+      <Picture
+        name="gradients/gradient_top.png"
+        fit="stretch"
+        tint={light ? '#000000' : `hsl(${hue}, 90%, 60%)`}
+        style={styles.gradient}
+      />
       <Picture name={TextUtils.getIconImage('mood')} tint={`hsla(${hue}, 96%, 80%, 0.64)`} style={styles.icon} />
       <View style={styles.texts}>
         <Text
@@ -76,6 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
   },
+  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.18 },
   pressed: { backgroundColor: 'rgba(0,0,0,0.64)' },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },

@@ -32,36 +32,35 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
   if (!isFilled(bloodsugar)) return null;
   const { items } = bloodsugar;
-  const scale = glucoseScale(bloodsugar);
   const many = items.length > FEW;
-  const plan = { date, scale, place: createPlaces() };
+  const scale = glucoseScale(bloodsugar);
+  const cardWidth = (percent / 100) * CARD.width;
+  const plan = { date, scale, cardWidth, place: createPlaces(cardWidth) };
   return (
-    <View style={[styles.row, { width: `${percent}%` }, !workoutsCount && styles.overlapping]}>
-      <View style={styles.card}>
-        <Picture name="gradients/gradient_radial_top.png" fit="stretch" tint="#5a63c8" style={styles.glow} />
-        <View style={styles.area}>
-          {many &&
-            LEVELS.map(({ value, color }) => (
-              <View key={value} style={[styles.level, { top: scale.top(value), backgroundColor: color }]} />
-            ))}
-          {items.length > MOST_MARKS
-            ? renderGlucoseChart(bloodsugar, scale, date)
-            : items.map((reading) => renderGlucoseItem(reading, bloodsugar, plan))}
-          {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, plan))}
-        </View>
-        {many && (
-          <Pressable
-            disabled={!handleDayPress}
-            onPress={() => handleDayPress?.('glucose')}
-            role={handleDayPress && 'button'}
-            accessibilityLabel="Glucose"
-            style={({ pressed }) => [styles.label, pressed && styles.pressed]}
-          >
-            <Picture name="icons/icon_glucose.png" tint="#7f8cff" style={styles.icon} />
-            <Text style={styles.title}>GLUCOSE</Text>
-          </Pressable>
-        )}
+    <View style={[styles.card, { width: cardWidth }, !workoutsCount && styles.overlapping]}>
+      <Picture name="gradients/gradient_radial_top.png" fit="stretch" tint="#5a63c8" style={styles.glow} />
+      <View style={styles.area}>
+        {many &&
+          LEVELS.map(({ value, color }) => (
+            <View key={value} style={[styles.level, { top: scale.top(value), backgroundColor: color }]} />
+          ))}
+        {items.length > MOST_MARKS
+          ? renderGlucoseChart(bloodsugar, plan)
+          : items.map((reading) => renderGlucoseItem(reading, bloodsugar, plan))}
+        {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, plan))}
       </View>
+      {many && (
+        <Pressable
+          disabled={!handleDayPress}
+          onPress={() => handleDayPress?.('glucose')}
+          role={handleDayPress && 'button'}
+          accessibilityLabel="Glucose"
+          style={({ pressed }) => [styles.label, pressed && styles.pressed]}
+        >
+          <Picture name="icons/icon_glucose.png" tint="#7f8cff" style={styles.icon} />
+          <Text style={styles.title}>GLUCOSE</Text>
+        </Pressable>
+      )}
     </View>
   );
 });
@@ -72,9 +71,14 @@ function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> |
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: CARD.side },
   overlapping: { marginBottom: -4 },
-  card: { height: CARD.height, borderRadius: 12, overflow: 'hidden', backgroundColor: '#24243d' },
+  card: {
+    height: CARD.height,
+    marginLeft: CARD.side,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#24243d',
+  },
   glow: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.25 },
   area: { position: 'absolute', top: 0, left: 0, width: CARD.width, height: CARD.height },
   level: { position: 'absolute', left: 0, right: 0, height: StyleSheet.hairlineWidth },

@@ -3,12 +3,13 @@ import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
-/** The card that the readings stand on. */
+/** The card that the readings of a whole day stand on. */
 export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
 /** Keeps the line's ends and the marks' texts within the card. */
 const LINE_ROOM = 2;
-export const MARK_HEIGHT = 20;
+/** With the longest text. */
+export const MARK = { width: 76, height: 20 };
 
 /** With more readings than this the card is a chart with levels; fewer stand for themselves. */
 export const FEW = 5;
@@ -29,11 +30,11 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
-  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK_HEIGHT);
+  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK.height);
   return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
 }
 
-const ketones = scaleBetween(0, 3, 0, MARK_HEIGHT);
+const ketones = scaleBetween(0, 3, 0, MARK.height);
 
 export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 
@@ -41,8 +42,17 @@ export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math
 export const cardPoint = (time: DateTime, date: DateTime): number =>
   (TextUtils.getTimePercentOfDay(time, date) / 100) * CARD.width;
 
-/** Late marks have their text on their left: on their right the card ends. */
-export const isLate = (left: number): boolean => left > CARD.width * 0.8;
+/** Close to the card's end the text of a mark lies on its left. */
+export const isLate = (left: number, cardWidth: number): boolean => left + MARK.width > cardWidth;
+
+export interface Plan {
+  date: DateTime;
+  scale: Scale;
+  /** Today's card ends at the present time. */
+  cardWidth: number;
+  /** Finds a height for a mark with a text. */
+  place: (left: number, top: number) => number;
+}
 
 export type Bloodsugar = Partial<DayBloodsugar>;
 export type Ketones = Partial<DayKetones>;

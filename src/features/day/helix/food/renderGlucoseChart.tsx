@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { BloodsugarReading } from '@/core/tarrow/records';
 import type { DayBloodsugar } from '@/core/tarrow/summaries';
-import type { DateTime } from '@/core/time';
 import { GradientChart } from '@/shared/chart';
 import { fonts } from '@/shared/theme';
-import { CARD, cardPoint, isLate, type Scale } from './glucoseScale';
+import { CARD, cardPoint, isLate, type Plan } from './glucoseScale';
 
 const MARGIN = 2;
 
@@ -16,7 +15,7 @@ const TONES = [
   { value: 140, color: '#f73265' },
 ];
 
-function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, date: DateTime, top: number) {
+function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, { date, cardWidth }: Plan, top: number) {
   if (!glucose || !time) return null;
   const left = cardPoint(time, date);
   return (
@@ -26,7 +25,7 @@ function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, date: Date
       style={[
         styles.extreme,
         { top },
-        isLate(left) ? { right: CARD.width - left - 6 } : { left: Math.max(4, left - 6) },
+        isLate(left, cardWidth) ? { right: CARD.width - left - 6 } : { left: Math.max(4, left - 6) },
       ]}
     >
       {glucose}
@@ -36,7 +35,8 @@ function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, date: Date
 }
 
 /** Many readings as a line that begins with the first of them; its colour tells how high it runs. */
-export function renderGlucoseChart({ items, min, max }: DayBloodsugar, scale: Scale, date: DateTime) {
+export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Plan) {
+  const { date, scale } = plan;
   const points = items.map(({ time, glucose }) => ({ x: cardPoint(time, date), y: glucose }));
   const first = Math.min(...points.map(({ x }) => x));
   return (
@@ -54,8 +54,8 @@ export function renderGlucoseChart({ items, min, max }: DayBloodsugar, scale: Sc
           gradientData={TONES}
         />
       </View>
-      {renderExtreme(max, date, Math.max(4, scale.top(max.glucose ?? 0) - 18))}
-      {renderExtreme(min, date, Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4))}
+      {renderExtreme(max, plan, Math.max(4, scale.top(max.glucose ?? 0) - 18))}
+      {renderExtreme(min, plan, Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4))}
     </>
   );
 }

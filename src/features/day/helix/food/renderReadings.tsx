@@ -4,14 +4,13 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { BloodsugarReading, KetoneReading } from '@/core/tarrow/records';
 import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
-import { CARD, cardPoint, isLate, ketoneTop, type Scale } from './glucoseScale';
+import { CARD, cardPoint, isLate, ketoneTop, type Plan } from './glucoseScale';
 
 /** The text of a mark lies on the side where there is room. */
-function renderMark(id: string, left: number, top: number, inside: ReactNode, isLatest = false) {
+function renderMark(id: string, left: number, top: number, cardWidth: number, inside: ReactNode, isLatest = false) {
   // Up at the card's edge a mark moves down instead.
   const high = top < CARD.height * 0.2;
   const x = left - (high ? 4 : 1);
@@ -22,7 +21,7 @@ function renderMark(id: string, left: number, top: number, inside: ReactNode, is
       style={[
         styles.mark,
         { top: top + (high ? 2 : isLatest ? -5 : -2) },
-        isLate(left) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
+        isLate(left, cardWidth) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
       ]}
     >
       {inside}
@@ -50,14 +49,11 @@ function renderSmallMark({ id, glucose = 0 }: BloodsugarReading, { latest, min, 
   );
 }
 
-export interface Plan {
-  date: DateTime;
-  scale: Scale;
-  /** Finds room for marks with texts. */
-  place: (left: number, top: number) => number;
-}
-
-export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar, { date, scale, place }: Plan) {
+export function renderGlucoseItem(
+  reading: BloodsugarReading,
+  day: DayBloodsugar,
+  { date, scale, cardWidth, place }: Plan,
+) {
   const { id, glucose, time } = reading;
   if (!id || !glucose || !time || !day.displayRange) return null;
   const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
@@ -75,12 +71,16 @@ export function renderGlucoseItem(reading: BloodsugarReading, day: DayBloodsugar
   );
   const left = cardPoint(time, date);
   const top = scale.top(glucose);
-  return renderMark(id, left, isBig ? place(left, top) : top, inside, id === day.latest.id);
+  return renderMark(id, left, isBig ? place(left, top) : top, cardWidth, inside, id === day.latest.id);
 }
 
 const KETONE = 'hsla(120, 96%, 32%, 0.74)';
 
-export function renderKetoneItem(reading: KetoneReading, { items, latest }: DayKetones, { date, place }: Plan) {
+export function renderKetoneItem(
+  reading: KetoneReading,
+  { items, latest }: DayKetones,
+  { date, cardWidth, place }: Plan,
+) {
   const { id, ketone, time } = reading;
   if (!id || !ketone) return null;
   const isBig = items.length < 6;
@@ -92,7 +92,7 @@ export function renderKetoneItem(reading: KetoneReading, { items, latest }: DayK
     </>
   );
   const left = cardPoint(time, date);
-  return renderMark(id, left, place(left, ketoneTop(ketone)), inside);
+  return renderMark(id, left, place(left, ketoneTop(ketone)), cardWidth, inside);
 }
 
 const small = getSizes().smallPhone;

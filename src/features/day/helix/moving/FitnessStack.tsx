@@ -25,9 +25,8 @@ const { windowWidth } = getSizes();
 
 /** The steps through the day, and the workouts among them. */
 export const FitnessStack = memo(function FitnessStack(props: Props) {
-  const { stepChunks = [], runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
+  const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
   const workouts = [...runs, ...bikes, ...gyms];
-  if (!stepChunks.length && !workouts.length) return null;
 
   const renderWorkoutTimelineItem = (workout: Sport) => {
     const { left, width } = spanOf(workout, date);
