@@ -17,7 +17,7 @@ export const backgroundStyles = StyleSheet.create({
   rounded: { borderRadius: 20, borderTopLeftRadius: 0 },
   whole: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   soft: { opacity: 0.8 },
-  confetti: { opacity: 0.8 * 0.55 },
+  confetti: { opacity: 0.55 },
   left: { position: 'absolute', left: 0, top: 0, width: '88%', height: '80%' },
   right: { position: 'absolute', right: 0, bottom: 0, width: '70%', height: '80%' },
   patch: {
