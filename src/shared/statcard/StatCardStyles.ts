@@ -1,3 +1,4 @@
+import { lazySheet } from '@/shared/styling';
 import { axes } from './styles/axes';
 import { computer } from './styles/computer';
 import { computerMonth } from './styles/computerMonth';
@@ -32,7 +33,7 @@ import { year } from './styles/year';
  * The look of the shareable cards: squares, drawn over a coloured ground. Give an element several
  * entries, the base first and its variants after it: `backgroundCard`, then `backgroundCardGreen`.
  */
-export const StatCardStyles = {
+export const StatCardStyles = lazySheet({
   ...frame,
   ...grounds,
   ...webviews,
@@ -64,4 +65,4 @@ export const StatCardStyles = {
   ...helix,
   ...week,
   ...year,
-};
+});

@@ -2,6 +2,8 @@ import type { PressableStateCallbackType, StyleProp, ViewStyle } from 'react-nat
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { fonts } from '@/shared/theme';
 
+export { entries, lazySheet } from './lazySheet';
+
 /** What style sheets are put together from. */
 
 export const { bold, medium, regular, system } = fonts;

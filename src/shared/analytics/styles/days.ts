@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { bold, fill, glyph, medium, pale, square, step, system, type, words } from '@/shared/styling';
+import { bold, entries, fill, glyph, medium, pale, square, step, system, type, words } from '@/shared/styling';
 
 const faint = pale(0.08);
 
 /** Questions with a bar for each day, and how last night scored. */
-export const days = StyleSheet.create({
+export const days = entries({
   statsBox: { marginHorizontal: 8 },
   statRow: { borderRadius: 12, marginBottom: 8, padding: 12, backgroundColor: '#171e30' },
   statAcross: { flexDirection: 'row' },

@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, glyph, medium, pale, regular, step, system, words } from '@/shared/styling';
+import { bold, button, entries, glyph, medium, pale, regular, step, system, words } from '@/shared/styling';
 
 const quiet = { ...words(system, 12, pale(0.64), 16), fontWeight: '500' } as const;
 
 /** Kinds of workouts, and the apps of a computer. */
-export const exercise = StyleSheet.create({
+export const exercise = entries({
   workoutCategory: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import {
   bold,
   button,
   circle,
   dropShadow,
+  entries,
   fill,
   glyph,
   ink,
@@ -27,7 +27,7 @@ const dark = { color: ink(0.9) };
 const darkQuiet = { color: ink(0.55) };
 
 /** How food is tracked, what is missing, and guides to read. */
-export const food = StyleSheet.create({
+export const food = entries({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },

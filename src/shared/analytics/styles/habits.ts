@@ -1,13 +1,25 @@
-import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { bold, button, circle, glyph, medium, pale, square, step, system, type, words } from '@/shared/styling';
+import {
+  bold,
+  button,
+  circle,
+  entries,
+  glyph,
+  medium,
+  pale,
+  square,
+  step,
+  system,
+  type,
+  words,
+} from '@/shared/styling';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const quiet = { fontFamily: system, fontWeight: '500', color: pale(0.64) } as const;
 const count = { ...words(medium, 11, pale(0.7)), minWidth: 20 };
 
 /** Streaks, moods over time, answers, reminders and the hours of a habit. */
-export const habits = StyleSheet.create({
+export const habits = entries({
   moodStreaks: { borderRadius: 12, marginHorizontal: 8, padding: 14, backgroundColor: '#0b0e11' },
   streaksAcross: { flexDirection: 'row', marginVertical: 12 },
   streakItem: { flex: 1, alignItems: 'center' },

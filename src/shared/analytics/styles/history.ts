@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
 import {
   bold,
   button,
   circle,
+  entries,
   glyph,
   medium,
   pale,
@@ -19,7 +19,7 @@ const quiet = (size: number, lineHeight: number) =>
 const track = { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: pale(0.12) } as const;
 
 /** Entries that can be edited, what is still missing, how tracking works, and what the coach offers. */
-export const history = StyleSheet.create({
+export const history = entries({
   latestBox: { alignItems: 'center', padding: 20 },
   latestValue: { alignItems: 'center' },
   dataItemValue: { ...words(bold, 32), textAlign: 'center' },

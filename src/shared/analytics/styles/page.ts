@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import {
   bold,
   circle,
+  entries,
   fill,
   glyph,
   medium,
@@ -18,7 +18,7 @@ import {
 const { windowWidth, windowHeight, bigPhone, ipx, ipad } = getSizes();
 
 /** What every section of the analytics screen begins with: header, tabs, period, grade, and charts in cards. */
-export const page = StyleSheet.create({
+export const page = entries({
   container: { flex: 1, backgroundColor: '#000' },
   spacer: { height: 64 },
 

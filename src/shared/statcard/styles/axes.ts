@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { ink, medium, pale, step, words } from '@/shared/styling';
+import { entries, ink, medium, pale, step, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** A label belongs to the end of its slot, and is centred on it. */
@@ -8,7 +7,7 @@ const arrow = { width: 8, height: 8, marginRight: -4, resizeMode: 'contain' } as
 const row = { flexDirection: 'row' } as const;
 
 /** Rows of times under, over and on the charts. */
-export const axes = StyleSheet.create({
+export const axes = entries({
   // Twelve slots, each marked by its left border.
   timeTicks: { ...band(0.25 * S), ...row },
   timeTicksLower: { top: 0.3895 * S },

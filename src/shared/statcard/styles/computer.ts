@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { bold, ink, medium, pale, pill, regular, step, textShadow, words } from '@/shared/styling';
+import { bold, entries, ink, medium, pale, pill, regular, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const label = { position: 'absolute', left: step(14, 20), right: step(14, 20) } as const;
@@ -8,7 +7,7 @@ const GOOD = '#18ad69';
 const BAD = '#f72c52';
 
 /** Time at the computer: of a day, of a week, and the apps that it went to. */
-export const computer = StyleSheet.create({
+export const computer = entries({
   productivityLabel: { ...label, minHeight: step(44, 52) },
   productivityLabelTop: { top: step(12, 18) },
   productivityLabelBottom: { top: step(0.66, 0.65) * S },

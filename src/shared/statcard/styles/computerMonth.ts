@@ -1,12 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { bold, medium, step, words } from '@/shared/styling';
+import { bold, entries, medium, step, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** By how productive an app is: good from 1, bad from 0 down. */
 const level = (backgroundColor: string) => ({ backgroundColor });
 
 /** Time at the computer in a month: a bar up and one down for each day, and the apps under them. */
-export const computerMonth = StyleSheet.create({
+export const computerMonth = entries({
   computerMonthGraph: { ...band(0.2 * S, 0.26 * S), left: 28, right: undefined, width: S - 56, flexDirection: 'row' },
   computerMonthGraphBar: { flex: 1, marginHorizontal: 1, alignItems: 'center' },
   computerMonthBarTop: { height: '50%', justifyContent: 'flex-end' },

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const annotation = { position: 'absolute', borderLeftWidth: 3, paddingLeft: 4 } as const;
 
 /** Meals with their nutrients, blood sugar over the day, and water. */
-export const food = StyleSheet.create({
+export const food = entries({
   mealsList: { ...band(0.22 * S), bottom: 64, left: 20, right: 20 },
   macrosList: { position: 'absolute', left: 20, right: 20, bottom: 18, flexDirection: 'row' },
   macrosListItem: { flex: 1, alignItems: 'center' },

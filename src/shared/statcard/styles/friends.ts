@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, circle, fill, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { bold, button, circle, entries, fill, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const inviteText = words(bold, 13);
 
 /** A challenge to send to friends, and the day's steps of everybody. */
-export const friends = StyleSheet.create({
+export const friends = entries({
   challengeCard: { ...fill, alignItems: 'center', justifyContent: 'center', padding: 24 },
   challengeImageBackground: { ...fill, opacity: 0.5 },
   challengeUserInfo: { alignItems: 'center', marginBottom: 14 },

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, pale, regular, square, step, system, textShadow, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, pale, regular, square, step, system, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** Round gauges, blood pressure, and marks of heart-rate variability over a day or more. */
-export const gauges = StyleSheet.create({
+export const gauges = entries({
   helixGaugesContainer: {
     ...band(0.08 * S, 0.48 * S),
     flexDirection: 'row',

@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, fill, glyph, medium, pale, step, words } from '@/shared/styling';
+import { bold, button, entries, fill, glyph, medium, pale, step, words } from '@/shared/styling';
 
 const progressText = { ...words(bold, 12), position: 'absolute', top: 4 } as const;
 
 /** The week's goals, and the card of a single one. */
-export const goals = StyleSheet.create({
+export const goals = entries({
   goals: { ...fill, alignItems: 'center', paddingTop: step(20, 28), paddingHorizontal: 16 },
   goalsTitleImage: { ...glyph(step(60, 76)), marginBottom: 8 },
   goalsTitleImageSmaller: { width: 44, height: 44, marginBottom: 4 },

@@ -1,12 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const column = { position: 'absolute', left: 8, right: 4 } as const;
 const raised = (bottom: number) => ({ bottom });
 
 /** The heart cards: the latest beat, a day with what happened in it, several days, and the scale beside them. */
-export const heart = StyleSheet.create({
+export const heart = entries({
   heartTicks: { ...column, top: 0.3 * S - 10, height: 0.6 * S },
   heartSportTicks: { top: 0.28 * S, height: 0.65 * S },
   bottomHeartTicks: { bottom: 0.1 * S },

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { bold, fill, glyph, medium, pale, step, words } from '@/shared/styling';
+import { bold, entries, fill, glyph, medium, pale, step, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** Rows of the day's mind, heart and steps share one axis, beside a column of their names. */
@@ -7,7 +6,7 @@ const LEFT = 84;
 const marker = { position: 'absolute', alignItems: 'center' } as const;
 const apps = { position: 'absolute', top: 4, right: 8, alignItems: 'flex-end' } as const;
 
-export const helix = StyleSheet.create({
+export const helix = entries({
   helixTitle: { position: 'absolute', top: step(12, 18), left: step(14, 20), right: 64 },
   helixTitleText: { ...words(bold, step(16, 19)), letterSpacing: 0.6 },
   helixTitleSubtitleText: words(medium, step(11, 12.5), pale(0.7), 16),

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, step, textShadow, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const heartLabel = { position: 'absolute', bottom: 6, alignItems: 'center' } as const;
 
 /** The day's meditation, with the heart beneath it. */
-export const mindfulness = StyleSheet.create({
+export const mindfulness = entries({
   mindfulnessInfo: { ...band(step(0.12, 0.14) * S), alignItems: 'center', paddingHorizontal: 20 },
   mindfulnessInfoIcon: { marginBottom: 6 },
   mindfulnessInfoIconImage: glyph(step(40, 48)),

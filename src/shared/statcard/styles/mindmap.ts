@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { bold, circle, medium, pale, square, step, words } from '@/shared/styling';
+import { bold, circle, entries, medium, pale, square, step, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** The mind map of a week and its legend; songs and restaurants as lists. */
-export const mindmap = StyleSheet.create({
+export const mindmap = entries({
   mindmapLegend: { position: 'absolute', top: step(56, 64), left: step(50, 60), flexDirection: 'row' },
   legendItem: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
   legendCircle: { ...circle(12), marginRight: 5, backgroundColor: '#37d339' },

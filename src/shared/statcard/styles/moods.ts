@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { bold, circle, words } from '@/shared/styling';
+import { bold, circle, entries, words } from '@/shared/styling';
 
 const band = (backgroundColor: string, borderColor: string) => ({ backgroundColor, borderColor });
 
 /** A mood on a chart, in the colour of its score. */
-export const moods = StyleSheet.create({
+export const moods = entries({
   moodScoreCircle: {
     ...circle(26),
     position: 'absolute',

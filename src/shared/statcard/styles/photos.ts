@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, pill, regular, square, step, textShadow, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, pill, regular, square, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const cover = { resizeMode: 'cover' } as const;
 
 /** A photo of one's own behind the data, from adding it to what stands on it. */
-export const photos = StyleSheet.create({
+export const photos = entries({
   photoDelay: {
     ...square(S),
     position: 'absolute',

@@ -1,9 +1,21 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, circle, glyph, medium, pale, regular, square, step, textShadow, words } from '@/shared/styling';
+import {
+  bold,
+  button,
+  circle,
+  entries,
+  glyph,
+  medium,
+  pale,
+  regular,
+  square,
+  step,
+  textShadow,
+  words,
+} from '@/shared/styling';
 import { band, S } from './measures';
 
 /** Where a day was spent, as a list and beside a map. */
-export const places = StyleSheet.create({
+export const places = entries({
   visitsTimeline: { ...band(0.04 * S), bottom: 0.04 * S, left: 16, right: 16, justifyContent: 'center' },
   visitTimelineItem: { flexDirection: 'row', alignItems: 'center', flex: 1, maxHeight: 64 },
   visitTimelineThumbnail: {

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, glyph, medium, pale, step, words } from '@/shared/styling';
+import { bold, button, entries, glyph, medium, pale, step, words } from '@/shared/styling';
 
 /** Asks how the app is liked, and offers features to vote for. */
-export const rating = StyleSheet.create({
+export const rating = entries({
   teamAvatars: { flexDirection: 'row', justifyContent: 'center', marginTop: 24, marginBottom: 12 },
   ratingCardTitle: { ...words(bold, step(18, 21)), textAlign: 'center', paddingHorizontal: 32 },
   ratingCardReviewButton: { borderRadius: 14, marginHorizontal: 24, marginTop: 16, backgroundColor: pale(0.14) },

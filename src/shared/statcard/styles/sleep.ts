@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
 import {
   bold,
   button,
+  entries,
   glyph,
   medium,
   pale,
@@ -18,7 +18,7 @@ import { band, bigPhone, S } from './measures';
 const hexTitle = { position: 'absolute', left: 0, right: 0, textAlign: 'center' } as const;
 
 /** Last night's card, what can be done with a night that was guessed, and the nights of a month. */
-export const sleep = StyleSheet.create({
+export const sleep = entries({
   sleepTitle: { position: 'absolute', top: step(14, 20), left: step(14, 20), right: 60, paddingLeft: step(42, 48) },
   sleepTitleText: { ...words(bold, step(22, 26)), ...textShadow(0.35, 2, 6) },
   sleepTitleIcon: { ...glyph(step(34, 38)), position: 'absolute', left: 0, top: 0 },

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, medium, pale, regular, step, textShadow, words } from '@/shared/styling';
+import { bold, button, entries, medium, pale, regular, step, textShadow, words } from '@/shared/styling';
 import { S } from './measures';
 
 const bottomBar = { position: 'absolute', left: 12, right: 12, bottom: 12 } as const;
 
 /** Figures of a workout along the lower edge, over a map, a photo or a chart. */
-export const sport = StyleSheet.create({
+export const sport = entries({
   textStats: { flexDirection: 'row', justifyContent: 'space-between' },
   bottomTextStats: { position: 'absolute', left: 20, right: 20, bottom: 20 },
   textStat: { marginRight: 16 },

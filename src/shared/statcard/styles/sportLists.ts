@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, ink, medium, step, words } from '@/shared/styling';
+import { bold, entries, glyph, ink, medium, step, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const dark = '#1c3042';
 
 /** Runs and rides as bars, workouts as rows, on the white card. */
-export const sportLists = StyleSheet.create({
+export const sportLists = entries({
   sportListTitle: { position: 'absolute', top: step(12, 18), left: step(14, 20), right: 60, flexDirection: 'row' },
   sportListTitleBig: { top: step(20, 28) },
   sportListIcon: { ...glyph(36, dark), marginRight: 10 },

@@ -1,9 +1,21 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, circle, dropShadow, fill, glyph, medium, pale, step, system, words } from '@/shared/styling';
+import {
+  bold,
+  button,
+  circle,
+  dropShadow,
+  entries,
+  fill,
+  glyph,
+  medium,
+  pale,
+  step,
+  system,
+  words,
+} from '@/shared/styling';
 import { bigPhone, S } from './measures';
 
 /** What a card shows before there is data: why, what to do, and where data can come from. */
-export const states = StyleSheet.create({
+export const states = entries({
   emptyLoading: { ...fill, alignItems: 'center', justifyContent: 'center' },
   emptyLoadingSpinner: {},
   emptyCardText: { ...words(medium, 15, pale(0.7)), textAlign: 'center', paddingHorizontal: 32 },

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { bold, medium, step, textShadow, type } from '@/shared/styling';
+import { bold, entries, medium, step, textShadow, type } from '@/shared/styling';
 import { S } from './measures';
 
 const chunk = { position: 'absolute', borderRadius: 2 } as const;
@@ -7,7 +6,7 @@ const annotation = (borderColor: string, backgroundColor: string) => ({ borderCo
 /** The distance from one day of a week to the next. */
 const ROW = 0.085 * S;
 
-export const steps = StyleSheet.create({
+export const steps = entries({
   stepsInfo: { position: 'absolute', top: 0.3 * S, left: 0, right: 0, alignItems: 'center' },
   stepsInfoIcon: { width: step(48, 64), height: step(48, 64), tintColor: '#fff', resizeMode: 'contain' },
   stepsInfoNumber: { fontFamily: bold, ...step(type(42, 48), type(56, 64)), color: '#fff', ...textShadow(0.3, 3, 10) },

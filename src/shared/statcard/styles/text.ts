@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
-import { bold, medium, step, textShadow, type } from '@/shared/styling';
+import { bold, entries, medium, step, textShadow, type } from '@/shared/styling';
 
 /** The scale of headings, and what a text is tinted with. A later entry goes over an earlier one. */
-export const text = StyleSheet.create({
+export const text = entries({
   h1: { fontFamily: bold, ...step(type(24, 32), type(26, 34)), marginRight: step(24, 48) },
   h1smaller: { ...step(type(19, 24), type(21, 26)), marginRight: step(35, 42) },
   h1dark: { color: '#1c3042' },

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { medium, step, textShadow } from '@/shared/styling';
+import { entries, medium, step, textShadow } from '@/shared/styling';
 import { S } from './measures';
 
 const icon = (size: number, tint = '#fff') =>
@@ -14,7 +13,7 @@ const icon = (size: number, tint = '#fff') =>
   }) as const;
 
 /** The block in a card's top left corner: an icon, and beside it what the card shows and of when. */
-export const titles = StyleSheet.create({
+export const titles = entries({
   topTitle: { position: 'absolute', top: step(12, 18), left: step(14, 20), right: step(14, 20) },
   bottomTitle: { position: 'absolute', bottom: step(12, 18), left: step(14, 20), right: step(14, 20) },
   topTitleWithBorder: { paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: 'rgba(255,255,255,0.16)' },

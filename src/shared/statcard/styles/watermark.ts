@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { circle, square, step } from '@/shared/styling';
+import { circle, entries, square, step } from '@/shared/styling';
 import { S } from './measures';
 
 const corner = { position: 'absolute', resizeMode: 'contain' } as const;
@@ -7,7 +6,7 @@ const atTopRight = { ...corner, top: 0.02 * S, right: 0.02 * S, ...square(0.18 *
 const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
 
 /** The logo, or the person's face, in rings in a corner of each card; the rings are tinted to suit its ground. */
-export const watermark = StyleSheet.create({
+export const watermark = entries({
   watermarkCorner: { position: 'absolute', top: 0, right: 0 },
   watermarkToggle: { position: 'absolute', top: 0, right: 0, ...square(step(56, 72)) },
   // The mark stands in the middle of the rings.

@@ -1,12 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { fill, ink, pale, step } from '@/shared/styling';
+import { entries, fill, ink, pale, step } from '@/shared/styling';
 import { band, S, W } from './measures';
 
 /** The page is laid out larger than the card and shown at its size, which makes its lines and labels finer. */
 const oversize = -0.1675 * S;
 
 /** Where on a card its charts and maps stand. */
-export const webviews = StyleSheet.create({
+export const webviews = entries({
   // Fully opaque, a page on an Android phone can cover what lies over it.
   webview: { backgroundColor: 'transparent', opacity: 0.99 },
   webviewStacked: { ...fill, backgroundColor: 'transparent' },

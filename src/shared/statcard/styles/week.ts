@@ -1,12 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
+import { bold, button, entries, glyph, medium, pale, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const barLabel = { ...words(medium, 10, pale(0.75)), width: 44, letterSpacing: 0.8 };
 const icon = { position: 'absolute', left: 8, flexDirection: 'row', alignItems: 'center' } as const;
 
 /** A week's nights, meditations and moods; the title of a day; the weeks of a month. */
-export const week = StyleSheet.create({
+export const week = entries({
   sleepWeekTitle: { paddingLeft: 46 },
   sleepWeekIcon: { ...glyph(36), position: 'absolute', left: 0, top: 2 },
   sleepWeekAverages: { position: 'absolute', left: 20, right: 20, bottom: 40, flexDirection: 'row' },

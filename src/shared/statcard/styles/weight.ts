@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { bold, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
+import { bold, entries, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** The newest weight and body fat in large figures. */
-export const weight = StyleSheet.create({
+export const weight = entries({
   weightLatestContainer: { ...band(0.12 * S), bottom: 0.14 * S, justifyContent: 'space-evenly' },
   weightLatest: { alignItems: 'center', paddingTop: step(4, 8) },
   weightLatestTitle: { flexDirection: 'row', alignItems: 'center' },

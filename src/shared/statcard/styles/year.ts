@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { bold, button, glyph, ink, medium, pale, square, step, textShadow, words } from '@/shared/styling';
+import { bold, button, entries, glyph, ink, medium, pale, square, step, textShadow, words } from '@/shared/styling';
 import { band, S } from './measures';
 
 const dark = '#1c3042';
 
 /** The annual report: an overview that leads to the other cards, personal records, and the steps of the year. */
-export const year = StyleSheet.create({
+export const year = entries({
   yearOverview: { ...band(0), bottom: 0, padding: step(14, 20) },
   yearOverviewTitle: { marginBottom: step(6, 10) },
   yearOverviewTitleText: { ...words(medium, 11, ink(0.6)), letterSpacing: 1.6 },
