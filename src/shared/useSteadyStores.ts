@@ -9,25 +9,31 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
 };
 
 /**
- * The new value, but with every part of it that equals the old one's being that old part itself.
- * Whoever compares by identity then sees exactly what changed.
+ * The new value, but with every part of it that equals the old one's being that old part itself: whoever
+ * compares by identity then sees exactly what changed. All other parts are copies, because stores go on
+ * changing the records that they hold, and a record always equals itself.
  */
 export function keepEqualParts<T>(before: unknown, after: T): T {
-  if (Object.is(before, after)) return after;
-  if (before instanceof DateTime && after instanceof DateTime)
-    return before.valueOf() === after.valueOf() && before.utcOffset() === after.utcOffset() ? (before as T) : after;
-  if (Array.isArray(before) && Array.isArray(after)) {
-    const kept = after.map((item, index) => keepEqualParts(before[index], item));
-    return kept.length === before.length && kept.every((item, index) => Object.is(item, before[index]))
-      ? (before as T)
-      : (kept as T);
+  if (after instanceof DateTime) {
+    const same =
+      before instanceof DateTime && before.valueOf() === after.valueOf() && before.utcOffset() === after.utcOffset();
+    return same ? (before as T) : after;
   }
-  if (isPlain(before) && isPlain(after)) {
+  if (Array.isArray(after)) {
+    const old: unknown[] = Array.isArray(before) ? before : [];
+    const kept = after.map((item, index) => keepEqualParts(old[index], item));
+    const same =
+      old === before && kept.length === old.length && kept.every((item, index) => Object.is(item, old[index]));
+    return (same ? before : kept) as T;
+  }
+  if (isPlain(after)) {
+    const old = isPlain(before) ? before : {};
     const keys = Object.keys(after);
-    const kept = Object.assign(Object.create(Object.getPrototypeOf(after)), after) as Record<string, unknown>;
-    for (const key of keys) kept[key] = keepEqualParts(before[key], after[key]);
-    const same = keys.length === Object.keys(before).length && keys.every((key) => Object.is(kept[key], before[key]));
-    return same ? (before as T) : (kept as T);
+    const kept: Record<string, unknown> = Object.create(Object.getPrototypeOf(after));
+    for (const key of keys) kept[key] = keepEqualParts(old[key], after[key]);
+    const same =
+      old === before && keys.length === Object.keys(old).length && keys.every((key) => Object.is(kept[key], old[key]));
+    return (same ? before : kept) as T;
   }
   return after;
 }

@@ -11,7 +11,8 @@ export const skyColor = (light?: boolean): string => (light ? '#e4f0f8' : '#0a19
 export const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
   screenLight: { backgroundColor: daylight.ground },
-  content: { flex: 1 },
+  // The header's edge ends between two pixels: this covers the seam.
+  content: { flex: 1, marginTop: -1 },
   sky: { position: 'absolute', top: 0, left: 0, right: 0, height: windowHeight * 0.5 },
   loading: { flex: 1 },
   edge: { position: 'absolute', left: 0, right: 0, bottom: 0, height: DAY_TAB_BAR_HEIGHT * 1.6 },

@@ -8,15 +8,6 @@ import { type DateTime, now } from '@/core/time';
 import { type Guest, ownerOf } from './person';
 import type { DayMainState } from './records';
 
-const DAY = 86_400_000;
-const MINUTE = 60_000;
-
-/** The days from one date to the other. A change of the clocks between them is no part of a day. */
-function daysBetween(from: DateTime, to: DateTime): number {
-  const clockChange = (to.utcOffset() - from.utcOffset()) * MINUTE;
-  return (to.valueOf() - from.valueOf() + clockChange) / DAY;
-}
-
 const metersOf = (sports: readonly Sport[]) => sports.reduce((sum, { meters = 0 }) => sum + meters, 0);
 
 const countMissing = ({ breakfast, lunch, dinner }: Partial<DayFood>): number =>
@@ -33,7 +24,7 @@ export function buildDayMainState(day: DateTime, guest?: Guest): DayMainState {
   return {
     title: isToday ? 'Today' : day.format('MMMM DD'),
     isToday,
-    daysAgo: daysBetween(day, now().startOf('day')),
+    daysAgo: now().startOf('day').diff(day, 'day', true),
     fetched: TarrowStore.getFetchedByDay(userId, date),
     computer: TarrowStore.getComputerActivityByDay(userId, date),
     heart: TarrowStore.getHeartratesByDay(userId, date),

@@ -12,6 +12,6 @@ export function buildDayPlacesState(day: DateTime, guest?: Guest): DayPlacesStat
     places: PlacesStore.getPlacesFromVisits(visits, true),
     travels,
     mergedActivity: PlacesStore.mergeDayActivitiesForDayChronological(visits, travels),
-    unidentifiedCount: visits.filter(({ name }) => !name).length,
+    unidentifiedCount: visits.filter(({ name }) => !name?.trim()).length,
   };
 }

@@ -11,10 +11,8 @@ import type { DayGoalState, DayMoodState, DayMusicState, DaySleepState } from '.
 export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState {
   const userId = ownerOf(guest)?.id;
   const date = day.dayKey();
-  const sleep = SleepStore.getSleepByDay(userId, date);
   return {
-    // The store adds a score to the night that it holds; a copy lets the screen see that it did.
-    sleep: sleep && { ...sleep },
+    sleep: SleepStore.getSleepByDay(userId, date),
     sleepFetched: SleepStore.hasFetchedDay(userId, date),
     sleepForGraph: SleepStore.getSleepItemsForDays(userId, [...rangeOf(day), ...rangeOf(day.subtract(1, 'day'))]),
     sleepAi: SleepStore.getSleepAiByDay(userId, date),

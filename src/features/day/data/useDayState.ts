@@ -4,8 +4,10 @@ import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
+import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import type { DateTime } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { buildDayMainState } from './buildDayMainState';
 import { buildDayPlacesState } from './buildDayPlacesState';
@@ -14,13 +16,14 @@ import { buildDayUserState } from './buildDayUserState';
 import type { Guest } from './person';
 import type { DayState } from './records';
 
-const MAIN = [TarrowStore];
+// Every store that a part is built from: an answer that came late would otherwise wait for another one to show.
+const MAIN = [TarrowStore, StepStore, PlacesStore];
 const PLACES = [PlacesStore];
 const SLEEP = [SleepStore];
 const MOOD = [MoodStore];
 const GOALS = [GoalStore];
 const MUSIC = [MusicStore];
-const USER = [InsightStore];
+const USER = [InsightStore, UserStore];
 
 /**
  * Everything known about a day. A store's change builds only its own part anew, and what is still the

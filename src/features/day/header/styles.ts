@@ -4,13 +4,13 @@ import { fonts } from '@/shared/theme';
 
 const { bigPhone, smallPhone } = getSizes();
 const AVATAR = bigPhone ? 60 : 50;
-/** How much lower the header ends at its left than at its right. */
+/** How much higher the header ends at its left than at its right. */
 export const SLANT = smallPhone ? 18 : 24;
 
 export const headerStyles = StyleSheet.create({
   header: { paddingTop: 24, paddingBottom: SLANT + 8, backgroundColor: '#0a1521', overflow: 'hidden' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  slant: { position: 'absolute', left: 0, bottom: -1 },
+  slant: { position: 'absolute', left: 0, bottom: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 58 },
   avatar: {
     width: AVATAR,

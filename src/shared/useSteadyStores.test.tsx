@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Flux, payload, Store } from '@/core/flux';
+import { now } from '@/core/time';
+import { useSteadyStores } from './useSteadyStores';
+
+const RunActions = Flux.createActions('RunActions', { receiveMeters: payload<{ id: string; meters: number }>() });
+
+class RunStoreModel extends Store<typeof RunActions> {
+  private runs = ['a', 'b'].map((id) => ({ id, meters: 0, times: [now()] }));
+
+  constructor() {
+    super();
+    this.bindActions(RunActions);
+  }
+  onReceiveMeters({ id, meters }: { id: string; meters: number }) {
+    const run = this.runs.find((each) => each.id === id);
+    if (run) run.meters = meters;
+  }
+  getRuns() {
+    return [...this.runs];
+  }
+}
+const RunStore = Flux.createStore(RunStoreModel, 'RunStore');
+const stores = [RunStore];
+
+test('what a store changes in its records is new, and everything else stays the same value', () => {
+  const { result } = renderHook(() => useSteadyStores(stores, () => ({ runs: RunStore.getRuns() }), []));
+  const before = result.current;
+  act(() => RunActions.receiveMeters({ id: 'a', meters: 0 }));
+  expect(result.current.runs).toBe(before.runs);
+  act(() => RunActions.receiveMeters({ id: 'a', meters: 5000 }));
+  const [changed, kept] = result.current.runs;
+  expect(changed).toMatchObject({ id: 'a', meters: 5000 });
+  expect(changed).not.toBe(before.runs[0]);
+  expect(changed?.times).toBe(before.runs[0]?.times);
+  expect(kept).toBe(before.runs[1]);
+});
