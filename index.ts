@@ -1,14 +1,23 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import { Root } from './src/shell/root/Root';
+// Bringing up the store asks who is signed in.
+import './src/core/user/UserStore';
+import { inBrowser } from './src/platform/os';
 
-AppRegistry.registerComponent('Tarrow', () => Root);
+function start(): void {
+  const { Root } = require('./src/shell/root/Root') as typeof import('./src/shell/root/Root');
+  AppRegistry.registerComponent('Tarrow', () => Root);
 
-const asked = new URLSearchParams(globalThis.location?.search);
-if (__DEV__ && asked.has('gallery')) {
-  const { Gallery } = require('./src/shell/gallery') as typeof import('./src/shell/gallery');
-  registerRootComponent(() => Gallery({ asked }));
-} else {
-  // Expo's launchers ask for the root by a name of their own.
-  registerRootComponent(Root);
+  const asked = new URLSearchParams(globalThis.location?.search);
+  if (__DEV__ && asked.has('gallery')) {
+    const { Gallery } = require('./src/shell/gallery') as typeof import('./src/shell/gallery');
+    registerRootComponent(() => Gallery({ asked }));
+  } else {
+    // Expo's launchers ask for the root by a name of their own.
+    registerRootComponent(Root);
+  }
 }
+
+// In a browser the question is on its way while the screens' code is still being read.
+if (inBrowser) setTimeout(start);
+else start();

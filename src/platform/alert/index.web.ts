@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { FRAME_ID } from '../frame/id';
-import { AlertPanel, type AlertQuestion } from './AlertPanel.web';
+import type { AlertQuestion } from './AlertPanel.web';
 import type { ShowAlert } from './types';
 
 export type { AlertButton } from './types';
@@ -21,6 +21,8 @@ export const alert: ShowAlert = (title, message, buttons) => {
 function showNext(): void {
   const question = waiting.shift();
   if (!question) return;
+  // Read when it is needed, but there without a network too.
+  const { AlertPanel } = require('./AlertPanel.web') as typeof import('./AlertPanel.web');
   const place = document.createElement('div');
   place.style.cssText = 'position:absolute;inset:0;z-index:1000;display:flex';
   // Its own small tree: alerts are raised from stores and requests too, where there is no component to draw in.

@@ -66,11 +66,14 @@ function HomeScreen(props: HomeProps) {
         unreadChats={state.unreadChats}
         latestBubble={state.yesterdayUnread ? 1 : 0}
         xBubble={(isInsightNew(state) ? 1 : 0) + (state.unreadChats ?? 0) + (state.dataReviewUnread ? 1 : 0)}
-        healthScore={TextUtils.getRoundedHealthScoreNumber(
-          state.healthScore,
-          state.scoreAnalysis,
-          state.attributes?.tl?.value === 'yes',
-        )}
+        healthScore={
+          state.healthScore &&
+          TextUtils.getRoundedHealthScoreNumber(
+            state.healthScore,
+            state.scoreAnalysis,
+            state.attributes?.tl?.value === 'yes',
+          )
+        }
         showHealthScore={state.hasHealthscore}
         alert={state.healthAlert}
         isRetailDemo={DemoFlag}

@@ -1,27 +1,11 @@
 import { CompanyStore } from '@/core/company/CompanyStore';
-import { dictionary } from '@/core/dictionary';
 import { InsightStore } from '@/core/insights/InsightStore';
-import type { XFeedItem } from '@/core/insights/records';
-import { TextUtils } from '@/core/text/TextUtils';
-import { type DateTime, now } from '@/core/time';
 import type { Attribute, Viewer } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
+import { findSeenContent } from './seenContent';
 import { countUnreadChats, isDataReviewUnread, isYesterdayUnread } from './unread';
-
-/** How far back the home screen looks at the coach chat. */
-export const CHAT_DAYS = 180;
-
-/** When each guide or video of the chat was last read or seen. */
-function latestByMessage(items: readonly XFeedItem[], type: string): Record<string, DateTime> {
-  const latest = dictionary<DateTime>();
-  for (const { message, createdTime, ...item } of items) {
-    if (item.type !== type || !message || !createdTime) continue;
-    if (!latest[message]?.isAfter(createdTime)) latest[message] = createdTime;
-  }
-  return latest;
-}
 
 function chosenCoach({ coach_select: coach }: Record<string, Attribute>): string {
   return coach?.value && coach.value !== settings.aiCoachAccountId ? coach.value : '';
@@ -33,7 +17,6 @@ function build(viewer: Viewer) {
   const challenges = UserStore.getChallenges();
   const companyRequestsCount = CompanyStore.getRequestsCount();
   const foodTrackingStrategy = attributes.food_tracking_strategy?.value ?? '';
-  const chat = InsightStore.getAllFeedItems(viewer.id, TextUtils.getDayRange(now().subtract(CHAT_DAYS, 'days'), now()));
   return {
     viewer,
     isOffline: UserStore.isOffline(),
@@ -58,8 +41,7 @@ function build(viewer: Viewer) {
     yesterdayUnread: isYesterdayUnread(attributes),
     dataReviewUnread: isDataReviewUnread(attributes),
     unreadChats: countUnreadChats(viewer.id, attributes),
-    guidesRead: latestByMessage(chat, 'article'),
-    videosSeen: latestByMessage(chat, 'video_finish'),
+    ...findSeenContent(viewer.id),
     coachId: chosenCoach(attributes),
   };
 }

@@ -18,6 +18,7 @@ import { forwardWatchCrashes } from './watchCrashes';
 initMomentFormating();
 setTextSizes();
 
+preload('Start');
 // Somebody who is signed in lands at home: ask for it while the account is on its way.
 secureStore
   .get('AUTH_TOKEN')

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { appState } from '@/platform/appState';
@@ -17,6 +17,7 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
   const account = useAccount();
   const timers = useTimers();
   const leaving = useRef(false);
+  const [passing] = useState(() => destinationOf(account, appState.isActive()) !== undefined);
 
   function leaveFor(destination: Destination) {
     if (leaving.current) return;
@@ -50,6 +51,8 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
     routeToLoggedInOrOut();
   }
 
+  // To draw the splash would take longer than it would show.
+  if (passing) return <View style={LaunchStyles.container} />;
   return (
     <View style={LaunchStyles.container}>
       <LaunchSplash />
