@@ -1,0 +1,55 @@
+import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
+import { SongActionCreators } from '@/core/music/SongActionCreators';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { type DateTime, now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { expectRatio, timeOf } from '@/testing/bench';
+import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import * as data from '.';
+
+const today = now().startOf('day');
+const day = today.subtract(3, 'days');
+
+const build = () => [
+  data.buildDayMainState(day),
+  data.buildDayPlacesState(day),
+  data.buildDaySleepState(day),
+  data.buildDayMoodState(day),
+  data.buildDayGoalState(day),
+  data.buildDayMusicState(day),
+  data.buildDayUserState(day),
+];
+
+/** Fills the stores with so many days, as screens do, and tells how long one of them then takes to build. */
+async function timeWith(from: DateTime, to: DateTime): Promise<number> {
+  askLocalBackend();
+  const id = await signInAs('sample@example.com');
+  const days = [from.dayKey(), to.dayKey()] as const;
+  TarrowActionCreators.fetchTarrowDateRangeData(id, ...days);
+  TarrowActionCreators.fetchWeather(id, ...days);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', ...days);
+  PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days);
+  SleepActionCreators.fetchSleepScoreForDays(id, 'maya', ...days);
+  StepChunkActionCreators.fetchChunkedStepsForDays(id, ...days);
+  MoodActionCreators.fetchMoodsForDays(id, ...days);
+  GoalActionCreators.fetchGoalsForUser(id, ...days);
+  InsightActionCreators.fetchXFeedItems(id, ...days);
+  SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.add(1, 'day').unix());
+  await answered();
+  expect(data.buildDayMainState(day).stepChunks.length).toBeGreaterThan(10);
+  expect(data.buildDayMainState(from).steps.count).toBeGreaterThan(0);
+  const time = timeOf(build, 200);
+  await new Promise<void>((done) => Credentials.logout(done));
+  return time;
+}
+
+test('building the state of a day', async () => {
+  const alone = await timeWith(day, day);
+  const inYear = await timeWith(today.subtract(365, 'days'), today);
+  expectRatio('the state of a day: a year in the stores, against that day alone', inYear, alone, 2);
+});
