@@ -7,7 +7,7 @@ import { useTimers } from '@/shared/useTimers';
 import { WhileShowing } from '@/shared/WhileShowing';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
-import { type DrawnDay, type Row, rows } from './rows';
+import { type DrawnDay, rowsOf } from './rows';
 import type { HelixDayProps, RenderGoalCreateButton } from './types';
 import { useHrvRange } from './useHrvRange';
 
@@ -44,10 +44,9 @@ export function HelixDay(props: HelixDayProps) {
     <WhileShowing showing={props.showing}>
       <View style={styles.frame}>
         <FlatList
-          data={rows.filter(({ isListed }) => isListed?.(day) ?? true)}
-          extraData={day}
+          data={rowsOf(day)}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => drawRow(item, day)}
+          renderItem={({ item }) => <>{item.content}</>}
           initialNumToRender={6}
           showsVerticalScrollIndicator={false}
           refreshControl={
@@ -67,8 +66,6 @@ export function HelixDay(props: HelixDayProps) {
     </WhileShowing>
   );
 }
-
-const drawRow = ({ from = 0, draw }: Row, day: DrawnDay) => <>{day.percent >= from && draw(day)}</>;
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },

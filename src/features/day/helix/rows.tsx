@@ -33,7 +33,7 @@ export interface DrawnDay extends HelixDayProps {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-export interface Row {
+interface Row {
   id: string;
   /** How much of the day must have gone by, in percent. */
   from?: number;
@@ -234,7 +234,7 @@ const renderWeather = ({ weather, title, viewer, light }: DrawnDay) =>
   !!weather?.count && <DayWeather weather={weather} title={title} viewer={viewer} light={light} />;
 
 /** The day from top to bottom. */
-export const rows: readonly Row[] = [
+const rows: readonly Row[] = [
   { id: 'places', from: 15, draw: renderPlaces },
   { id: 'dayRuler', draw: renderRuler },
   { id: 'brainGraph', from: 15, draw: renderBrainGraph },
@@ -255,3 +255,9 @@ export const rows: readonly Row[] = [
   { id: 'music', from: 30, draw: renderMusicButton },
   { id: 'weather', from: 50, draw: renderWeather },
 ];
+
+/** Each row with what it draws now, which may be nothing. */
+export const rowsOf = (day: DrawnDay) =>
+  rows
+    .filter(({ isListed }) => isListed?.(day) ?? true)
+    .map(({ id, from = 0, draw }) => ({ id, content: day.percent >= from ? draw(day) : null }));

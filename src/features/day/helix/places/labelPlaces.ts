@@ -19,6 +19,8 @@ const LETTER = smallPhone ? 4.6 : 5.2;
 /** Lines rise at 45 degrees: so much of their length goes to the right. */
 const SLOPE = Math.SQRT1_2;
 const EDGE = windowWidth - 8;
+/** The day's date stands on the left of this. */
+const DATE_END = 84;
 
 type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 
@@ -37,6 +39,12 @@ function roomFor({ name }: Named, length: number): number {
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 
+/** The first foot from which a name, at the upper end of its line, does not touch the date. */
+function clearOfDate({ name }: Named, length: number): number {
+  const bare = Math.max(0, length - name.length * LETTER);
+  return DATE_END + (LINE_HEIGHT - bare) * SLOPE;
+}
+
 /**
  * Where the names stand. After short stays they would run into one another, and late in the day off the
  * screen: they make room for each other, and their colours still tell which bar they belong to.
@@ -44,6 +52,7 @@ function roomFor({ name }: Named, length: number): number {
 export function labelPlaces(bars: readonly Named[]): LabelPlace[] {
   const labels = bars.map((bar) => {
     const place = wantedPlace(bar);
+    place.foot = Math.max(place.foot, clearOfDate(bar, place.length));
     return { place, room: roomFor(bar, place.length) };
   });
   const inOrder = [...labels].sort((a, b) => a.place.foot - b.place.foot);

@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { type DateTime, now } from '@/core/time';
+import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import { useDayState } from '../data';
+import { HelixDay } from '.';
+
+const mockDrawn = new Set<string>();
+
+// Rows compare what they are given: this notes those whose comparison found a difference.
+jest.mock('react', () => {
+  const react = jest.requireActual('react');
+  const memo = (component: unknown, isEqual: unknown) => {
+    if (typeof component !== 'function') return react.memo(component, isEqual);
+    const draw = (props: object) => {
+      mockDrawn.add(component.name);
+      return component(props);
+    };
+    return react.memo(draw, isEqual);
+  };
+  return { ...react, memo };
+});
+
+function Host({ date, end }: { date: DateTime; end: DateTime }) {
+  return <HelixDay {...useDayState(date)} date={date} dayStart={date} dayEnd={end} percent={100} showing />;
+}
+
+/** Phones draw the lower rows once they know that there is room for them. */
+async function layOut() {
+  const list = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
+  fireEvent(list, 'contentSizeChange', 390, 100);
+  await waitFor(() => expect(mockDrawn).toContain('MusicButton'));
+}
+
+async function whatIsDrawnBy(change: () => unknown): Promise<string[]> {
+  mockDrawn.clear();
+  await act(async () => {
+    await change();
+    await answered();
+  });
+  return [...mockDrawn];
+}
+
+test('what comes in about another day redraws no row, and a new weight only its own', async () => {
+  askLocalBackend();
+  const id = await signInAs('sample@example.com');
+  const date = now().subtract(2, 'days').startOf('day');
+  const fetch = async (day: string) => {
+    await TarrowActionCreators.fetchTarrowDataByDay(id, day);
+    await PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', day, day);
+  };
+  await fetch(date.dayKey());
+  render(<Host date={date} end={date.endOf('day')} />);
+  await layOut();
+
+  expect(await whatIsDrawnBy(() => fetch(date.subtract(1, 'day').dayKey()))).toEqual([]);
+  const weights = [{ id: 'new', time: date.add(23, 'hours'), pounds: 150 }];
+  const drawn = await whatIsDrawnBy(() => TarrowActions.receiveTarrowData({ userId: id, weights }));
+  expect(drawn.filter((name) => /Stack|Buttons|Rows|Graph|Totals|Across/.test(name))).toEqual(['WeightButtons']);
+});
