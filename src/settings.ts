@@ -17,6 +17,11 @@ export const settings = {
   mediaStorage: process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`,
   uploadStorage: process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`,
   venueIconHost: process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`,
+  /** Styles of map tiles: the map service's own pictures from above, then those of the app's account there. */
+  serviceSatelliteTiles: process.env.EXPO_PUBLIC_SERVICE_SATELLITE_TILES ?? 'mapbox.satellite',
+  darkMapTiles: process.env.EXPO_PUBLIC_DARK_MAP_TILES ?? 'quorvel.dark',
+  terrainMapTiles: process.env.EXPO_PUBLIC_TERRAIN_MAP_TILES ?? 'quorvel.terrain',
+  satelliteMapTiles: process.env.EXPO_PUBLIC_SATELLITE_MAP_TILES ?? 'quorvel.satellite',
   /** The pages that the map's attribution leads to. */
   mapAttribution: {
     maps: process.env.EXPO_PUBLIC_MAP_PROVIDER_PAGE ?? 'https://www.mapbox.com/about/maps/',

@@ -31,6 +31,13 @@ function rings(...radii: number[]): Drawing {
   };
 }
 
+/** A broad bowed arrow, such as somebody draws beside a word. */
+function pointer(width: number, height: number, bow: string, head: string): Drawing {
+  const stroke = { fill: 'none', stroke: TINT, strokeWidth: 6, strokeLinecap: 'round', strokeLinejoin: 'round' };
+  const shapes: Shape[] = [['path', { ...stroke, d: `${bow}${head}` }]];
+  return { width, height, color: '#14202b', fit: 'contain', shapes };
+}
+
 /** Pictures at the top of the image folder, which belong to no part of the app in particular. */
 export const app = {
   'alert.png': icon(triangleExclamationPoint, { color: '#ff9f43', size: 24 }),
@@ -43,6 +50,8 @@ export const app = {
   'camera.png': icon(camera),
   'check.png': icon(check, { size: 24, stroke: 2.5 }),
   'close.png': icon(x, { size: 24, stroke: 2 }),
+  'cookie_pointer.png': pointer(48, 48, 'M8 42C8 26 18 14 38 9', 'M27 4L39 9L32 20'),
+  'donut_pointer.png': pointer(64, 44, 'M56 38C54 20 36 10 9 15', 'M19 5L8 15L21 25'),
   'lock.png': icon(lock),
   'lock_solid.png': icon(lock, { size: 16, stroke: 2.5 }),
   'logo.png': scene(96, 96, [
@@ -50,6 +59,7 @@ export const app = {
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     mark(21, 21, 1.28, '#29befc'),
   ]),
+  'pizza_pointer.png': pointer(64, 44, 'M56 6C50 26 32 34 9 28', 'M21 18L8 28L19 39'),
   'star.png': icon(star, { size: 20, solid: true }),
   'watermark.png': { width: 42, height: 42, color: '#ffffff', fit: 'contain', shapes: [mark(0, 0, 1, TINT)] },
   'watermark_rings.png': rings(34, 41, 48),

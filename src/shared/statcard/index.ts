@@ -1,1 +1,2 @@
 export { StatCardStyles } from './StatCardStyles';
+export { band, S } from './styles/measures';

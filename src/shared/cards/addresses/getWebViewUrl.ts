@@ -1,0 +1,69 @@
+import { ApiClient, path } from '@/core/api';
+import { table } from '@/core/text/tables/table';
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { type DaysMap, mapsOfDays } from './mapsOfDays';
+import { anyOtherPage, pagesOfWorkouts } from './pagesOfWorkouts';
+
+/** Charts of the days that a card covers. */
+const charts = table<readonly [page: string, type: string]>({
+  glucose_week: ['blood_webview', 'glucose'],
+  ketones_week: ['blood_webview', 'ketone'],
+  hrv_trend: ['trend_webview', 'hrv'],
+  rhr_trend: ['trend_webview', 'rhr'],
+  steps_trend: ['trend_webview', 'steps'],
+});
+
+function daysBelow(date: DateTime, span: DaysMap['span'], days: number): string {
+  switch (span) {
+    case 'day':
+      return date.format('YYYY/MM/DD/');
+    case 'days':
+      return `${date.format('YYYY/MM/DD')}/${days}/`;
+    case 'year':
+      return `${date.format('YYYY')}/01/01/365/`;
+    case 'autumn':
+      return `${date.format('YYYY')}/09/01/120/`;
+  }
+}
+
+/** Names of cities come with two no-break spaces at most that the website does not know. */
+const cityOf = (name = ''): string => path`${name.replace('\u00A0', ' ').replace('\u00A0', ' ')}`;
+
+/**
+ * The page of the website that draws a card's map or chart, or nothing when there is none. The kind is the
+ * card's layout or one of the pictures on it, the item a workout or the city whose name is its `id`.
+ */
+export function getWebViewUrl(
+  kind: string,
+  user: Pick<User, 'username'> | null | undefined,
+  date: DateTime,
+  item?: { id?: string } | null,
+  satellite = false,
+  color?: string | null,
+  days = 1,
+  cluster = 0,
+): string {
+  const base = ApiClient.getWebviewBase();
+  const person = path`${user?.username}/`;
+
+  const map = mapsOfDays.get(kind);
+  if (map) {
+    const city = cityOf(item?.id);
+    if (!person || (kind === 'city_cluster' && !city)) return '';
+    const query = typeof map.query === 'string' ? map.query : map.query({ cluster, city });
+    const look = satellite ? map.photographed : map.drawn;
+    return `${base}${person}map_webview/${daysBelow(date, map.span, days)}?${query}${look}`;
+  }
+
+  const chart = charts.get(kind);
+  if (chart) {
+    const [page, type] = chart;
+    return person && `${base}${person}${page}/${daysBelow(date, 'days', days)}?type=${type}`;
+  }
+
+  const workout = path`${item?.id}/`;
+  if (!workout) return '';
+  const { page, query } = pagesOfWorkouts.get(kind) ?? anyOtherPage;
+  return `${base}${page}/${workout}${query(path`${color?.replace('#', '') || 'fff'}`, satellite)}`;
+}

@@ -1,0 +1,83 @@
+import { Image, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { CardStyles as styles } from '../styles/CardStyles';
+import { type Count, numberOf } from './counts';
+import { type FoodShape, getFoodImage, getFoodShape } from './treats';
+
+/** Styles to give an element together; false ones do not apply. */
+type Looks<Style> = (Style | false | undefined)[];
+
+function pictureLooks(kind: string, shape: FoodShape): Looks<ImageStyle> {
+  const [wide, tall] = [shape === 'wide', shape === 'tall'];
+  switch (kind) {
+    case 'cookie':
+      return [styles.cookieImage, wide && styles.cookieImageWide, tall && styles.cookieImageTall];
+    case 'donut':
+      return [tall && styles.donutBigImage];
+    default:
+      return [styles.pizzaImage, wide && styles.pizzaImageWide];
+  }
+}
+
+export function renderFoodImage(kind: string, count: Count) {
+  const picture = getFoodImage(kind, count);
+  if (!picture) return null;
+  const { uri, shape } = picture;
+  return <Image source={{ uri }} style={[styles.donutImage, pictureLooks(kind, shape)]} />;
+}
+
+function pointerOf(kind: string, number: number, shape: FoodShape | undefined): PictureName {
+  if (kind === 'pizza') return number > 7 ? 'cookie_pointer.png' : 'pizza_pointer.png';
+  return shape === 'wide' ? 'cookie_pointer.png' : 'donut_pointer.png';
+}
+
+/** From the count to the picture. */
+export function renderFoodPointer(kind: string, count: Count) {
+  const number = numberOf(count);
+  // The words stand on the jar.
+  if (kind === 'cookie' && number > 15) return null;
+  const shape = getFoodShape(kind, count);
+  const pizza = kind === 'pizza';
+  return (
+    <Picture
+      name={pointerOf(kind, number, shape)}
+      style={[
+        styles.foodImagePointer,
+        shape === 'wide' && styles.foodImagePointerWide,
+        kind === 'cookie' && shape === 'tall' && styles.foodImagePointerTall,
+        pizza && styles.pizzaImagePointer,
+        pizza && number === 2 && styles.pizzaImagePointerLower,
+        pizza && number > 7 && styles.pizzaImagePointerWide,
+      ]}
+    />
+  );
+}
+
+export const foodTextStyles = (kind: string, count: Count): Looks<TextStyle> => [
+  styles.donutFoodTitle,
+  // These pictures leave the words on a donut.
+  kind === 'donut' && [3, 5].includes(numberOf(count)) && styles.donutFoodDarkTitle,
+  kind === 'cookie' && styles.cookieFoodTitle,
+  kind === 'pizza' && styles.pizzaFoodTitle,
+];
+
+export function foodContentStyles(kind: string, shape?: FoodShape): Looks<ViewStyle> {
+  const [wide, tall] = [shape === 'wide', shape === 'tall'];
+  switch (kind) {
+    case 'cookie':
+      return [styles.cookieFoodContent, wide && styles.cookieFoodContentWide, tall && styles.cookieFoodContentTall];
+    case 'donut':
+      return [styles.donutFoodContent, tall && styles.donutFoodContentTall];
+    case 'pizza':
+      return [styles.pizzaFoodContent, wide && styles.pizzaFoodContentWide];
+    default:
+      return [];
+  }
+}
+
+export const foodDetailStyles = (kind: string, shape?: FoodShape): Looks<ViewStyle> => [
+  styles.donutDetails,
+  shape === 'tall' && styles.donutDetailsTall,
+  shape === 'tall' && kind === 'cookie' && styles.cookieDetailsTall,
+];

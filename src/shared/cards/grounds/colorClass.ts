@@ -1,0 +1,71 @@
+import { sharedTable, table } from '@/core/text/tables/table';
+import type { Layout } from '../layouts';
+
+/** A card's tone; "empty" has nothing to show yet. */
+export type ColorClass =
+  | 'light'
+  | 'empty'
+  | 'white'
+  | 'morning'
+  | 'evening'
+  | 'red'
+  | 'dark'
+  | 'orange'
+  | 'photo'
+  | 'bright'
+  | 'black'
+  | 'green'
+  | 'yellow';
+
+type Beats = { bpm?: number } | null;
+
+/** What a card's tone depends on, of all that it knows. */
+export interface CardData {
+  computer?: unknown;
+  computerData?: unknown;
+  heart?: { latest?: Beats; max?: Beats } | null;
+  steps?: { count?: number; average?: number } | null;
+  weights?: readonly unknown[] | null;
+  visits?: readonly unknown[] | null;
+}
+
+const ifThere =
+  (color: ColorClass, of: (data: CardData) => unknown) =>
+  (data: CardData): ColorClass =>
+    of(data) ? color : 'empty';
+
+function stepClass(steps: number): ColorClass {
+  if (steps > 8000) return 'green';
+  if (steps > 6000) return 'yellow';
+  return steps > 3000 ? 'orange' : 'red';
+}
+
+const computer = ifThere('light', (data) => data.computer || data.computerData);
+
+const byData = table<(data: CardData) => ColorClass>({
+  computer1: computer,
+  computer_week: computer,
+  heart_latest: ifThere('red', ({ heart }) => heart?.latest?.bpm),
+  heart1: ifThere('dark', ({ heart }) => heart?.max?.bpm),
+  steps1({ steps }) {
+    const count = steps?.count ?? 0;
+    return count > 0 ? stepClass(steps?.average || count) : 'empty';
+  },
+  weight_latest: ifThere('orange', ({ weights }) => weights?.length),
+  map1: ifThere('dark', ({ visits }) => visits?.length),
+});
+
+const byLayout = sharedTable<ColorClass>({
+  white: [
+    ...['year', 'running_list', 'cycling_list', 'gyms_list', 'sport_cardio', 'sport_zones'],
+    ...['sport_cookies', 'sport_donuts', 'sport_pizza', 'donuts_runs', 'donuts_bikes'],
+  ],
+  morning: ['morning'],
+  evening: ['evening', 'helix_weight', 'rating'],
+  photo: ['mindfulness', 'goal'],
+  bright: ['steps2', 'steps2_global', 'sleep'],
+  black: ['week', 'cards', 'month', 'leaderboard', 'meals', 'challenge'],
+});
+
+export const getCardColor = (layout: Layout, data?: CardData | null): ColorClass =>
+  byData.get(layout)?.(data ?? {}) ?? byLayout.get(layout) ?? 'dark';

@@ -1,0 +1,110 @@
+import type { ImageStyle, ViewStyle } from 'react-native';
+import { table } from '@/core/text/tables/table';
+import type { PictureName } from '@/pictures';
+import { StatCardStyles } from '@/shared/statcard';
+import type { Layout } from '../layouts';
+import { CardStyles } from '../styles/CardStyles';
+import { type CardData, type ColorClass, getCardColor } from './colorClass';
+
+type Ground = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
+
+/** Photos and the two halves of a day bring a ground of their own. */
+const grounds: { [C in ColorClass]?: Ground } = {
+  green: 'Green',
+  yellow: 'Yellow',
+  orange: 'Orange',
+  red: 'Red',
+  dark: 'Dark',
+  evening: 'Dark',
+  black: 'Black',
+  empty: 'Black',
+  bright: 'Bright',
+  white: 'White',
+  light: 'Light',
+};
+
+/** The plain ground of a card, or the tint of the gradient over it. */
+export function getBackgroundStyles(gradient: true, layout: Layout, data?: CardData | null): ImageStyle | undefined;
+export function getBackgroundStyles(gradient: false, layout: Layout, data?: CardData | null): ViewStyle | undefined;
+export function getBackgroundStyles(
+  gradient: boolean,
+  layout: Layout,
+  data?: CardData | null,
+): ImageStyle | ViewStyle | undefined {
+  const ground = grounds[getCardColor(layout, data)];
+  if (!ground) return undefined;
+  if (gradient) return StatCardStyles[`backgroundGradient${ground}`];
+  // Light cards keep the ground that every card begins with.
+  return ground === 'Light' ? undefined : StatCardStyles[`backgroundCard${ground}`];
+}
+
+type Look = keyof typeof StatCardStyles & (`${string}Rings` | `watermark${string}`);
+
+const ringsOfLayouts = table<Look>({
+  sport_map1: 'map1Rings',
+  sport_map2: 'map2Rings',
+  sport_map3: 'map3Rings',
+  sport_stats: 'statsRings',
+  photos_year: 'lightRings',
+  photos_year_4: 'lightRings',
+});
+
+const ringsOfColors: Record<ColorClass, Look> = {
+  dark: 'darkRings',
+  black: 'blackRings',
+  green: 'lightRings',
+  yellow: 'lightRings',
+  orange: 'lightRings',
+  red: 'lightRings',
+  photo: 'lightRings',
+  light: 'whiteRings',
+  white: 'superWhiteRings',
+  bright: 'blueRings',
+  morning: 'morningRings',
+  evening: 'eveningRings',
+  empty: 'emptyRings',
+};
+
+const marks: { [C in ColorClass]?: Look } = {
+  empty: 'watermarkDim',
+  morning: 'watermarkSmaller',
+  evening: 'watermarkSmallerDark',
+};
+
+const avatarRings: { [C in ColorClass]?: Look } = {
+  light: 'watermarkRingsAvatarBright',
+  white: 'watermarkRingsAvatarWhite',
+};
+
+const lookOf = (look: Look | undefined) => look && (StatCardStyles[look] as ImageStyle);
+
+/** For the rings in a card's corner, then for the logo and for the person's face in them. */
+export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+  lookOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
+export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+  lookOf(marks[getCardColor(layout, data)]);
+export const getAvatarWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+  lookOf(avatarRings[getCardColor(layout, data)]);
+
+const thumbnails = table<PictureName>({
+  red: 'layouts/layout_red.png',
+  orange: 'layouts/layout_orange.png',
+  yellow: 'layouts/layout_yellow.png',
+  green: 'layouts/layout_green.png',
+});
+
+/** Behind the small picture by which a card is picked. */
+export const getLayoutBackground = (color?: ColorClass): PictureName =>
+  thumbnails.get(color) ?? 'layouts/layout_dark.png';
+
+const backdrops = table({
+  sport_map1: 'map1backdrop',
+  sport_map2: 'map2backdrop',
+  sport_map3: 'map3backdrop',
+} as const);
+
+/** What shows until a workout's map has loaded. */
+export function getSportBackdropStyle(layout: Layout): ImageStyle {
+  const backdrop = backdrops.get(layout);
+  return backdrop ? CardStyles[backdrop] : {};
+}

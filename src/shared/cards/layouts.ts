@@ -1,0 +1,85 @@
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+
+/** What a card shows and how, such as "map1" or "steps2". It may come from a link: any text is a question. */
+export type Layout = string | null | undefined;
+
+const isOneOf = (...groups: readonly (readonly string[])[]) => {
+  const known: ReadonlySet<Layout> = new Set(groups.flat());
+  return (layout: Layout): boolean => known.has(layout);
+};
+
+/** Maps that can also show the whole world ("_global") or come closer ("_tighten"). */
+const ADJUSTABLE = ['steps2', 'map3', 'map3_week', 'map3_month', 'map2_month', 'map1_month'];
+const ZOOMED = ADJUSTABLE.map((layout) => `${layout}_global`);
+const TIGHTENED = ADJUSTABLE.map((layout) => `${layout}_tighten`);
+
+export const isZoomableLayout = isOneOf(ADJUSTABLE, ZOOMED);
+export const isZoomedLayout = isOneOf(ZOOMED);
+export const isTightenableLayout = isOneOf(ADJUSTABLE, TIGHTENED);
+export const isTightenedLayout = isOneOf(TIGHTENED);
+
+export const isMapLayout = isOneOf(
+  [...ADJUSTABLE, ...ZOOMED, ...TIGHTENED],
+  ['map1', 'map2', 'map1_week', 'map2_week', 'map4_week', 'map4_month', 'steps_month'],
+  ['running_map', 'cycling_map', 'runmap', 'bikemap', 'timesince_run', 'timesince_bike'],
+  Array.from({ length: 10 }, (_, index) => `places_cluster_${index + 1}`),
+);
+
+export const isPhotoLayout = isOneOf(
+  ['steps_photo', 'gymphoto', 'computer_photo'],
+  ['sport_photo1', 'sport_photo2', 'sport_photo3', 'sport_photo4'],
+);
+
+export const isUnderConstruction = isOneOf(['overview', 'productivity', 'music']);
+
+const isCorrectable = isOneOf(
+  ['sleep', 'weight_latest', 'helix_weight', 'weight_week', 'bodyfat_week'],
+  ['weight30', 'weight90', 'weight365', 'bodyfat30', 'bodyfat90', 'bodyfat365'],
+);
+
+/** Nobody edits somebody else's card. */
+export const isEditable = (layout: Layout, inSportSection?: boolean, guestId?: string | null): boolean =>
+  !guestId && (inSportSection || isCorrectable(layout));
+
+/** Every workout has one: without a route the website draws its town. */
+export const canShowMap = (_workouts?: unknown): boolean => true;
+
+/** What opens first in a section. */
+export function getDefaultLayoutForSection(section?: string, title?: string, period?: string): string | undefined {
+  switch (period) {
+    case 'week':
+    case 'month':
+    case 'year':
+      return period;
+    case 'event':
+      return 'sport_stats';
+    case 'day':
+      return firstOfDay(section, title);
+  }
+}
+
+function firstOfDay(section: string | undefined, title: string | undefined): string {
+  switch (section) {
+    case 'brain':
+      return 'computer1';
+    case 'heart':
+      return title === 'today' ? 'heart_latest' : 'heart1';
+    case 'core':
+      return 'weight_latest';
+    case 'fitness':
+      return 'leaderboard';
+    case 'places':
+      return 'map1';
+    default:
+      return 'cards';
+  }
+}
+
+/** The name under which a person's photo for a day, a longer period or a workout is stored. */
+export const getPageSlug = (
+  user: Pick<User, 'id'> | null | undefined,
+  date: DateTime,
+  period: string,
+  sportType?: string | null,
+): string => `${user?.id ?? ''}_${date.dayKey()}_${sportType ? `day_fitness${sportType}` : `${period}_fitness`}`;

@@ -1,0 +1,40 @@
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { S } from '@/shared/statcard';
+import { entries, square, step } from '@/shared/styling';
+
+const { bigPhone, ipad } = getSizes();
+const LEFT = 0.06 * S;
+/** How far down the picture begins. */
+const top = (usual: number) => (bigPhone ? 98 : usual);
+const side = ipad ? 0.52 * S : step(160, 220);
+
+const pointer = { position: 'absolute', resizeMode: 'contain', tintColor: '#14202b', opacity: 0.12 } as const;
+
+/** A page in miniature, shrunk towards the corner that it stands in. */
+const miniature = (pageSide: number, scale: number) =>
+  ({ ...square(pageSide), transformOrigin: 'left bottom', transform: [{ scale }] }) as const;
+const mapScale = bigPhone ? 0.3 : 0.35;
+const bigMapScale = bigPhone ? 0.5 : 0.4;
+
+/** What a workout burnt, as donuts, cookies or pizza: the pictures and the small map. */
+export const treats = entries({
+  donutImage: { ...square(side), position: 'absolute', left: LEFT, top: top(88), resizeMode: 'contain' },
+  donutBigImage: { width: 0.48 * S, height: 0.72 * S },
+  cookieImage: { top: top(84) },
+  cookieImageTall: { width: 0.5 * S, height: 0.72 * S },
+  cookieImageWide: { width: 0.88 * S, height: 0.42 * S },
+  pizzaImage: { top: bigPhone ? 96 : 84 },
+  pizzaImageWide: { width: 0.56 * S, height: 0.56 * S },
+
+  foodImagePointer: { ...pointer, width: 52, height: 34, left: 0, top: -38 },
+  foodImagePointerWide: { width: 34, height: 34, left: undefined, right: -44, top: 0 },
+  foodImagePointerTall: { left: 6 },
+  pizzaImagePointer: { opacity: 0.1 },
+  pizzaImagePointerLower: { top: 52 },
+  pizzaImagePointerWide: { left: 0, right: undefined, top: -40 },
+
+  donutMap: { ...miniature(200, mapScale), position: 'absolute', left: 0, bottom: 0 },
+  donutHeartMap: { height: 110 },
+  donutBigMap: { ...miniature(0.56 * S, bigMapScale), position: 'absolute', left: 0, bottom: 0 },
+  donutHeartBigMap: { height: 0.3 * S },
+});

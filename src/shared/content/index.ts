@@ -1,0 +1,1 @@
+export { ContentScreenStyles } from './ContentScreenStyles';
