@@ -4,6 +4,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { type Container, NavigationService, type RouteName, updateFocus } from '@/shared/navigation';
 import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { routeSamples } from '@/testing/routeSamples';
+import { tracesOf } from '@/testing/traces';
 import { Navigator } from './navigator/Navigator';
 import { routes } from './routes';
 
@@ -17,10 +18,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
   errors.length = 0;
 });
-afterEach(async () => {
-  await act(async () => Credentials.logout());
-  jest.useRealTimers();
-});
+afterEach(() => jest.useRealTimers());
 
 async function open(name: RouteName, params: object | undefined): Promise<void> {
   render(
@@ -46,12 +44,18 @@ describe.each([
   ['an empty account', 'new@example.com', true],
   ['no network', 'sample@example.com', false],
 ])('with %s', (_, email, online) => {
-  test.each(Object.keys(routes) as RouteName[])('%s opens', async (route) => {
+  test.each(Object.keys(routes) as RouteName[])('%s opens, and logging out leaves nothing', async (route) => {
     askLocalBackend();
     const viewerId = await signInAs(email);
     if (!online) loseNetwork();
     await open(route, routeSamples(viewerId)[route]);
     expect(errors).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
+
+    await act(async () => {
+      Credentials.logout();
+      await answered();
+    });
+    expect(await tracesOf(viewerId)).toEqual([]);
   });
 });

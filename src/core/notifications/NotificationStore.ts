@@ -1,5 +1,6 @@
 import { Flux, Store } from '@/core/flux';
 import { type DateTime, now } from '@/core/time';
+import { LocalNotificationsManager } from '@/platform/notifications';
 import { linkOf, splitKind } from './links';
 import { NotificationActions } from './NotificationActions';
 import type { Notification } from './records';
@@ -59,6 +60,8 @@ class NotificationStoreModel extends Store<typeof NotificationActions> {
   }
   onReceiveUserLogout() {
     this.reset();
+    // Reminders speak of what the person did, and would go on doing so.
+    LocalNotificationsManager.cancelAll();
   }
   onReceiveError(error: unknown) {
     console.log('Notifications Store received error', error);

@@ -46,8 +46,8 @@ function hide(): void {
   shown = undefined;
 }
 
-/** One banner at a time, the latest. It stays until the person has seen to it. */
-export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): void {
+/** One banner at a time, the latest. It stays until the person has seen to it. Gives back how to take it away. */
+export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): () => void {
   hide();
   const place = document.createElement('div');
   place.style.cssText = 'position:absolute;top:10px;left:10px;right:10px;z-index:900';
@@ -58,6 +58,7 @@ export function showBanner({ title, body }: { title: string; body: string }, onP
     onPress();
   };
   shown.root.render(<Banner title={title} body={body} onPress={handlePress} onClose={hide} />);
+  return hide;
 }
 
 const styles = StyleSheet.create({

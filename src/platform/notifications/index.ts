@@ -1,5 +1,6 @@
 import {
   addNotificationResponseReceivedListener,
+  cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
   getLastNotificationResponseAsync,
   getPermissionsAsync,
@@ -24,6 +25,9 @@ export const LocalNotificationsManager: LocalNotifications = {
   },
   cancelNotification(identifier) {
     cancelScheduledNotificationAsync(identifier).catch(report);
+  },
+  cancelAll() {
+    cancelAllScheduledNotificationsAsync().catch(report);
   },
 };
 

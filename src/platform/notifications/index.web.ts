@@ -14,6 +14,7 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 
 const pending = new Map<string, ReturnType<typeof setTimeout>>();
 const listeners = new Set<(uri: string | undefined) => void>();
+let hideBanner = () => {};
 let permission: NotificationPermission = 'undetermined';
 
 /** Elsewhere than on an iPhone a tapped notification arrives as a link does. */
@@ -26,11 +27,12 @@ function wait(request: LocalNotificationRequest): void {
   const ms = Date.parse(request.date) - Date.now();
   if (Number.isNaN(ms)) return;
   const timer = setTimeout(
-    async () => {
+    () => {
       if (ms > LONGEST_TIMER) return wait(request);
       pending.delete(request.identifier);
-      const { showBanner } = await import('./banner.web');
-      showBanner(request, () => open(request.uri));
+      // Read when it is needed, but there without a network too.
+      const { showBanner } = require('./banner.web') as typeof import('./banner.web');
+      hideBanner = showBanner(request, () => open(request.uri));
     },
     Math.min(Math.max(ms, 0), LONGEST_TIMER),
   );
@@ -46,6 +48,10 @@ export const LocalNotificationsManager: LocalNotifications = {
   cancelNotification(identifier) {
     clearTimeout(pending.get(identifier));
     pending.delete(identifier);
+  },
+  cancelAll() {
+    for (const identifier of [...pending.keys()]) LocalNotificationsManager.cancelNotification(identifier);
+    hideBanner();
   },
 };
 

@@ -13,6 +13,7 @@ export interface LocalNotificationRequest {
 export interface LocalNotifications {
   scheduleNotification(request: LocalNotificationRequest): void;
   cancelNotification(identifier: string): void;
+  cancelAll(): void;
 }
 
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';

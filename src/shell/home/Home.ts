@@ -6,6 +6,7 @@ import type { ChosenScheme, HomeTab, TabHandle } from '@/shared/home';
 import type { Focus, ScreenProps } from '@/shared/navigation';
 import type { Timers } from '@/shared/useTimers';
 import { buildHomeData, type HomeData } from './homeData';
+import { SeenInChat } from './SeenInChat';
 
 export type HomeProps = ScreenProps<'Home'> & Focus;
 
@@ -39,6 +40,7 @@ export type HomeState = Partial<HomeData> & OwnState;
  */
 export class Home {
   private current: HomeState;
+  private readonly seen = new SeenInChat();
   /** The stores have changed since the state was built. */
   private outdated = false;
 
@@ -58,7 +60,7 @@ export class Home {
   ) {
     const tab = isIos ? 'loading' : 'academy';
     this.current = {
-      ...buildHomeData(),
+      ...buildHomeData(this.seen),
       tab,
       initialized: new Set<HomeTab>(tab === 'loading' ? ['reports'] : ['reports', tab]),
       mounted: true,
@@ -71,7 +73,7 @@ export class Home {
   get state(): HomeState {
     if (this.outdated && this.isInFront()) {
       this.outdated = false;
-      this.current = { ...this.current, ...buildHomeData() };
+      this.current = { ...this.current, ...buildHomeData(this.seen) };
     }
     return this.current;
   }

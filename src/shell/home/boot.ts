@@ -5,6 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { onSystemScheme } from '@/platform/appearance';
 import { appState } from '@/platform/appState';
 import { onBackPress } from '@/platform/backButton';
+import { AppBadges } from '@/platform/badge';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import { handleOpenURL } from '../links/DeepLinkHandler';
@@ -79,5 +80,7 @@ export function openHome(home: Home): () => void {
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();
+    // The number tells of the person who has signed out.
+    if (!UserStore.getViewer()) AppBadges.clearBadges(() => {});
   };
 }

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
 import { checkFlags } from './flags';
@@ -58,6 +59,14 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
     sendHeartbeat(home);
     fetchXData(home, true);
   });
+}
+
+/** Tries the network again; once it is back, everything that may have been missed is asked for. */
+export function reconnect(home: Home): void {
+  // Asked of the store: while another screen covers this one, its state stays as it was.
+  if (!UserStore.isOffline()) return;
+  home.lastHeartbeat = undefined;
+  handleFocus(home, true);
 }
 
 /** The hardware button leads to the reports before it leaves the app. */

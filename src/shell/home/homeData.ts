@@ -4,14 +4,14 @@ import type { Attribute, Viewer } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
-import { findSeenContent } from './seenContent';
+import type { SeenInChat } from './SeenInChat';
 import { countUnreadChats, isDataReviewUnread, isYesterdayUnread } from './unread';
 
 function chosenCoach({ coach_select: coach }: Record<string, Attribute>): string {
   return coach?.value && coach.value !== settings.aiCoachAccountId ? coach.value : '';
 }
 
-function build(viewer: Viewer) {
+function build(viewer: Viewer, seen: SeenInChat) {
   const attributes = UserStore.getAttributesForUser(viewer.id);
   const requests = UserStore.getRequests();
   const challenges = UserStore.getChallenges();
@@ -41,7 +41,7 @@ function build(viewer: Viewer) {
     yesterdayUnread: isYesterdayUnread(attributes),
     dataReviewUnread: isDataReviewUnread(attributes),
     unreadChats: countUnreadChats(viewer.id, attributes),
-    ...findSeenContent(viewer.id),
+    ...seen.of(viewer.id),
     coachId: chosenCoach(attributes),
   };
 }
@@ -50,7 +50,7 @@ function build(viewer: Viewer) {
 export type HomeData = ReturnType<typeof build>;
 
 /** Without a signed-in person there is nothing to build, and the screen keeps what it had. */
-export function buildHomeData(): Partial<HomeData> {
+export function buildHomeData(seen: SeenInChat): Partial<HomeData> {
   const viewer = UserStore.getViewer();
-  return viewer ? build(viewer) : {};
+  return viewer ? build(viewer, seen) : {};
 }

@@ -26,7 +26,11 @@ export function navigateFrom<R extends RouteName>(home: Home, route: R, ...[para
   }
   const given = params && { ...params, light: home.isLight() };
   home.set({ ...SEEN[route], mounted: false, unmountedTime: Date.now() });
-  home.timers.after(24, () => NavigationService.navigate(route, ...([given] as ParamsOf<R>)));
+  home.timers.after(24, () => {
+    NavigationService.navigate(route, ...([given] as ParamsOf<R>));
+    // A screen that is not there yet has covered nothing.
+    if (NavigationService.getCurrentRoute() === 'Home') home.set({ mounted: true });
+  });
 }
 
 export const openTour = (home: Home) =>

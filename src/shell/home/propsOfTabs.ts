@@ -1,6 +1,6 @@
 import type { HomeTab, HomeTabProps, TabProps } from '@/shared/home';
 import { updateBadges } from './badges';
-import { handleFocus, hardRefresh } from './focus';
+import { hardRefresh, reconnect } from './focus';
 import type { Home } from './Home';
 import { navigateFrom, openTour } from './navigate';
 import { fetchFeed, fetchXData, refetchAttributes } from './requests';
@@ -16,7 +16,7 @@ export function operationsOf(home: Home) {
     handleRefetchAttributes: () => refetchAttributes(home),
     updateBadges: () => updateBadges(home),
     handleHardRefresh: () => hardRefresh(home),
-    handleReconnect: () => handleFocus(home, false),
+    handleReconnect: () => reconnect(home),
     handleTourPress: () => openTour(home),
     handleDimTabs: () => home.set({ dimmed: true }),
     handleUndimTabs: () => home.set({ dimmed: false }),

@@ -5,7 +5,7 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { os } from '@/platform/os';
 import type { Home } from './Home';
-import { CHAT_DAYS } from './seenContent';
+import { CHAT_DAYS } from './SeenInChat';
 
 /** Every answer reaches the screen as a change of a store. */
 export const fetchAcademy = ({ state: { viewer } }: Home) => {

@@ -17,24 +17,27 @@ function latestByMessage(items: readonly XFeedItem[], type: string): SeenContent
   return latest;
 }
 
-const build = (chat: readonly XFeedItem[]) => ({
+const read = (chat: readonly XFeedItem[]) => ({
   guidesRead: latestByMessage(chat, 'article'),
   videosSeen: latestByMessage(chat, 'video_finish'),
 });
-
-let found = build([]);
-let foundFor = '';
 
 /**
  * When each guide and video of the chat was last read or seen. The home screen asks after every answer
  * of the back end, and half a year of days is long: it is gone through only after the chat has changed.
  */
-export function findSeenContent(viewerId: string): typeof found {
-  const revision = InsightStore.getRevision();
-  const wanted = `${viewerId} ${revision} ${now().dayKey()}`;
-  if (wanted === foundFor) return found;
-  const days = revision ? TextUtils.getDayRange(now().subtract(CHAT_DAYS, 'days'), now()) : [];
-  found = build(InsightStore.getAllFeedItems(viewerId, days));
-  foundFor = wanted;
-  return found;
+export class SeenInChat {
+  private found = read([]);
+  private foundFor = '';
+
+  of(viewerId: string): ReturnType<typeof read> {
+    const revision = InsightStore.getRevision();
+    const wanted = `${viewerId} ${revision} ${now().dayKey()}`;
+    // Nothing has been filed before the first change.
+    if (revision === 0 || wanted === this.foundFor) return this.found;
+    const days = TextUtils.getDayRange(now().subtract(CHAT_DAYS, 'days'), now());
+    this.found = read(InsightStore.getAllFeedItems(viewerId, days));
+    this.foundFor = wanted;
+    return this.found;
+  }
 }
