@@ -1,11 +1,12 @@
-import { dayRoutes } from '@/features/day';
+import { dayRoutes } from '@/features/day/routes';
 import type { RouteTable } from '@/shared/navigation';
 import { homeRoutes } from './home/routes';
 import { resumeRoutes } from './resume/routes';
 import { signinRoutes } from './signin/routes';
 
 /**
- * Every route that has a screen. A feature joins with one import and one line; a route that is not
- * here opens nothing and says that it is on its way.
+ * Every route that has a screen. A feature joins with one line, and with an import of its `routes` rather
+ * than its index: what is imported here is read before the first screen shows. A route that is not here
+ * opens nothing and says that it is on its way.
  */
 export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes, ...dayRoutes };
