@@ -84,7 +84,7 @@ function Choice({ name, color, onPress }: { name: string; color: string; onPress
 
 const styles = StyleSheet.create({
   ground: { flex: 1 },
-  bar: { flexGrow: 0 },
+  bar: { flexGrow: 0, flexShrink: 0 },
   names: { padding: 14, gap: 16 },
   name: { fontFamily: fonts.medium, fontSize: 15 },
   section: { padding: 14, paddingBottom: 60, gap: 16 },
