@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
@@ -8,10 +9,11 @@ interface Props {
   light: boolean;
   /** What there is may still be on its way. */
   loading: boolean;
+  refreshing: boolean;
   onReload: () => void;
 }
 
-export function EmptyReport({ date, light, loading, onReload }: Props) {
+export function EmptyReport({ date, light, loading, refreshing, onReload }: Props) {
   const { text, textQuiet, selected } = light ? daylight : colors;
   return (
     <View style={styles.room}>
@@ -19,7 +21,13 @@ export function EmptyReport({ date, light, loading, onReload }: Props) {
       <Text style={[styles.text, { color: loading ? textQuiet : text }]}>
         {loading ? 'Loading...' : `No data found on ${date.format('MMMM D')}`}
       </Text>
-      <Pressable role="button" accessibilityLabel="Reload" onPress={onReload} style={styles.button}>
+      <Pressable
+        role="button"
+        accessibilityLabel="Reload"
+        disabled={refreshing}
+        onPress={onReload}
+        style={({ pressed }) => [styles.button, (pressed || refreshing) && styles.dimmed]}
+      >
         <Text style={[styles.buttonText, { color: selected }]}>Reload</Text>
       </Pressable>
     </View>
@@ -29,7 +37,8 @@ export function EmptyReport({ date, light, loading, onReload }: Props) {
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   icon: { width: 44, height: 44, marginBottom: 16 },
-  text: { fontFamily: fonts.regular, fontSize: 20, textAlign: 'center' },
+  text: { fontFamily: fonts.regular, fontSize: getSizes().smallPhone ? 17 : 20, textAlign: 'center' },
   button: { minHeight: 48, marginTop: 8, paddingHorizontal: 24, justifyContent: 'center' },
+  dimmed: { opacity: 0.4 },
   buttonText: { fontFamily: fonts.medium, fontSize: 17 },
 });

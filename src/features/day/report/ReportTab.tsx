@@ -16,10 +16,21 @@ interface Props {
 export function ReportTab({ day, actions }: Props) {
   const { data, date, dayEnd, guest, initialDelay, light, startedSleepSave } = day;
   const summary = data.steps.count ? TextUtils.describeDay({ ...data, guest }, data.title, Boolean(guest)) : '';
-  const renderParagraph = useCallback(() => summary && <Summary text={summary} light={light} />, [summary, light]);
+  const renderParagraph = useCallback(
+    () => (summary ? <Summary text={summary} light={light} /> : null),
+    [summary, light],
+  );
 
   if (!data.steps.count && !data.visits.length && !data.sleep?.duration && !data.computer?.total)
-    return <EmptyReport date={date} light={light} loading={!initialDelay} onReload={actions.handleRefresh} />;
+    return (
+      <EmptyReport
+        date={date}
+        light={light}
+        loading={!initialDelay}
+        refreshing={day.refreshing}
+        onReload={actions.handleRefresh}
+      />
+    );
 
   // Somebody else's day can only be read.
   const own = guest ? undefined : actions;

@@ -69,7 +69,7 @@ export const tabStyles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   icon: { width: ICON, height: ICON },
-  label: { marginTop: 3, maxWidth: '96%', fontFamily: fonts.medium, fontSize: 11 },
+  label: { marginTop: 3, maxWidth: '96%', fontFamily: fonts.medium, fontSize: smallPhone ? 9.5 : 11 },
   bubble: {
     position: 'absolute',
     top: -5,
