@@ -3,6 +3,9 @@ import type { User } from '@/core/user/records';
 import { createBackend } from '../../backend/app';
 import { settled, signIn } from './backend';
 
+/** The days of the full account on which every screen of a day has something to show. */
+export { sampleDays } from '../../backend/life';
+
 const backend = createBackend();
 let pending = 0;
 

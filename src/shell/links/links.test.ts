@@ -1,5 +1,13 @@
+import { inspect } from 'node:util';
+import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
+import { settings } from '@/settings';
+import type { RouteName } from '@/shared/navigation';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { holdTime, openApp, pass } from '@/testing/openApp';
+import { routes } from '../routes';
+import { kinds } from './kinds';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -14,17 +22,21 @@ const readable = (params?: object) =>
     Object.entries(params ?? {}).map(([key, value]) => [key, value instanceof DateTime ? value.dayKey() : value]),
   );
 
-function open(link: string, isCoach = false): [string, object] | undefined {
+function follow(link: string, isCoach = false): [RouteName, object] | undefined {
   const navigate = jest.fn();
   openUrlWithParams(link, { navigate, from: 'appNotification', light: true, viewerId: VIEWER, isCoach });
   expect(navigate.mock.calls.length).toBeLessThanOrEqual(1);
-  const [route, params] = navigate.mock.calls[0] ?? [];
+  return navigate.mock.calls[0];
+}
+
+function open(link: string, isCoach = false): [RouteName, object] | undefined {
+  const [route, params] = follow(link, isCoach) ?? [];
   return route && [route, readable(params)];
 }
 
 beforeEach(() => {
   // A Wednesday.
-  jest.useFakeTimers({ now: new Date(2021, 2, 10, 12) });
+  holdTime(new Date(2021, 2, 10, 12));
   jest.mocked(alert).mockClear();
 });
 afterEach(() => jest.useRealTimers());
@@ -95,24 +107,40 @@ test('a workout link opens the workout, or says where to look when it names none
   expect(alert).toHaveBeenCalledTimes(2);
 });
 
-test('no link breaks the app, whatever is in it', () => {
+test('no link breaks the app or asks for anything outside its own addresses, whatever is in it', async () => {
   expect(open('x'.repeat(10_000))).toBeUndefined();
-  const pieces =
-    'day week month year run bike user profile goal feed meal x xfeed analytics goals start / / / // . .. %2F %00 ? # & 2021-03-05 2021-99-99 0000-00-00 dinner constructor __proto__ quorvel:// 😀 \u0000 ' +
-    `${OTHER} `;
-  const words = pieces.split(' ');
+  const nonsense =
+    '/ / / // . .. %2F %2e%2e %00 ? # & 2021-03-05 2021-99-99 0000-00-00 dinner constructor __proto__ quorvel:// 😀 \u0000 ';
+  const words = [...kinds.keys(), ...nonsense.split(' '), OTHER, 'x'.repeat(10_000)];
   let seed = 7;
   const pick = (count: number) => {
     seed = (seed * 48_271) % 2_147_483_647;
     return seed % count;
   };
-  // Steps in a path would lead the request for a person or a goal somewhere else.
-  const harmful = new Set<unknown>(['.', '..', 'Invalid date']);
-  const harmed: string[] = [];
+  // Each route with some of what it was opened with.
+  const opened = new Map<RouteName, object[]>();
   for (let i = 0; i < 10_000; i++) {
     const link = Array.from({ length: 1 + pick(7) }, () => words[pick(words.length)]).join(pick(2) ? '/' : '');
-    const [, params] = open(link, pick(2) === 0) ?? [];
-    if (Object.values(params ?? {}).some((value) => harmful.has(value))) harmed.push(link);
+    const [route, params] = follow(link, pick(2) === 0) ?? [];
+    if (!route || !params) continue;
+    const known = opened.get(route) ?? [];
+    if (known.length < 4 && !known.some((each) => inspect(each) === inspect(params)))
+      opened.set(route, [...known, params]);
   }
-  expect(harmed).toEqual([]);
+  expect(opened.size).toBeGreaterThan(20);
+
+  const asked = askLocalBackend();
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await signInAs('sample@example.com');
+  for (const [route, all] of opened)
+    for (const params of Object.hasOwn(routes, route) ? all : []) {
+      await openApp([route, params]);
+      await pass(3000);
+      screen.unmount();
+    }
+  expect(errors.mock.calls).toEqual([]);
+  // A step upwards would be gone after reading the address as a browser does.
+  expect(
+    asked.filter((address) => !address.startsWith(settings.websiteBase) || new URL(address).href !== address),
+  ).toEqual([]);
 });

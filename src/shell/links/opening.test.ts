@@ -1,0 +1,66 @@
+import { act } from '@testing-library/react-native';
+import { Credentials } from '@/core/user/Credentials';
+import { deviceStore } from '@/platform/deviceStore';
+import { NavigationService } from '@/shared/navigation';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
+import { handleOpenURL } from './DeepLinkHandler';
+
+const titleInFront = () => (NavigationService.getRootState()?.routes.at(-1)?.params as { title?: string })?.title;
+const open = (link: string) => act(async () => handleOpenURL(link));
+const signIn = () => act(() => signInAs('sample@example.com'));
+
+beforeEach(async () => {
+  holdTime();
+  askLocalBackend();
+  await deviceStore.set('hasSetupSync', 'yes');
+});
+afterEach(async () => {
+  await act(async () => Credentials.logout());
+  jest.useRealTimers();
+});
+
+test('a link opens its screen, from which the way back leads home and to the link that came meanwhile', async () => {
+  await signIn();
+  await openApp(['Home']);
+  await open('quorvel://day/2026-01-31');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Backgrounded', 'Day']);
+
+  await open('/day/2026-02-01');
+  await pass(1000);
+  expect(titleInFront()).toBe('January 31');
+
+  act(() => void NavigationService.goBack());
+  await pass(0);
+  expect(stackOf()).toEqual(['Home']);
+  await pass(300);
+  expect(stackOf()).toEqual(['Backgrounded', 'Day']);
+  expect(titleInFront()).toBe('February 1');
+});
+
+test('a link waits for the account, and is forgotten where nobody is signed in', async () => {
+  await openApp(['LoggedOut']);
+  await open('/day/');
+  await pass(1500);
+  await signIn();
+  expect(stackOf()).toEqual(['Home']);
+  await pass(1000);
+  expect(stackOf()).toEqual(['Backgrounded', 'Day']);
+
+  await act(async () => Credentials.logout());
+  await openApp(['LoggedOut']);
+  await open('/day/');
+  for (let second = 0; second < 4; second++) await pass(1000);
+  await signIn();
+  await pass(5000);
+  expect(stackOf()).toEqual(['Home']);
+});
+
+test('a link to what does not exist leaves the person at home', async () => {
+  await signIn();
+  await openApp(['Home']);
+  await open('/constructor/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home']);
+});

@@ -1,0 +1,51 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import type { AppStateStatus } from 'react-native';
+import { appState } from '@/platform/appState';
+import { type Container, NavigationService, type RouteName, updateFocus } from '@/shared/navigation';
+import { Navigator } from '@/shell/navigator/Navigator';
+import { answered } from './localBackend';
+
+/** Fake timers that let answers arrive. */
+export const holdTime = (now?: Date) =>
+  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+
+/** Lets time pass, and everything arrive that was asked for until then. */
+export const pass = (ms: number) =>
+  act(async () => {
+    jest.advanceTimersByTime(ms);
+    await answered();
+  });
+
+const watchers = new Set<(state: AppStateStatus) => void>();
+
+/** Brings the app to the front, or puts it aside. */
+export async function putApp(state: 'active' | 'background'): Promise<void> {
+  jest.spyOn(appState, 'isActive').mockReturnValue(state === 'active');
+  await act(async () => {
+    for (const watcher of [...watchers]) watcher(state);
+  });
+}
+
+/** Opens the app with these routes on the stack, the last one in front. */
+export async function openApp(...stack: [name: RouteName, params?: object][]): Promise<void> {
+  jest.spyOn(appState, 'listen').mockImplementation((watcher) => {
+    watchers.add(watcher);
+    return () => watchers.delete(watcher);
+  });
+  await putApp('active');
+  render(
+    <NavigationContainer
+      ref={(container: Container | null) => {
+        if (container) NavigationService.setTopLevelNavigator(container);
+      }}
+      initialState={{ routes: stack.map(([name, params]) => ({ name, params })) }}
+      onStateChange={updateFocus}
+    >
+      <Navigator />
+    </NavigationContainer>,
+  );
+  await pass(0);
+}
+
+export const stackOf = (): string[] => NavigationService.getRootState()?.routes.map(({ name }) => name) ?? [];
