@@ -11,21 +11,27 @@ interface Look {
 }
 
 const DAY = 86_400_000;
+const MINUTE = 60_000;
 /** Two lines hold no more than this at their full size. */
 const LONG = 15;
+
+/** By the clock: six in the evening is three quarters of every day, also when the clocks change. */
+function clockPercent(time: DateTime, dayStart: DateTime): number {
+  const clockChange = (time.toLocal().utcOffset() - dayStart.toLocal().utcOffset()) * MINUTE;
+  return ((time.valueOf() - dayStart.valueOf() + clockChange) / DAY) * 100;
+}
 
 /** A small card at the time of the meal. */
 export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Look) {
   const { id, time, caption, imageUrl, meal } = item;
   const name = TextUtils.foodName(caption) ?? '';
-  const left = ((time.valueOf() - dayStart.valueOf()) / DAY) * 100;
   return (
     <Pressable
       key={id}
       role="button"
       accessibilityLabel={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
       onPress={() => handleMealPress?.(meal)}
-      style={[styles.card, light && styles.cardLight, { left: `${left}%` }]}
+      style={[styles.card, light && styles.cardLight, { left: `${clockPercent(time, dayStart)}%` }]}
     >
       {imageUrl ? <Image source={{ uri: imageUrl }} style={styles.photo} /> : null}
       <Text

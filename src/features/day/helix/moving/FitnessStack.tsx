@@ -8,7 +8,7 @@ import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
 import { spanOf } from '../axis';
 import type { WorkoutKind } from '../types';
-import { workoutKind } from './workoutKind';
+import { typeOf, workoutKind } from './workoutKind';
 
 interface Props {
   stepChunks?: readonly StepChunk[];
@@ -30,14 +30,15 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
 
   const renderWorkoutTimelineItem = (workout: Sport) => {
     const { left, width } = spanOf(workout, date);
-    const name = TextUtils.getWorkoutVerb(workout.workoutType);
+    const kind = workoutKind(workout);
+    const type = typeOf(workout, kind);
     return (
       <Pressable
         key={workout.id}
         disabled={!handleWorkoutPress}
-        onPress={() => handleWorkoutPress?.(workout, workoutKind(workout))}
+        onPress={() => handleWorkoutPress?.(workout, kind)}
         role={handleWorkoutPress && 'button'}
-        accessibilityLabel={`${name} at ${TextUtils.displayTime(workout.startTime)}`}
+        accessibilityLabel={`${TextUtils.getWorkoutVerb(type)} at ${TextUtils.displayTime(workout.startTime)}`}
         hitSlop={6}
         style={({ pressed }) => [
           styles.workout,
@@ -48,7 +49,7 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
       >
         {width > 2 && (
           <Text allowFontScaling={false} style={[styles.emoji, width > 3 && styles.emojiInside]}>
-            {TextUtils.getEmojiForWorkout(workout.workoutType).trim()}
+            {TextUtils.getEmojiForWorkout(type).trim()}
           </Text>
         )}
       </Pressable>

@@ -5,6 +5,7 @@ import type { User } from '@/core/user/records';
 import { fonts } from '@/shared/theme';
 import { Box } from '../boxes';
 import type { WorkoutKind } from '../types';
+import { typeOf } from './workoutKind';
 
 interface Look {
   viewer: User | null;
@@ -15,8 +16,8 @@ interface Look {
 }
 
 /** "Ran 3.2 miles"; a short way is not worth telling. */
-function describe({ workoutType, meters = 0 }: Sport, viewer: User | null): string {
-  const verb = TextUtils.getWorkoutVerb(workoutType);
+function describe(type: string, meters = 0, viewer: User | null): string {
+  const verb = TextUtils.getWorkoutVerb(type);
   return meters > 1000 ? `${verb} ${TextUtils.formattedDistance(meters, true, viewer, 1, true)}` : verb;
 }
 
@@ -27,7 +28,8 @@ function placeOf({ visit, categoryName, name }: Sport): string {
 
 function renderSmallWorkout(workout: Sport, kind: WorkoutKind, look: Look) {
   const { viewer, light, crowded, handleWorkoutPress } = look;
-  const description = describe(workout, viewer);
+  const type = typeOf(workout, kind);
+  const description = describe(type, workout.meters, viewer);
   const place = placeOf(workout);
   const isPlaced = place.length >= 2;
   return (
@@ -40,7 +42,7 @@ function renderSmallWorkout(workout: Sport, kind: WorkoutKind, look: Look) {
     >
       <View style={[styles.content, isPlaced && styles.placed, crowded && styles.crowded]}>
         <Text allowFontScaling={false} style={styles.emoji}>
-          {TextUtils.getEmojiForWorkout(workout.workoutType).trim()}
+          {TextUtils.getEmojiForWorkout(type).trim()}
         </Text>
         <View style={styles.texts}>
           <Text style={[styles.name, crowded && styles.crowdedName]}>{description}</Text>
