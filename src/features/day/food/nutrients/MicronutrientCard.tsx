@@ -11,11 +11,11 @@ export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
   );
 
   const renderFigure = (nutrient: Micronutrient) => {
-    const { label, dot } = nutrient;
+    const { label, dot, long } = nutrient;
     return (
       <View key={label} style={styles.figure}>
         <View style={styles.name}>
-          <Text style={[styles.label, label.length > 12 && styles.longLabel]}>{label}</Text>
+          <Text style={[styles.label, long && styles.longLabel]}>{label}</Text>
           {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
         </View>
         {renderAmount(nutrient)}
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   // An odd last one has the row for itself.
   figure: { flexGrow: 1, flexBasis: '48%', alignItems: 'center', marginVertical: 6 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  label: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(205,225,255,0.7)' },
+  label: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 16, color: 'rgba(205,225,255,0.7)' },
   longLabel: { fontSize: 10.5 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   vitamin: { flexDirection: 'row', alignItems: 'baseline', gap: 8, marginTop: 9 },

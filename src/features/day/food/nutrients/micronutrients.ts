@@ -9,6 +9,8 @@ export interface Micronutrient {
   decimals?: number;
   /** The colour that the pigment gives to food. */
   dot?: string;
+  /** Too long for half a row. */
+  long?: boolean;
 }
 
 const IN_GRAMS = { per: 1000, unit: 'g' };
@@ -31,7 +33,7 @@ export const PHYTONUTRIENTS: readonly Micronutrient[] = [
   { label: 'Lycopene', field: 'lycopene', dot: '#e33939', ...PIGMENT },
   { label: 'β Carotene', field: 'beta_carotene', dot: '#df691b', ...PIGMENT },
   { label: 'α Carotene', field: 'alpha_carotene', dot: '#ecc836', ...PIGMENT },
-  { label: 'β Cryptoxanthin', field: 'beta_cryptoxanthin', dot: '#ecc836', ...PIGMENT },
+  { label: 'β Cryptoxanthin', field: 'beta_cryptoxanthin', dot: '#ecc836', long: true, ...PIGMENT },
   { label: 'Lutein Zeaxanthin', field: 'lutein_zeaxanthin', dot: '#31c550', ...PIGMENT },
 ];
 

@@ -64,7 +64,9 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 3,
     borderRadius: 5,
-    backgroundColor: 'rgba(8,18,28,0.85)',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(205,225,255,0.3)',
+    backgroundColor: '#0c1823',
   },
   caption: { fontFamily: fonts.medium, fontSize: 8, textAlign: 'center', color: '#ffffff' },
 });
