@@ -9,7 +9,8 @@ type Time = DateTime | undefined;
 /** The part of the day that something takes, in percent of it. Parts of it may lie on other days. */
 export function spanOf({ startTime, endTime }: { startTime?: Time; endTime?: Time }, date: DateTime) {
   const left = TextUtils.getTimePercentOfDay(startTime, date);
-  const right = TextUtils.getTimePercentOfDay(endTime, date);
+  // What has no end yet has no extent.
+  const right = Math.max(left, TextUtils.getTimePercentOfDay(endTime, date));
   return { left, right, width: right - left };
 }
 

@@ -4,9 +4,10 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { fonts } from '@/shared/theme';
+import { MacroColumns } from '../../food/meals/MacroColumns';
 import { Box, BoxColumn, BoxRow } from '../boxes';
 import type { DaySection } from '../types';
-import { renderColumns, renderLine } from './macros';
+import { renderLine } from './macros';
 
 interface Props {
   meals: Partial<DayFood>;
@@ -27,7 +28,7 @@ const renderMacros = (calories: string, totals: DayFood['totals'], tags: FoodTag
     <Text style={styles.calories}>{calories}</Text>
     {tags.length > 0 && <View style={styles.tags}>{tags.map(renderTag)}</View>}
     {renderLine(totals)}
-    {renderColumns(totals)}
+    <MacroColumns totals={totals} compact />
   </View>
 );
 
