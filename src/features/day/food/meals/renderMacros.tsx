@@ -3,15 +3,10 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { fonts } from '@/shared/theme';
+import { MacroColumns } from './MacroColumns';
 import { renderBigLine } from './macroLines';
 
 type Totals = DayFood['totals'];
-
-const KINDS = [
-  { key: 'carbohydrates', name: 'CARBS', color: '#f7334a' },
-  { key: 'fat', name: 'FAT', color: '#30bef3' },
-  { key: 'protein', name: 'PROTEIN', color: '#7ee638' },
-] as const;
 
 /** An estimate from photos is no exact figure, and mostly a little too low. */
 const rangeOf = (calories: number): string =>
@@ -22,16 +17,6 @@ const renderTag = ({ type, label }: FoodTag) => (
     {label}
   </Text>
 );
-
-const renderGrams = ({ fiber, sugar, ...totals }: Totals) =>
-  KINDS.map(({ key, name, color }) => (
-    <View key={key} style={[styles.column, { flexGrow: Math.min(100, Math.max(1, totals[key])) }]}>
-      <Text style={styles.grams}>{Math.trunc(totals[key])}g</Text>
-      <Text style={[styles.name, { color }]}>{name}</Text>
-      {key === 'carbohydrates' && fiber > 5 && <Text style={styles.part}>{Math.round(fiber)}g fiber</Text>}
-      {key === 'carbohydrates' && sugar > 10 && <Text style={styles.part}>{Math.round(sugar)}g sugar</Text>}
-    </View>
-  ));
 
 /** What the day's food came to, once all of it is analysed. */
 export function renderMacros(totals: Totals | undefined, tags: readonly FoodTag[] = []) {
@@ -51,7 +36,9 @@ export function renderMacros(totals: Totals | undefined, tags: readonly FoodTag[
       <Text style={styles.calories}>Ate {rangeOf(calories)} calories</Text>
       {tags.length > 0 && <View style={styles.tags}>{tags.map(renderTag)}</View>}
       {renderBigLine(totals)}
-      <View style={styles.columns}>{renderGrams(totals)}</View>
+      <View style={styles.columns}>
+        <MacroColumns totals={totals} />
+      </View>
     </View>
   );
 }
@@ -80,9 +67,5 @@ const styles = StyleSheet.create({
     color: '#cde1ff',
     backgroundColor: 'rgba(205,225,255,0.14)',
   },
-  columns: { flexDirection: 'row', alignSelf: 'stretch', marginHorizontal: 16 },
-  column: { flexBasis: 0, flexShrink: 1, minWidth: 58, alignItems: 'center' },
-  grams: { fontFamily: fonts.bold, fontSize: small ? 18 : 22, color: '#ffffff' },
-  name: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.4 },
-  part: { marginTop: 2, fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.7)' },
+  columns: { alignSelf: 'stretch', marginHorizontal: 16 },
 });

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { NutrientWorkspace } from '@/core/food/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { fonts } from '@/shared/theme';
+
+const KINDS = [
+  { key: 'carbohydrates', name: 'CARBS', color: '#f7334a', trace: 10 },
+  { key: 'fat', name: 'FAT', color: '#30bef3', trace: 5 },
+  { key: 'protein', name: 'PROTEIN', color: '#7ee638', trace: 5 },
+] as const;
+
+interface Props {
+  totals: NutrientWorkspace;
+  /** Smaller, and without what is hardly there. */
+  compact?: boolean;
+}
+
+/** The grams of carbohydrates, fat and protein, each as wide as it is heavy. */
+export function MacroColumns({ totals, compact }: Props) {
+  const { fiber, sugar } = totals;
+  const part = [styles.part, compact && styles.partCompact];
+  return (
+    <View style={styles.columns}>
+      {KINDS.map(({ key, name, color, trace }) => {
+        const grams = totals[key];
+        const carbohydrates = key === 'carbohydrates';
+        return (
+          <View
+            key={key}
+            style={[styles.column, !compact && styles.room, { flexGrow: Math.min(100, Math.max(1, grams)) }]}
+          >
+            {(!compact || grams > trace) && (
+              <>
+                <Text style={[styles.grams, compact && styles.gramsCompact]}>{Math.trunc(grams)}g</Text>
+                <Text style={[styles.name, compact && styles.nameCompact, { color }]}>{name}</Text>
+                {carbohydrates && fiber > 5 && <Text style={part}>{Math.round(fiber)}g fiber</Text>}
+                {carbohydrates && sugar > 10 && <Text style={part}>{Math.round(sugar)}g sugar</Text>}
+              </>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignSelf: 'stretch' },
+  column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
+  // As wide as its name.
+  room: { minWidth: 58 },
+  grams: { fontFamily: fonts.bold, fontSize: getSizes().smallPhone ? 18 : 22, color: '#ffffff' },
+  gramsCompact: { fontSize: 16 },
+  name: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.4 },
+  nameCompact: { fontSize: 9, letterSpacing: 1 },
+  part: { marginTop: 2, fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.7)' },
+  partCompact: { marginTop: 0, fontSize: 9 },
+});
