@@ -1,1 +1,7 @@
-export { dayRoutes } from './routes';
+export {
+  FoodTimingTimeline,
+  type MealCluster,
+  MealsSummary,
+  MetabolicCoachBox,
+  NutrientTables,
+} from './food';
