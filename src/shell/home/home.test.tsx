@@ -1,0 +1,140 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import type { User } from '@/core/user/records';
+import { AppBadges } from '@/platform/badge';
+import { deviceStore } from '@/platform/deviceStore';
+import type { HomeTab, HomeTabProps } from '@/shared/home';
+import { NavigationService } from '@/shared/navigation';
+import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
+import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
+
+const mockTabs: { [T in HomeTab]?: HomeTabProps } = {};
+const mockScrollToTop = jest.fn();
+
+jest.mock('./tabs', () => {
+  const tabOf = (tab: HomeTab) => async () => ({
+    default: (props: HomeTabProps) => {
+      mockTabs[tab] = props;
+      props.onRef({ scrollToTop: mockScrollToTop });
+      return null;
+    },
+  });
+  return { tabs: { academy: tabOf('academy'), reports: tabOf('reports'), food: tabOf('food') } };
+});
+jest.mock('../routes', () => {
+  const { homeRoutes } = jest.requireActual('./routes');
+  const { resumeRoutes } = jest.requireActual('../resume/routes');
+  const blank = { screen: async () => ({ default: () => null }) };
+  return { routes: { ...homeRoutes, ...resumeRoutes, Start: blank, Day: blank, Content: blank } };
+});
+
+const user = { id: 'me', username: 'ann', verified: true, timezone: -5 };
+const FEED = 'ann/ai/feed/latest/';
+
+beforeEach(() => holdTime());
+afterEach(async () => {
+  await act(async () => Credentials.logout());
+  jest.useRealTimers();
+});
+
+/** Gives the paths that are asked from then on. */
+async function openHome(more: User = {}, answers: Answers = {}): Promise<() => string[]> {
+  const asked = answerWith({ 'account/': { status: 'ok', user: { ...user, ...more } }, ...answers });
+  await act(async () => void signIn({ ...user, ...more }));
+  await openApp(['Home']);
+  await pass(100);
+  return () => asked.splice(0).map(({ path }) => path);
+}
+const press = (tab: string) => act(async () => fireEvent.press(screen.getByRole('tab', { name: tab })));
+const open = (tab: HomeTab, title: string) => act(async () => mockTabs[tab]?.navigate('Day', { date: now(), title }));
+const goBack = () => act(async () => void NavigationService.goBack());
+
+test.each([
+  ['life', [], 30, 'Reports'],
+  [undefined, [], 6, 'Life'],
+  [undefined, ['hscore'], 6, 'Health'],
+  ['health', [], 6, 'Health'],
+  ['food', ['hscore'], 30, 'Food'],
+  ['constructor', [], 30, 'Life'],
+])('an iPhone with the landing tab %s, tags %j and %d days of membership opens %s', async (stored, tags, days, tab) => {
+  if (stored) await deviceStore.set('landingTab', stored);
+  await openHome({ tags, createdTime: now().subtract(days, 'days') });
+  expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
+});
+
+test.each([
+  [179, undefined, ['Home']],
+  [180, undefined, ['Backgrounded']],
+  [359, 'Day', ['Home', 'Day']],
+  [360, 'Day', ['Backgrounded']],
+  [9000, 'Content', ['Home', 'Content']],
+] as const)('an iPhone put aside for %d seconds, with %s open', async (seconds, above, stack) => {
+  await openHome();
+  if (above === 'Day') await act(async () => NavigationService.navigate('Day', { date: now() }));
+  if (above === 'Content') await act(async () => NavigationService.navigate('Content'));
+  await putApp('background');
+  await pass(seconds * 1000);
+  await pass(150);
+  expect(stackOf()).toEqual(stack);
+});
+
+test('a double press opens one screen, and the way back brings news', async () => {
+  const asked = await openHome();
+  await pass(30_000);
+  asked();
+  await open('reports', 'first');
+  await open('reports', 'second');
+  await pass(100);
+  expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'first', light: true });
+  expect(mockTabs.reports?.isFocused).toBe(false);
+  await goBack();
+  await pass(500);
+  expect(asked()).toEqual([FEED]);
+  await open('reports', 'third');
+  await pass(100);
+  expect(stackOf()).toEqual(['Home', 'Day']);
+});
+
+test('a screen that is not there yet does not keep the next one from opening', async () => {
+  await openHome();
+  await act(async () => mockTabs.reports?.navigate('Friends'));
+  await pass(100);
+  await open('reports', 'next');
+  await pass(100);
+  expect(stackOf()).toEqual(['Home', 'Day']);
+});
+
+test('a tab stays what it was, and pressed again goes to its top', async () => {
+  await openHome();
+  await press('Food');
+  await act(async () => (mockTabs.food as unknown as { handleDimTabs: () => void }).handleDimTabs());
+  expect(mockTabs.food?.showing).toBe(true);
+  await press('Food');
+  expect(mockScrollToTop).toHaveBeenCalledTimes(1);
+  await press('Reports');
+  expect(mockTabs.food?.showing).toBe(false);
+});
+
+test('offline it says so, keeps what it shows, and asks for everything once the network is back', async () => {
+  await openHome();
+  answerWith({ 'account/': offline, [FEED]: offline });
+  await pass(30_000);
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeTruthy();
+  expect(screen.getAllByRole('tab')).toHaveLength(5);
+
+  const asked = answerWith({ 'account/': { status: 'ok', user } });
+  await pass(15_000);
+  await pass(500);
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+  expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(['account/', FEED, 'data/user/me/insights/']));
+});
+
+test("the icon's number counts what waits; without any it is cleared once, not after every change", async () => {
+  const set = jest.spyOn(AppBadges, 'setBadgeNumberValue');
+  const clear = jest.spyOn(AppBadges, 'clearBadges');
+  await openHome({}, { 'account/friends/requests/': { friend_requests: [{ id: 'a', name: 'Bo' }] } });
+  expect(clear).toHaveBeenCalledTimes(1);
+  await pass(5000);
+  expect(set).toHaveBeenLastCalledWith(1, expect.any(Function));
+});
