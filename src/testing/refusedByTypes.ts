@@ -1,4 +1,6 @@
-import { Flux, payload, Store } from '@/core/flux';
+import { type AnyStore, Flux, payload, Store } from '@/core/flux';
+import type { PictureName } from '@/pictures';
+import { defineRoutes, NavigationService } from '@/shared/navigation';
 
 /**
  * Mistakes that must not compile. Nothing runs this file: the type check fails when one of them
@@ -29,4 +31,15 @@ export function mistakes() {
   Flux.createStore(WrongPayload, 'WrongPayload');
   // @ts-expect-error the set has no such action
   Flux.createStore(UnknownAction, 'UnknownAction');
+  // @ts-expect-error a set of actions is no store
+  const stores: AnyStore[] = [CountActions];
+
+  // @ts-expect-error there is no such route
+  NavigationService.navigate('Nowhere');
+  // @ts-expect-error and none can be declared
+  defineRoutes({ Nowhere: { screen: async () => ({ default: () => null }) } });
+  // @ts-expect-error there is no such picture
+  const picture: PictureName = 'icons/none.png';
+
+  return { stores, picture };
 }

@@ -1,4 +1,4 @@
-import { type Answer, ApiClient } from '@/core/api';
+import { ApiClient } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
@@ -37,11 +37,8 @@ function refuse(service: string, error: string | undefined): void {
 }
 
 async function connect(service: string, body: object): Promise<void> {
-  const { token, user, connectedAccount, error }: Answer<Connection> = await ApiClient.postJson<Connection>(
-    'account/connection',
-    null,
-    { service, ...body },
-  );
+  const answer = await ApiClient.postJson<Connection>('account/connection', null, { service, ...body });
+  const { token, user, connectedAccount, error } = answer;
   if (token?.id && user) signIn(token.id, user, connectedAccount);
   else refuse(service, error);
 }

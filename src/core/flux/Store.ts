@@ -7,12 +7,12 @@ type Listener = () => void;
  * A store's fields are its state, its methods named `onReceive…` handle the actions of the set that
  * it binds, and its other public methods are its getters. Type the set: `extends Store<typeof MoodActions>`.
  */
-export abstract class Store<Set extends object> {
-  private readonly listeners = new globalThis.Set<Listener>();
+export abstract class Store<Actions extends object> {
+  private readonly listeners = new Set<Listener>();
   private revision = 0;
 
   /** Ties every action of the set to the handler of its name; others pass this store by. */
-  protected bindActions(set: Set): void {
+  protected bindActions(set: Actions): void {
     const byAction = new Map<string, (payload: unknown) => void>();
     for (const action of Object.keys(set)) {
       const name = `on${action.charAt(0).toUpperCase()}${action.slice(1)}`;

@@ -20,9 +20,10 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests = empty();
   }
 
+  /** A failed request brings neither list: what is known stays. */
   onReceiveChallenges(received: { pendingChallenges?: PendingChallenge[]; sentChallenges?: PendingChallenge[] }) {
-    this.contests.challenges = received.pendingChallenges ?? [];
-    this.contests.sentChallenges = received.sentChallenges ?? [];
+    this.contests.challenges = received.pendingChallenges ?? this.contests.challenges;
+    this.contests.sentChallenges = received.sentChallenges ?? this.contests.sentChallenges;
   }
   /** The list of sent invitations comes with the next answer; listeners still learn that there is one more. */
   onReceiveChallengeSent() {}

@@ -13,7 +13,8 @@ async function read(key: string): Promise<string | null> {
   const secret = await secureStore.get(key);
   if (secret !== null || !storesDiffer) return secret;
   const plain = await deviceStore.get(key);
-  if (plain) await write(key, plain);
+  // A move that fails signs nobody out: the next start tries again.
+  if (plain) await write(key, plain).catch(() => undefined);
   return plain;
 }
 

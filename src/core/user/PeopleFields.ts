@@ -8,6 +8,7 @@ import type {
   FacebookFriendEntry,
   FriendRequest,
   LeaderboardEntry,
+  StatusOf,
   User,
   UserEntry,
   UserStepEntry,
@@ -26,11 +27,6 @@ const noFriends = () => ({
   loaded: false as DateTime | false,
   loadedPublic: false as DateTime | false,
 });
-
-interface StatusOf {
-  id: string;
-  status: boolean;
-}
 
 /** The part of `UserStore` that holds other people: friends, colleagues, suggestions and step boards. */
 export abstract class PeopleFields extends ProgrammeFields {
@@ -62,8 +58,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     fileBoard(this.people, friends as BoardRow[], false);
     this.friends.loaded = now();
   }
-  onReceivePublicSteps({ public: rows }: { public?: BoardRow[] }) {
-    if (!rows) return;
+  onReceivePublicSteps({ public: rows }: { public: BoardRow[] }) {
     const ids = rows.flatMap(({ id, steps }) => (id && steps?.length ? id : []));
     if (ids.length) this.friends.publicIds = ids;
     fileBoard(this.people, rows, true);

@@ -16,15 +16,11 @@ import type {
   PendingChallenge,
   ReferralEntry,
   ReferralRedemption,
+  StatusOf,
   User,
   UserStepEntry,
   VaultConfiguration,
 } from './records';
-
-interface StatusOf {
-  id: string;
-  status: boolean;
-}
 
 /** Lists are absent from a failed answer, and it is dispatched all the same. */
 export const UserActions = Flux.createActions('UserActions', {
@@ -38,7 +34,7 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveFacebookId: payload<string | null>(),
   receiveBootstrapped: payload<boolean>(),
   receiveFriends: payload<{ annotated: boolean; friends?: (User | BoardRow)[] }>(),
-  receivePublicSteps: payload<{ public?: BoardRow[] }>(),
+  receivePublicSteps: payload<{ public: BoardRow[] }>(),
   receiveFriendRequests: payload<FriendRequest[]>(),
   receiveFacebookFriends: payload<{ friends?: FacebookFriendEntry[] }>(),
   receiveYourSteps: payload<{ steps?: UserStepEntry[]; viewerId: string }>(),

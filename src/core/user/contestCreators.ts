@@ -1,7 +1,7 @@
 import { ApiClient, isRefused, path, refusal } from '@/core/api';
 import { alert } from '@/platform/alert';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from './records';
-import { post, run, runLogged } from './requests';
+import { messageOf, post, run, runLogged } from './requests';
 import { UserActions } from './UserActions';
 
 /** Details from the cache that are older than this are shown and asked for again. */
@@ -46,15 +46,17 @@ export const contestCreators = {
   },
   /** `silent`: without telling the person when it cannot be. */
   sendChallengeRequest(userId: string, name: string, silent = false): void {
+    const tell = (title: string, reason: string): void => {
+      if (!silent) alert(`${title} ${name}`, reason);
+    };
     ApiClient.postJson('challenge/invite/send', null, { challengee_id: userId })
       .then((answer) => {
-        if (!isRefused(answer)) UserActions.receiveChallengeSent({ id: userId, status: true });
-        else if (!silent) alert(`Competing with ${name}`, refusal(answer).message);
+        if (isRefused(answer)) tell('Competing with', refusal(answer).message);
+        else UserActions.receiveChallengeSent({ id: userId, status: true });
       })
       .catch((failure: unknown) => {
-        console.log(didntWork);
-        const reason = (failure as { error?: string } | undefined)?.error;
-        if (reason && !silent) alert(`Challenging ${name}`, reason);
+        console.log(didntWork, failure);
+        tell('Challenging', messageOf(failure));
         UserActions.receiveError(failure);
       });
   },

@@ -20,12 +20,23 @@ beforeEach(async () => {
   await deviceStore.clear();
 });
 
+test('a token that cannot be read ends booting, so that the person can sign in', async () => {
+  expect(UserStore.isBooted()).toBe(false);
+  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.isBooted()).toBe(true);
+});
+
 test('a token that an earlier version kept in the clear signs in, and moves to the secure store', async () => {
   await deviceStore.set('AUTH_TOKEN', 'old token');
   await deviceStore.set('noggle_token', 'old token');
+  jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('full'));
   Credentials.loadAuthToken();
   await settled();
   expect(UserStore.getAuthToken()).toBe('old token');
+  Credentials.loadAuthToken();
+  await settled();
   expect(await everything()).toEqual({ ...nothing, secure: ['old token', 'old token'] });
 });
 

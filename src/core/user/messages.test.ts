@@ -19,6 +19,17 @@ test.each([
   expect(sent).not.toHaveBeenCalled();
 });
 
+test.each([
+  [false, [['Challenging Ann', 'Network request failed']]],
+  [true, []],
+])('who sends a challenge learns that it got lost, unless it was sent silently (%s)', async (silent, expected) => {
+  alert.mockClear();
+  answerWith({ 'challenge/invite/send/': offline });
+  sendChallengeRequest('ann', 'Ann', silent);
+  await settled();
+  expect(alert.mock.calls).toEqual(expected);
+});
+
 test('a new password is on its way only when the back end says so', async () => {
   alert.mockClear();
   answerWith({ 'user/forgot/password/': offline });

@@ -143,6 +143,15 @@ describe('leaderboards', () => {
     expect(UserStore.getUserById('p1')).toMatchObject({ visibility: 'public', fromPublicLeaderboard: true });
   });
 
+  test('the viewer’s week is one of days here, also when the clocks change in it', async () => {
+    jest.useFakeTimers({ now: new Date('2026-03-11T03:30:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    const requests = answerWith({});
+    UserActionCreators.fetchYourWeekSteps('viewer');
+    await settled();
+    jest.useRealTimers();
+    expect(requests[0]?.path).toBe('data/user/viewer/days/2026-03-03/2026-03-10/steps/');
+  });
+
   test('of the viewer’s own entries the best of each day counts, and more than 10 steps do', () => {
     receiveOwnSteps(
       { date: 'mon', steps: 40 },
@@ -197,6 +206,9 @@ describe('competitions', () => {
     await settled();
     expect(UserStore.getChallenges()).toMatchObject([{ id: '1', status: undefined, from: { user: { id: 'ann' } } }]);
     UserActionCreators.acceptChallengeRequest('1');
+    await settled();
+    answerWith({ 'challenge/pending/': offline });
+    UserActionCreators.getPendingChallenges();
     await settled();
     expect(UserStore.getChallenges()).toMatchObject([{ status: 'accepted' }]);
   });

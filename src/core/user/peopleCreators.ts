@@ -76,7 +76,7 @@ export const peopleCreators = {
         null,
         3 * DAY,
       );
-      UserActions.receivePublicSteps({ public: friends?.slice(0, PUBLIC_ROWS) });
+      if (friends) UserActions.receivePublicSteps({ public: friends.slice(0, PUBLIC_ROWS) });
     });
   },
 

@@ -119,6 +119,12 @@ export interface LeaderboardEntry {
   you?: boolean;
 }
 
+/** What holds between the viewer and the person of this id. */
+export interface StatusOf {
+  id: string;
+  status: boolean;
+}
+
 export interface FriendRequest {
   id?: string;
   name?: string;

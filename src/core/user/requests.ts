@@ -14,6 +14,8 @@ export function runLogged(mark: string, work: () => Promise<void>): void {
   });
 }
 
+export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
+
 /** A write that the back end refuses fails. */
 export const post = <T = object>(path: string, body?: object): Promise<Answer<T>> =>
   accepted(ApiClient.postJson<T>(path, null, body));

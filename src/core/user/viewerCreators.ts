@@ -3,7 +3,7 @@ import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
 import { Credentials } from './Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from './records';
-import { post, run } from './requests';
+import { messageOf, post, run } from './requests';
 import { UserActions } from './UserActions';
 import { fetchViewer } from './viewerLoading';
 
@@ -34,8 +34,6 @@ function change<T>(path: string, body: object, done?: (answer: Partial<T>) => vo
     fetchViewer(true);
   });
 }
-
-const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
 export const viewerCreators = {
   fetchViewer,
@@ -86,7 +84,7 @@ export const viewerCreators = {
     if (Credentials.getUserOverride()) return;
     run(async () => {
       const { user } = await post<{ user: User }>('account/timezone', { offset });
-      if (user?.timezone !== undefined && Number(user.timezone) === offset) UserActions.receiveViewer(user);
+      if (user && Number(user.timezone) === offset) UserActions.receiveViewer(user);
       else console.log('Issue updating timezone..');
     });
   },
@@ -119,8 +117,9 @@ export const viewerCreators = {
   },
   /** `callback` runs once the back end has sent the mail: say so then, not before. */
   resetPassword(email: string, callback?: () => void): void {
-    post('user/forgot/password/', { email }).then(callback, (error: unknown) =>
-      alert('Error restoring password', messageOf(error)),
+    post('user/forgot/password/', { email }).then(
+      () => callback?.(),
+      (error: unknown) => alert('Error restoring password', messageOf(error)),
     );
   },
 };

@@ -1,5 +1,6 @@
 import { type Answer, ApiClient } from '@/core/api';
 import { DemoApi } from '@/core/demo/DemoApi';
+import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
 import { DemoFlag } from '@/settings';
 import type { User } from './records';
@@ -50,7 +51,7 @@ export function fetchViewer(force = false, onError?: OnError): void {
   }
   load(force, onError).catch((error: unknown) => {
     UserActions.receiveError(error);
-    if (error instanceof Error && error.message === 'Network request failed') UserActions.receiveOffline(error);
+    if (error instanceof Error && error.message === NETWORK_FAILED) UserActions.receiveOffline(error);
     if (!force || !onError) return;
     onError('Error loading your account, check your phone settings.');
     responseCache?.clearAll();

@@ -6,14 +6,9 @@ const folder = () => new Directory(Paths.cache, 'responses');
 
 /** Addresses are longer than file names may be: a short hash names the file, the file names its address. */
 function fileOf(address: string): File {
-  let a = 5381;
-  let b = 52711;
-  for (let i = 0; i < address.length; i++) {
-    const code = address.charCodeAt(i);
-    a = (a * 33) ^ code;
-    b = (b * 33) ^ code;
-  }
-  return new File(folder(), `${(a >>> 0).toString(36)}${(b >>> 0).toString(36)}.txt`);
+  let hash = 5381;
+  for (let i = 0; i < address.length; i++) hash = (hash * 33) ^ address.charCodeAt(i);
+  return new File(folder(), `${(hash >>> 0).toString(36)}.txt`);
 }
 
 /** The first line of a file holds the expiry and the address, the rest is the answer as it came. */
