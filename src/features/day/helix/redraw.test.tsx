@@ -34,6 +34,8 @@ async function layOut() {
   fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
   fireEvent(list, 'contentSizeChange', 390, 100);
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'));
+  // The range of heart rate variabilities comes a little later.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
 }
 
 async function whatIsDrawnBy(change: () => unknown): Promise<string[]> {
