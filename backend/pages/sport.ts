@@ -98,7 +98,7 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
   const say = (meters: number) => (inFeet ? `${Math.round(meters * 3.281)} ft` : `${Math.round(meters)} m`);
   const x = Math.min(90, Math.max(10, peak[0] / 10));
   return frame(c, {
-    style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{right:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
+    style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
     body:
       sheet(
         fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0.12]),

@@ -28,6 +28,10 @@ const sections = {
   Weights: lazy(() => import('./Weights')),
   Food: lazy(() => import('./Food')),
   FoodSettings: lazy(() => import('./FoodSettings')),
+  CardParts: lazy(() => import('./CardParts')),
+  WorkoutCards: lazy(() => import('./WorkoutCards')),
+  WorkoutSheets: lazy(() => import('./WorkoutSheets')),
+  Timelines: lazy(() => import('./Timelines')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

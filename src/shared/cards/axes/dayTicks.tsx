@@ -58,9 +58,11 @@ export function renderTimeTicks(
   );
 }
 
+const inPlace = { flexDirection: 'row' } as const;
+
 /** Twelve hours as words: "4 AM", "NOON", "10 PM". */
 export const renderHours = () => (
-  <View style={styles.timeTicks}>
+  <View style={inPlace}>
     {DAY.map((hour) => (
       <View key={hour} style={[styles.timeTick, styles.timeTickHidden]}>
         {hour === 12 && (

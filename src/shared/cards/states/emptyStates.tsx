@@ -4,7 +4,7 @@ import type { ConnectedAccounts } from '@/core/accounts/records';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { S, StatCardStyles as styles } from '@/shared/statcard';
 import { highlight } from '@/shared/styling';
 import { renderIcon } from './serviceIcons';
 
@@ -18,10 +18,13 @@ interface EmptyStateProps {
 
 const pressed = highlight(styles.emptyStateActionButton, 'rgba(0,0,0,0.3)', 0.8);
 
+/** Leaves the lower edge to the sources. */
+const raised = { paddingBottom: 0.2 * S };
+
 /** In place of a card's chart: why there is none, and what helps. */
 function EmptyState({ icon, title, why, action, sources }: EmptyStateProps) {
   return (
-    <View style={[styles.container, styles.emptyStateInfo]}>
+    <View style={[styles.container, styles.emptyStateInfo, sources ? raised : undefined]}>
       <View style={styles.emptyStateIcon}>
         <Picture name={icon} style={styles.emptyStateIconImage} />
       </View>
@@ -30,7 +33,7 @@ function EmptyState({ icon, title, why, action, sources }: EmptyStateProps) {
           {title}
         </Text>
         <Text allowFontScaling={false} style={styles.emptyStateInfoText}>
-          {children}
+          {why}
         </Text>
         {action && (
           <Pressable role="button" accessibilityLabel={action[0]} onPress={action[1]} style={pressed}>

@@ -22,19 +22,20 @@ export const treats = entries({
   donutBigImage: { width: 0.48 * S, height: 0.72 * S },
   cookieImage: { top: top(84) },
   cookieImageTall: { width: 0.5 * S, height: 0.72 * S },
-  cookieImageWide: { width: 0.88 * S, height: 0.42 * S },
+  cookieImageWide: { width: 0.88 * S, height: 0.38 * S },
   pizzaImage: { top: bigPhone ? 96 : 84 },
   pizzaImageWide: { width: 0.56 * S, height: 0.56 * S },
 
   foodImagePointer: { ...pointer, width: 52, height: 34, left: 0, top: -38 },
-  foodImagePointerWide: { width: 34, height: 34, left: undefined, right: -44, top: 0 },
+  foodImagePointerWide: { width: 34, height: 34, left: step(98, 120), top: -6 },
   foodImagePointerTall: { left: 6 },
   pizzaImagePointer: { opacity: 0.1 },
   pizzaImagePointerLower: { top: 52 },
-  pizzaImagePointerWide: { left: 0, right: undefined, top: -40 },
+  pizzaImagePointerWide: { left: 0, top: -40, transform: [{ scaleX: -1 }] },
 
-  donutMap: { ...miniature(200, mapScale), position: 'absolute', left: 0, bottom: 0 },
+  donutMap: { ...miniature(180, mapScale), position: 'absolute', left: 0, bottom: -4 },
   donutHeartMap: { height: 110 },
-  donutBigMap: { ...miniature(0.56 * S, bigMapScale), position: 'absolute', left: 0, bottom: 0 },
+  /** Over the figures. */
+  donutBigMap: { ...miniature(0.56 * S, bigMapScale), position: 'absolute', left: 0, bottom: '100%' },
   donutHeartBigMap: { height: 0.3 * S },
 });

@@ -36,8 +36,9 @@ export const zones = entries({
   zone4Background: zone('#ffd11f'),
   zone5Background: zone('#9be722'),
   zone6Background: zone('#38d86d'),
-  zoneNameText: words(bold, step(11, 12), '#fff', step(13, 15)),
-  zoneBpmText: words(medium, step(8, 9), 'rgba(255,255,255,0.9)', step(10, 11)),
+  // Dark: half of the colours are too light for white.
+  zoneNameText: words(bold, step(11, 12), '#1a1208', step(13, 15)),
+  zoneBpmText: words(medium, step(8, 9), 'rgba(26,18,8,0.75)', step(10, 11)),
   rowContents: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   zoneDurationText: { ...words(bold, step(13, 15), INK), flex: 1 },
   zoneDurationTextEmpty: { opacity: 0.35 },
