@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { sampleDays } from '../backend/life';
+import { answerAlert, signIn, visit } from './app';
+
+const two = (value: number) => String(value).padStart(2, '0');
+const now = new Date();
+const today = `${now.getFullYear()}-${two(now.getMonth() + 1)}-${two(now.getDate())}`;
+const { full, short } = sampleDays(today);
+
+/** "Friday Dec 25", with the no-break space that the header writes. */
+function titleOf(day: string): string {
+  const date = new Date(`${day}T12:00`);
+  const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString('en-US', options);
+  return `${part({ weekday: 'long' })}\u00a0${part({ month: 'short', day: 'numeric' })}`;
+}
+
+async function openDay(page: Page, day: string): Promise<void> {
+  const address = new URL(page.url());
+  address.searchParams.set('link', `quorvel://day/${day}`);
+  await page.goto(address.href);
+  await page.getByRole('heading', { name: titleOf(day) }).waitFor();
+  await page.getByRole('button', { name: 'Previous day' }).waitFor();
+  // A browser forgets the answer with the page.
+  if (address.searchParams.get('as') === 'ios') await page.getByRole('button', { name: 'Allow' }).click();
+}
+
+/**
+ * No screen leads to a friend's day yet: this calls what such a screen will call, found among the modules
+ * of the build. Go there by the friend's profile as soon as there is one.
+ */
+const openFriendsDay = (page: Page, username: string) =>
+  page.evaluate(async (email) => {
+    const answer = await fetch('http://backend.test/v1/user/verify/', {
+      method: 'POST',
+      body: JSON.stringify({ email, password: 'sample' }),
+    });
+    const { user } = await answer.json();
+    const guest = { id: user.id, username: user.username, name: user.name, firstName: user.first_name };
+    for (const { src } of document.scripts) {
+      const id = /getZeroIndexRoute\b.*?\}\},(\d+),\[/s.exec(await (await fetch(src)).text())?.[1];
+      if (!id) continue;
+      const { NavigationService } = (globalThis as unknown as { __r(id: number): Record<string, Navigation> }).__r(
+        Number(id),
+      );
+      const { date } = NavigationService?.getRootState().routes.at(-1)?.params ?? {};
+      return NavigationService?.navigate('Day', { date, guest });
+    }
+    throw new Error('The build has no navigation');
+  }, username);
+
+interface Navigation {
+  getRootState(): { routes: { params: { date?: unknown } }[] };
+  navigate(route: string, params: object): void;
+}
+
+test('a member looks at days, and finds again what was written into them', () =>
+  visit({ ios: true }, async ({ page }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const tab = (name: string | RegExp) => page.getByRole('tab', { name });
+    await signIn(page);
+
+    await openDay(page, full);
+    await button(/^SLEEP/).waitFor();
+    await tab(/^Places/).click();
+    await page.getByText('Unidentified Place').waitFor();
+
+    await openFriendsDay(page, 'theo');
+    await page.getByText('Theo Marchetti').waitFor();
+    await page.getByText(/^Theo walked/).waitFor();
+    assert.equal(await button(/^SLEEP/).count(), 0);
+
+    await openDay(page, short);
+    await button('Save').click();
+    await answerAlert(page, 'Sleep saved successfully!');
+    await openDay(page, short);
+    await button(/^SLEEP, 7.5 hours/).waitFor();
+
+    await openDay(page, today);
+    await tab('Mind').click();
+    await button('Add journal').click();
+    await page.getByRole('textbox').fill('Slept like a stone.');
+    await button('Add Post').click();
+    await page.getByText('Slept like a stone.').waitFor();
+    await tab('Habits').click();
+    await button(/^Mark as done/)
+      .first()
+      .click();
+    await answerAlert(page, 'Habit activity logged...');
+    await button('Next day').click();
+    await answerAlert(page, 'Already on the latest day');
+
+    await openDay(page, today);
+    await tab('Mind').click();
+    await page.getByText('Slept like a stone.').waitFor();
+    await tab('Habits').click();
+    await button(/^Mark as done/)
+      .first()
+      .waitFor();
+    assert.equal(await button(/^Mark as done/).count(), 2);
+  }));
+
+test('a newcomer’s day says that it is empty', () =>
+  visit({}, async ({ page }) => {
+    await signIn(page, 'new@example.com');
+    await openDay(page, today);
+    await page.getByText(/^No data found on/).waitFor();
+  }));
