@@ -1,0 +1,156 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, View } from 'react-native';
+import { DateTime } from '@/core/time';
+import { CardLayoutHelpers as Helpers, TimelineStyles } from '.';
+
+const at = (hour: number, minute = 0) => DateTime.local(2021, 2, 4, hour, minute);
+const texts = () => screen.UNSAFE_queryAllByType(Text).map(({ props }) => props.children);
+
+test.each([
+  ['map3_week', { isMapLayout: true, isZoomableLayout: true, isTightenableLayout: true }],
+  ['map3_week_global', { isMapLayout: true, isZoomableLayout: true, isZoomedLayout: true }],
+  ['steps2_tighten', { isMapLayout: true, isTightenableLayout: true, isTightenedLayout: true }],
+  ['places_cluster_10', { isMapLayout: true }],
+  ['map2_week', { isMapLayout: true }],
+  ['sport_photo4', { isPhotoLayout: true }],
+  ['toString', {}],
+])('%s can do %j', (layout, expected) => {
+  const names = [
+    'isMapLayout',
+    'isPhotoLayout',
+    'isZoomableLayout',
+    'isZoomedLayout',
+    'isTightenableLayout',
+    'isTightenedLayout',
+  ] as const;
+  expect(Object.fromEntries(names.filter((name) => Helpers[name](layout)).map((name) => [name, true]))).toEqual(
+    expected,
+  );
+});
+
+test('people correct their own measures and workouts, never somebody else’s', () => {
+  const { isEditable } = Helpers;
+  expect([isEditable('sleep'), isEditable('map1', true), isEditable('map1')]).toEqual([true, true, false]);
+  expect([isEditable('sleep', false, 'bob'), isEditable('sleep', true, 'bob')]).toEqual([false, false]);
+});
+
+test('a page and a workout each have a photo of their own', () => {
+  const slug = (period: string, sport?: string) => Helpers.getPageSlug({ id: '7' }, at(9), period, sport);
+  expect([slug('week'), slug('day', ''), slug('event', 'run')]).toEqual([
+    '7_2021-03-04_week_fitness',
+    '7_2021-03-04_day_fitness',
+    '7_2021-03-04_day_fitnessrun',
+  ]);
+});
+
+test.each([
+  ['steps1', { steps: { count: 8000 } }, 'yellow'],
+  ['steps1', { steps: { count: 8001 } }, 'green'],
+  ['steps1', { steps: { count: 5000, average: 0 } }, 'orange'],
+  ['steps1', { steps: { count: 9000, average: 2000 } }, 'red'],
+  ['steps1', undefined, 'empty'],
+  ['heart_latest', { heart: { latest: { bpm: 60 } } }, 'red'],
+  ['heart1', { heart: { latest: { bpm: 60 } } }, 'empty'],
+  ['map1', { visits: [] }, 'empty'],
+  ['weight_latest', { weights: [1] }, 'orange'],
+  ['sport_pizza', undefined, 'white'],
+  ['constructor', undefined, 'dark'],
+])('%s with %j is %s', (layout, data, color) => {
+  expect(Helpers.getCardColor(layout, data)).toBe(color);
+});
+
+test.each([
+  [() => Helpers.renderSpreadTimeTicks('arrows-down', at(7), at(7, 50)), ['7:20', '7:30', '7:40', 'AM']],
+  [() => Helpers.renderSpreadTimeTicks('arrows-up', at(11), at(16)), ['1:00', '2:00', '3:00', 'PM']],
+  [() => Helpers.renderSleepTimeTicks('arrows-up', at(0), at(5)), ['1:00', '2:00', '3:00', '4:00']],
+])('times along a span %#', (axis, expected) => {
+  render(axis());
+  expect(texts()).toEqual(expected);
+});
+
+test.each([
+  [at(7), at(8), ['7', '8'], 5, 4],
+  [at(7), at(7, 50), ['7', '8'], 5, 4],
+  [at(7, 10), at(8), [], 5, 4],
+  [at(7), at(7), ['7'], 1, 0],
+])('quarters from %s to %s', (start, end, labels, count, firstLast) => {
+  const ticks = Helpers.renderHourlyTimeTicksBetween(start, end);
+  expect(ticks).toHaveLength(count);
+  expect(ticks.findIndex(({ props }) => props.style.includes(TimelineStyles.xTimelineTickLast))).toBe(firstLast);
+  render(<View>{ticks}</View>);
+  expect(texts()).toEqual(labels);
+});
+
+test('a day without steps tells what helps, and who can fill it once the accounts are known', () => {
+  const onPress = jest.fn();
+  render(Helpers.renderEmptySteps(onPress, null, 'today'));
+  screen.getByText(/Either you haven’t walked/);
+  expect(texts()).toHaveLength(3);
+  fireEvent.press(screen.getByRole('button', { name: 'Refresh' }));
+  expect(onPress).toHaveBeenCalled();
+  screen.rerender(Helpers.renderEmptySteps(onPress, { fitbit: {} }, 'yesterday'));
+  screen.getByText(/You don’t have any step data/);
+  expect(texts().slice(3)).toEqual(['DATA SOURCES', 'Health', 'Fitbit']);
+});
+
+test.each([
+  [99, 0, 0, 0],
+  [100, 1, 0, 0],
+  [265, 2, 2, 1],
+  [496, 3, 4, 1],
+  [900, 5, 8, 3],
+  [991, 6, 9, 3],
+  [16_500, 100, 150, 66],
+  [200_000, '1,212', 1818, 800],
+])('%d calories are %s donuts, %d cookies or %d slices', (calories, donuts, cookies, slices) => {
+  expect([Helpers.donutCount(calories), Helpers.cookieCount(calories), Helpers.pizzaCount(calories)]).toEqual([
+    donuts,
+    cookies,
+    slices,
+  ]);
+});
+
+test.each([
+  ['cookie', 0, 'cookies3', 'wide'],
+  ['cookie', 9, 'cookies8', 'square'],
+  ['cookie', 16, 'cookiesjar', 'tall'],
+  ['donut', '1,212', 'donut6', 'tall'],
+  ['pizza', 5, 'pizza5', 'square'],
+])('%s × %s shows %s', (kind, count, file, shape) => {
+  expect(Helpers.getFoodImage(kind, count)).toEqual({ uri: expect.stringMatching(`/${file}.png$`), shape });
+});
+
+test('no donut has a pointer and no picture; a jar has a picture and no pointer', () => {
+  expect([Helpers.renderFoodImage('donut', 0), Helpers.renderFoodPointer('cookie', 16)]).toEqual([null, null]);
+  expect([Helpers.renderFoodPointer('donut', 0), Helpers.renderFoodImage('cookie', 16)]).not.toContain(null);
+});
+
+test.each([
+  [0, 'statue_of_liberty', 46],
+  [190, 'space_needle', 182],
+  [381, 'eiffel', 301],
+  [381.1, 'empire_state', 381],
+  [829, 'burj_khalifa', 828],
+])('a climb of %d m is told by %s', (climb, landmark, height) => {
+  expect(Helpers.closestBuilding(climb)).toBe(landmark);
+  expect(Helpers.buildingHeight(landmark)).toBe(height);
+});
+
+test.each([
+  [0, undefined, undefined, 'hsla(0, 82%, 35%, 0.98)'],
+  [1000, '#e25a3a', '#ca4728', 'hsla(12.5, 82%, 35%, 0.98)'],
+  [8000, '#eddc1d', '#bcba02', 'hsla(100, 82%, 35%, 0.98)'],
+  [20_000, '#29c3b6', '#1ba356', 'hsla(180, 82%, 35%, 0.98)'],
+])('%d steps are graded by colour', (steps, text, tint, hsl) => {
+  expect([Helpers.getStepsTextColor(steps), Helpers.getStepsTintColor(steps), Helpers.getStepsColorHex(steps)]).toEqual(
+    [text, tint, hsl],
+  );
+});
+
+test.each([
+  [{ meters: 5000, duration: 1500 }, '#22c180', '#ea8f2e'],
+  [{ meters: 5000, duration: 90 }, '#8ad828', '#8ad828'],
+  [undefined, '#8ad828', '#8ad828'],
+])('the pace of %j as a run and as a ride', (way, run, ride) => {
+  expect([Helpers.getRunPaceColor(way), Helpers.getBikePaceColor(way)]).toEqual([run, ride]);
+});
