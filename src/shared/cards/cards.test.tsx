@@ -1,10 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { DateTime } from '@/core/time';
+import { loadDrawing } from '@/pictures';
 import { CardLayoutHelpers as Helpers, TimelineStyles } from '.';
 
 const at = (hour: number, minute = 0) => DateTime.local(2021, 2, 4, hour, minute);
 const texts = () => screen.UNSAFE_queryAllByType(Text).map(({ props }) => props.children);
+
+beforeAll(() => loadDrawing('logos/fitbit.png'));
 
 test.each([
   ['map3_week', { isMapLayout: true, isZoomableLayout: true, isTightenableLayout: true }],
