@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   icon: { width: HALO * 0.42, height: HALO * 0.42 },
   line: {
     marginTop: 26,
-    maxWidth: 300,
+    maxWidth: smallPhone ? 210 : 250,
     fontFamily: fonts.regular,
     fontSize: smallPhone ? 17 : 20,
     lineHeight: smallPhone ? 23 : 27,

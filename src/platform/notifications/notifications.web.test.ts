@@ -1,0 +1,49 @@
+import { showBanner } from './banner.web';
+import { LocalNotificationsManager, notifications } from './index.web';
+
+const mockHide = jest.fn();
+jest.mock('./banner.web', () => ({ showBanner: jest.fn(() => mockHide) }));
+
+const DAY = 86_400_000;
+const remind = (identifier: string, ms: number, title = identifier) =>
+  LocalNotificationsManager.scheduleNotification({
+    identifier,
+    date: new Date(Date.now() + ms).toISOString(),
+    title,
+    body: '',
+    sound: false,
+    uri: `/${title}/`,
+  });
+const shown = () => jest.mocked(showBanner).mock.calls.map(([{ title }]) => title);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(showBanner).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a reminder shows when its time has come, and a tap tells its link', () => {
+  remind('food', 1000, 'old');
+  remind('food', 2000);
+  remind('sleep', 1000);
+  LocalNotificationsManager.cancelNotification('sleep');
+  // Longer than a browser's timers run.
+  remind('year', 365 * DAY);
+  jest.advanceTimersByTime(364 * DAY);
+  expect(shown()).toEqual(['food']);
+
+  const listener = jest.fn();
+  notifications.onOpened(listener);
+  jest.mocked(showBanner).mock.lastCall?.[1]();
+  expect(listener).toHaveBeenCalledWith('/food/');
+});
+
+test('who signs out is reminded of nothing more', () => {
+  remind('food', 1000);
+  remind('sleep', 2000);
+  jest.advanceTimersByTime(1000);
+  LocalNotificationsManager.cancelAll();
+  jest.advanceTimersByTime(2 * DAY);
+  expect(shown()).toEqual(['food']);
+  expect(mockHide).toHaveBeenCalled();
+});
