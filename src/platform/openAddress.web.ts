@@ -1,7 +1,12 @@
-/** Opens an address in a tab of its own, so that the app stays as it is. False when the browser refuses. */
+/** Opens a web page in a tab of its own, so that the app stays as it is. False when the browser refuses. */
 export async function openAddress(address: string): Promise<boolean> {
   // A script as an address would run with the rights of the app's page.
   if (!/^(https?|mailto|tel|sms):/i.test(address)) return false;
+  // Another app takes these: a tab for them would stay empty.
+  if (!/^https?:/i.test(address)) {
+    window.location.href = address;
+    return true;
+  }
   // With `noopener` a browser answers null even when the tab opens, so cut the tie by hand.
   const opened = window.open(address, '_blank');
   if (opened) opened.opener = null;

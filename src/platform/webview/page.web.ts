@@ -7,6 +7,10 @@ import { isHandOff } from './handOff';
  */
 const bridge = `
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
+addEventListener('message', ({ data, ports }) => {
+  if (data !== 'quorvelPage') return;
+  ports[0].postMessage({ text: new XMLSerializer().serializeToString(document.documentElement), address: document.baseURI });
+});
 document.addEventListener('click', (event) => {
   const link = event.target.closest('a[href]');
   if (!link || event.defaultPrevented || link.target === '_blank') return;
@@ -24,6 +28,18 @@ export function followedLink(data: unknown): string | undefined {
   const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
   return typeof link === 'string' && /^https?:\/\//i.test(link) ? link : undefined;
 }
+
+/** A page is ready to answer once it has loaded; others never do. */
+const LONGEST_WAIT = 1000;
+
+/** What a frame's page looks like now, for pictures of the screen: nobody can look into the frame. */
+export const askForPage = (frame: HTMLIFrameElement): Promise<{ text: string; address: string } | undefined> =>
+  new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = ({ data }) => resolve(data);
+    setTimeout(resolve, LONGEST_WAIT, undefined);
+    frame.contentWindow?.postMessage('quorvelPage', '*', [port2]);
+  });
 
 const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 

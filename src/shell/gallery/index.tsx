@@ -32,6 +32,7 @@ const sections = {
   WorkoutCards: lazy(() => import('./WorkoutCards')),
   WorkoutSheets: lazy(() => import('./WorkoutSheets')),
   Timelines: lazy(() => import('./Timelines')),
+  Sharing: lazy(() => import('./Sharing')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

@@ -1,0 +1,26 @@
+import { drawingOf } from './drawing.web';
+import type { CaptureView } from './types';
+
+export type { Captured, CaptureOptions } from './types';
+
+const load = (address: string): Promise<HTMLImageElement> =>
+  new Promise((resolve, reject) => {
+    const image = new Image();
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error('The picture could not be drawn'));
+    image.src = address;
+  });
+
+export const captureView: CaptureView = async (view, { width, height, format = 'png', quality } = {}) => {
+  const element = (view && 'current' in view ? view.current : view) as unknown as HTMLElement | null;
+  if (!element) throw new Error('There is nothing to take a picture of');
+  const image = await load(await drawingOf(element));
+  const canvas = document.createElement('canvas');
+  canvas.width = width ?? element.offsetWidth * devicePixelRatio;
+  canvas.height = height ?? element.offsetHeight * devicePixelRatio;
+  canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
+  const type = format === 'jpg' ? 'image/jpeg' : 'image/png';
+  const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
+  if (!file) throw new Error('The picture could not be written');
+  return URL.createObjectURL(file);
+};

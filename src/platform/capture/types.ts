@@ -1,0 +1,16 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+export interface CaptureOptions {
+  /** Of the picture, in pixels; without them it is as sharp as the screen. */
+  width?: number;
+  height?: number;
+  format?: 'jpg' | 'png';
+  /** 0 to 1, for "jpg". */
+  quality?: number;
+}
+
+export type Captured = View | RefObject<View | null> | null;
+
+/** Takes a picture of a part of the screen, and gives the file's path; in a browser it is an address. */
+export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;

@@ -1,0 +1,15 @@
+import type { PhotoLibrary } from './types';
+
+export const photoLibrary: PhotoLibrary = {
+  async save(path, albumName) {
+    const { Album, Asset } = await import('expo-media-library');
+    const file = `file://${path}`;
+    const album = await Album.get(albumName);
+    // Put there at once: moving a picture later makes some phones ask the person.
+    const asset = album
+      ? await Asset.create(file, album)
+      : (await (await Album.create(albumName, [file])).getAssets())[0];
+    if (!asset) throw new Error('The photo library did not keep the picture');
+    return asset.getUri();
+  },
+};

@@ -1,0 +1,12 @@
+import { KDSocialShare, type PostCallback, type SocialPost } from '@/platform/sharing';
+
+/** A post needs something in it. */
+const posting =
+  (share: (post: SocialPost, callback: PostCallback) => void) =>
+  (post: SocialPost, callback: PostCallback): void =>
+    post.text || post.link ? share(post, callback) : callback('missing_link_or_text');
+
+export const SocialShare = {
+  shareOnTwitter: posting(KDSocialShare.tweet),
+  shareOnFacebook: posting(KDSocialShare.shareOnFacebook),
+};

@@ -1,0 +1,13 @@
+import type { User } from '@/core/user/records';
+import { analytics } from '@/platform/analytics';
+
+/** What people tried to share, whether or not they did. */
+export const logShareAttempt = (type: string, slug: string, user: string | undefined): void =>
+  analytics.logEvent('Attempt_share', { type, slug, user });
+
+export const logShared = (
+  type: string,
+  section: string | undefined,
+  layout: string,
+  viewer: User | null | undefined,
+): void => analytics.logEvent('SHARE', { type, section, layout, days: viewer?.daysSinceSignup });

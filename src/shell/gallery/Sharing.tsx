@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { CardStyles as card, CardLayoutHelpers as Helpers } from '@/shared/cards';
+import { Picture } from '@/shared/picture';
+import { type CardShareState, type DetailParams, ShareHelpers } from '@/shared/share';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { AuthWebView } from '@/shared/webview';
+import type { SectionProps } from '.';
+import { Specimen } from './Specimen';
+import { useLatestRun } from './useLatestRun';
+
+const SIDE = 780;
+
+export default function Sharing({ light }: SectionProps) {
+  const viewer = UserStore.getViewer();
+  const run = useLatestRun(viewer?.id ?? '');
+  const view = useRef<View>(null);
+  const [picture, setPicture] = useState('');
+  const [shared, setShared] = useState<Partial<CardShareState>>({});
+  const [said, say] = useState('Nothing yet');
+  const ink = { color: (light ? daylight : colors).text };
+  const params: DetailParams = { section: 'sport', sportType: 'run', period: 'event', date: now(), item: run };
+  const state: CardShareState = { viewer, layout: 'sport_map2', sport: run, ...shared };
+  const caption = ShareHelpers.buildCaption('', params, state);
+
+  const actions: Record<string, () => unknown> = {
+    saveViewSnapshotToGallery: async () => {
+      const { path, savedPath } = await ShareHelpers.saveViewSnapshotToGallery(view, { width: SIDE, height: SIDE });
+      setPicture(path);
+      setShared({ ...shared, savedImageUri: savedPath });
+      return path;
+    },
+    uploadScreenshot: async () => {
+      const { shareUri } = await ShareHelpers.uploadScreenshot(picture, params, state);
+      setShared({ ...shared, shareUri });
+      return shareUri;
+    },
+    shareViaSms: () => ShareHelpers.shareViaSms(view, params, state),
+    shareViaEmail: () => ShareHelpers.shareViaEmail(view, params, state),
+    shareOnTwitter: () => ShareHelpers.shareOnTwitter(view, params, state),
+    shareOnInstagram: () => ShareHelpers.shareOnInstagram(view, params, state),
+    inviteViaTwitter: () => ShareHelpers.inviteViaTwitter('gallery', viewer?.username ?? 'guest'),
+  };
+  const press = async (name: string) => {
+    const result = await Promise.resolve(actions[name]?.()).catch(String);
+    say(`${name}: ${result}\n${analytics.latest().at(-1)?.name} ${JSON.stringify(analytics.latest().at(-1)?.params)}`);
+  };
+
+  if (!run) return null;
+  return (
+    <View style={styles.list}>
+      <View ref={view} style={[card.container, styles.wide]}>
+        <Picture
+          name="gradients/gradient_radial_dirty.png"
+          style={[card.backdrop, Helpers.getSportBackdropStyle('sport_map2')]}
+        />
+        <View style={card.oversizeMap}>
+          <AuthWebView url={Helpers.getWebViewUrl('sport_map2', viewer, now(), run)} startInLoadingState />
+        </View>
+        <Text style={[card.map2city, card.map2cityLeft]}>Green Lake Park</Text>
+        <Text style={[card.map2distance, card.map2distanceLeft]}>{caption}</Text>
+        <Image source={{ uri: viewer?.photoUrl }} style={styles.face} />
+      </View>
+      <View style={styles.buttons}>
+        {Object.keys(actions).map((name) => (
+          <Pressable
+            key={name}
+            role="button"
+            accessibilityLabel={name}
+            style={styles.button}
+            onPress={() => press(name)}
+          >
+            <Text style={styles.label}>{name}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <Text style={[styles.said, ink]}>{said}</Text>
+      {picture !== '' && (
+        <Specimen name="The picture that was taken">
+          <Image source={{ uri: picture }} style={[card.container, styles.wide]} />
+        </Specimen>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 20 },
+  wide: { marginHorizontal: -14 },
+  face: { position: 'absolute', top: 16, right: 16, width: 40, height: 40, borderRadius: 20 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  button: { borderRadius: 16, paddingHorizontal: 14, paddingVertical: 8, backgroundColor: '#0b6be3' },
+  label: { fontFamily: fonts.bold, fontSize: 13, color: '#fff' },
+  said: { fontFamily: fonts.regular, fontSize: 13 },
+});
