@@ -36,8 +36,9 @@ const ENOUGH = 2;
 
 /** What the week's goals ask of the day, and the habits to repeat. */
 export function DayHabitsTab(props: DayHabitsTabProps) {
-  const { date, daysAgo, goalTodos, viewer, guest, light, attributes, foodTrackingStrategy } = props;
-  if (guest || !viewer) return null;
+  const { date, daysAgo, goalTodos, guest, light, attributes, foodTrackingStrategy } = props;
+  const userId = props.viewer?.id;
+  if (guest || !userId) return null;
 
   const todos = { totalCount: 0, ...goalTodos };
   const withMeals = !['', 'off'].includes(foodTrackingStrategy) && todos.totalCount < ENOUGH;
@@ -59,7 +60,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
           props.navigation.navigate,
           withMeals,
           date,
-          viewer.id,
+          userId,
           recent,
         )}
       </Block>
