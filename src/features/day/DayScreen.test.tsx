@@ -49,10 +49,13 @@ async function open(email: string, params: RouteParams['Day']) {
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
 test('a day of one’s own shows all that is known, and leads on', async () => {
-  const { navigate, goBack } = await open(MAYA, { date: dayOf(full) });
+  // A time of the day will do.
+  const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });
   await wait(3000);
   press('button', /^SLEEP, 7.4 hours/);
-  expect(navigate).toHaveBeenLastCalledWith('Details', expect.objectContaining({ period: 'day', layout: 'sleep' }));
+  const [route, details] = navigate.mock.lastCall ?? [];
+  expect(route).toBe('Details');
+  expect(`${(details as RouteParams['Details']).date}`).toBe(`${dayOf(full)}`);
   for (const [tab, shown] of [
     ['Places, 1 missing', 'Unidentified Place'],
     ['Mind', 'What’s on your mind?'],
@@ -65,6 +68,16 @@ test('a day of one’s own shows all that is known, and leads on', async () => {
   press('button', 'Close');
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('tablist')).toBeNull();
+});
+
+test.each([
+  [{}, 'Report'],
+  [{ tab: 'journal' }, 'Mind'],
+  [{ tab: 'journal', toPlaces: true }, 'Places, 1 missing'],
+])('opened with %j, the day shows %s', async (params, selected) => {
+  await open(MAYA, { date: dayOf(full), ...params });
+  await wait(1000);
+  expect(screen.getByRole('tab', { selected: true }).props.accessibilityLabel).toBe(selected);
 });
 
 test('somebody else’s day can only be read', async () => {

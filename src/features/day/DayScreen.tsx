@@ -46,6 +46,7 @@ function Day(props: ScreenProps<'Day'>) {
         ) : (
           <Tab day={day} actions={actions} />
         )}
+        <Picture name="gradients/gradient_top.png" tint={skyColor(light)} style={styles.mist} />
       </View>
       <Picture name="gradients/gradient_bottom.png" tint={light ? '#ffffff' : '#000000'} style={styles.edge} />
       {preload || !arrived || (guest && data.isNutritionist) ? null : (

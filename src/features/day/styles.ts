@@ -14,6 +14,8 @@ export const styles = StyleSheet.create({
   // The header's edge ends between two pixels: this covers the seam.
   content: { flex: 1, marginTop: -1 },
   sky: { position: 'absolute', top: 0, left: 0, right: 0, height: windowHeight * 0.5 },
+  /** In which the content vanishes under the slanted header. */
+  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 20 },
   loading: { flex: 1 },
   edge: { position: 'absolute', left: 0, right: 0, bottom: 0, height: DAY_TAB_BAR_HEIGHT * 1.6 },
 });

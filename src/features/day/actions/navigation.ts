@@ -88,8 +88,8 @@ export function navigationActions(getDay: GetDay) {
       navigation.navigate('Map', { places: data.places, travels: data.travels });
     },
     handleFoodBatchPress() {
-      const { date, navigation } = getDay();
-      navigation.navigate('FoodBatch', { end: date.endOf('day'), start: date, daily: true });
+      const { date, dayEnd, navigation } = getDay();
+      navigation.navigate('FoodBatch', { end: dayEnd, start: date, daily: true });
     },
   };
 }

@@ -34,6 +34,7 @@ export const DayHeader = memo(function DayHeader(props: Props) {
     <View style={[styles.header, { paddingTop: styles.header.paddingTop + notch }]}>
       <Picture name="gradients/gradient_radial_top.png" tint="#1c4466" style={styles.ground} />
       {showMap && <HeaderMap username={viewer?.username} date={date} />}
+      {showMap && <Picture name="gradients/gradient_corner_top_left.png" tint="#0a1521" style={styles.ground} />}
       <SlantView color={skyColor(light)} height={SLANT} style={styles.slant} />
       <View style={styles.row}>
         <FallbackImage

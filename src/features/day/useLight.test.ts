@@ -1,0 +1,18 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { deviceStore } from '@/platform/deviceStore';
+import { useLight } from './useLight';
+
+test.each([
+  [undefined, false, false],
+  [undefined, true, true],
+  ['dark', true, false],
+  ['light', false, true],
+  ['auto', true, true],
+  ['blue', false, false],
+])('with %s chosen on an iPhone and light asked for: %s', async (chosen, wanted, light) => {
+  if (chosen) await deviceStore.set('appColor', chosen);
+  else await deviceStore.remove('appColor');
+  const { result } = renderHook(() => useLight(wanted));
+  await act(async () => {});
+  expect(result.current).toBe(light);
+});
