@@ -20,6 +20,7 @@ export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: 
   return (
     <View style={styles.row}>
       <View
+        accessible
         role="checkbox"
         aria-checked={logged}
         accessibilityLabel={name ?? 'Add a new habit'}

@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { alert } from '@/platform/alert';
+import { type Answers, answerWith, refused, settled, signIn } from '@/testing/backend';
+import { screenProps } from '@/testing/screenProps';
+import DayScreen from '../DayScreen';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+const lastAlert = () => jest.mocked(alert).mock.lastCall?.[0];
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+const arrive = () => act(settled);
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+/** Gives what was written. */
+async function open(tab: string, ago: number, answers: Answers = {}) {
+  const { id } = signIn();
+  const attributes = ['Breathwork', '', 'Cold Shower'].map((title, i) => ({
+    slug: `habit${i + 1}`,
+    title,
+    value: '1',
+  }));
+  const requests = answerWith({ [`data/user/${id}/attributes/`]: { attributes }, ...answers });
+  const { navigation, ...props } = screenProps();
+  render(<DayScreen {...props} navigation={navigation} date={now().subtract(ago, 'days')} tab={tab} />);
+  for (let i = 0; i < 40; i++) {
+    act(() => jest.advanceTimersByTime(100));
+    await arrive();
+  }
+  return () => requests.filter(({ path }) => path === 'xfeed/create/').map(({ body }) => body);
+}
+
+const stored = (type: string) => ({ status: 'ok', item: { id: type, type, created_time: now().toUtcText() } });
+
+test('a note stays until it is saved', async () => {
+  let answer: object = refused('Full');
+  const written = await open('journal', 0, { 'xfeed/create/': () => answer });
+  press('Add journal');
+  press('Add Post');
+  expect(lastAlert()).toBe('Enter a note before saving');
+
+  const field = () => screen.getByLabelText('Add a note to your journal');
+  fireEvent.changeText(field(), ' Slept well. ');
+  press('Add Post');
+  press('Add Post');
+  await arrive();
+  expect(lastAlert()).toBe('Your note was not saved');
+  expect(field().props.value).toBe(' Slept well. ');
+  expect(written()).toHaveLength(1);
+
+  answer = { ...stored('journal'), item: { ...stored('journal').item, message: 'Slept well.' } };
+  press('Add Post');
+  await arrive();
+  expect(written()[1]).toMatchObject({ type: 'journal', message: 'Slept well.' });
+  screen.getByText('“Slept well.”');
+  expect(screen.queryByRole('button', { name: 'Add Post' })).toBeNull();
+});
+
+test('a habit counts once for each press that finds it open', async () => {
+  const written = await open('habits', 0, { 'xfeed/create/': () => stored('habit3') });
+  expect(screen.queryByText('Install a habit')).toBeNull();
+  press(/Cold Shower/);
+  press(/Cold Shower/);
+  await arrive();
+  expect(written()).toEqual([expect.objectContaining({ type: 'habit3', message: 'Cold Shower' })]);
+  expect(lastAlert()).toBe('Habit activity logged...');
+  screen.getByRole('checkbox', { name: 'Cold Shower', checked: true });
+  expect(screen.queryByRole('button', { name: /Cold Shower/ })).toBeNull();
+});
