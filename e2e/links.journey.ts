@@ -1,0 +1,29 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn, visit } from './app';
+import { BACKEND } from './build';
+
+test('a link opens its screen once somebody is signed in, and the way back leads home', () =>
+  visit({ query: 'link=quorvel://day/2026-01-31' }, async ({ page, address }) => {
+    const asked: string[] = [];
+    page.on('request', (request) => asked.push(request.url()));
+
+    // Longer than a link waits for an account.
+    await page.waitForTimeout(4000);
+    await signIn(page);
+    await page.reload();
+    await page.getByText(/Jan 31/).waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('tablist').waitFor();
+
+    await page.goto(
+      `${address.split('?')[0]}?link=${encodeURIComponent('quorvel://user/..%2F..%2Fadmin?x=//elsewhere.test#')}`,
+    );
+    await page.getByRole('tablist').waitFor();
+    await page.waitForTimeout(3000);
+    const own = [BACKEND, new URL(address).origin, 'data:', 'blob:'];
+    assert.deepEqual(
+      asked.filter((url) => !own.some((start) => url.startsWith(start))),
+      [],
+    );
+  }));
