@@ -52,6 +52,8 @@ const styles = StyleSheet.create({
     lineHeight: 25,
     textAlignVertical: 'top',
     color: '#0b1a26',
+    // The caret is mark enough.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   button: {
