@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
 import { withNavigationFocus } from '@/shared/navigation';
@@ -11,8 +12,11 @@ import type { Home, HomeProps } from './Home';
 import { LandingView } from './LandingView';
 import { OfflineBar } from './OfflineBar';
 import { operationsOf, propsOfTabs } from './propsOfTabs';
-import { TabSlot } from './TabSlot';
+import { preloadTab, TabSlot } from './TabSlot';
 import { useHome } from './useHome';
+
+// Where people land outside iPhones, which look up where.
+if (!isIos) preloadTab('academy');
 
 const SLOTS: readonly HomeTab[] = ['academy', 'reports', 'places', 'insights', 'food', 'coaching'];
 

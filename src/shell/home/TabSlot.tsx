@@ -1,6 +1,7 @@
 import { type ComponentType, memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
+import { ScreenLoading } from '../navigator/ScreenLoading';
 import { TabComing } from './TabComing';
 import { tabs } from './tabs';
 
@@ -8,23 +9,14 @@ type Tab = ComponentType<HomeTabProps>;
 
 const loaded = new Map<HomeTab, Tab>();
 
-/** The tab's screen; nothing while it is on its way. */
-function useTab(tab: HomeTab): Tab | undefined {
-  const [screen, setScreen] = useState(() => loaded.get(tab));
-  useEffect(() => {
-    if (screen) return;
-    let open = true;
-    tabs[tab]?.().then(({ default: found }) => {
-      // The registry has tied each key to a screen that takes its properties.
-      loaded.set(tab, found as Tab);
-      if (open) setScreen(() => found as Tab);
-    });
-    return () => {
-      open = false;
-    };
-  }, [screen, tab]);
-  return screen;
+async function load(tab: HomeTab): Promise<void> {
+  const found = await tabs[tab]?.();
+  // The registry has tied each key to a screen that takes its properties.
+  if (found) loaded.set(tab, found.default as Tab);
 }
+
+/** Asks for a tab's module before the tab is drawn. Without a network the tab says so itself. */
+export const preloadTab = (tab: HomeTab): void => void load(tab).catch(() => {});
 
 interface Props {
   tab: HomeTab;
@@ -32,16 +24,35 @@ interface Props {
   props: HomeTabProps;
 }
 
+function TabContent({ tab, props }: Props) {
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
+  const Screen = loaded.get(tab);
+  const missing = !Screen && state === 'loading';
+  useEffect(() => {
+    if (!missing) return;
+    let open = true;
+    load(tab).then(
+      () => open && setState('ready'),
+      () => open && setState('failed'),
+    );
+    return () => {
+      open = false;
+    };
+  }, [missing, tab]);
+  if (Screen) return <Screen {...props} />;
+  if (!tabs[tab]) return <TabComing tab={tab} light={props.light} />;
+  return state === 'failed' && <ScreenLoading failed light={props.light} onRetry={() => setState('loading')} />;
+}
+
 /**
  * The place of one tab. A tab stays mounted behind the others, and does not redraw there: it gets what
  * it missed when it shows again.
  */
 export const TabSlot = memo(
-  function TabSlot({ tab, active, props }: Props) {
-    const Screen = useTab(tab);
+  function TabSlot(slot: Props) {
     return (
-      <View style={[styles.slot, !active && styles.hidden]} aria-hidden={!active}>
-        {Screen ? <Screen {...props} /> : !tabs[tab] && <TabComing tab={tab} light={props.light} />}
+      <View style={[styles.slot, !slot.active && styles.hidden]} aria-hidden={!slot.active}>
+        <TabContent {...slot} />
       </View>
     );
   },

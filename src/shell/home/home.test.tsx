@@ -138,3 +138,15 @@ test("the icon's number counts what waits; without any it is cleared once, not a
   await pass(5000);
   expect(set).toHaveBeenLastCalledWith(1, expect.any(Function));
 });
+
+test.each([
+  ['-5', false],
+  [-5, false],
+  ['0', true],
+  ['', true],
+])('a device five hours west of UTC, with %j stored for the person: told is %s', async (timezone, told) => {
+  jest.setSystemTime(new Date(2026, 0, 15));
+  const asked = await openHome({ timezone });
+  await pass(12_000);
+  expect(asked().includes('account/timezone/')).toBe(told);
+});
