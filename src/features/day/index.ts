@@ -1,3 +1,4 @@
+export { ProductivityHelpers, type Tint } from './designs/productivity';
 export {
   FoodTimingTimeline,
   type MealCluster,

@@ -3,13 +3,22 @@ import { band, S } from './measures';
 
 /** The mind map of a week and its legend; songs and restaurants as lists. */
 export const mindmap = entries({
-  mindmapLegend: { position: 'absolute', top: step(56, 64), left: step(50, 60), flexDirection: 'row' },
+  mindmapLegend: {
+    position: 'absolute',
+    top: step(52, 60),
+    left: step(40, 50),
+    flexDirection: 'row',
+    paddingVertical: 5,
+    paddingLeft: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,15,30,0.3)',
+  },
   legendItem: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
   legendCircle: { ...circle(12), marginRight: 5, backgroundColor: '#37d339' },
   greenLegendFill: { backgroundColor: '#37d339' },
   yellowLegendFill: { backgroundColor: '#ffdc23' },
   purpleLegendFill: { backgroundColor: '#765cc2' },
-  legendText: words(medium, 11, '#25d628'),
+  legendText: words(bold, 11, '#25d628'),
   yellowLegendText: { color: '#ffdc23' },
   purpleLegendText: { color: '#7b5cd7' },
 
