@@ -5,13 +5,16 @@ import type { HomeTab } from '@/shared/home';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
 
+/** Kept together, so that no line ends up with one word. */
+const SOON = 'moving\u00a0in\u00a0here\u00a0soon.';
+
 const COMING: Record<HomeTab, { icon: PictureName; line: string }> = {
-  academy: { icon: 'nav/life_icon.png', line: 'Your life at a glance is moving in here soon.' },
-  reports: { icon: 'nav/reports_icon.png', line: 'Your daily reports are moving in here soon.' },
-  places: { icon: 'nav/places_icon.png', line: 'The places of your life are moving in here soon.' },
-  insights: { icon: 'nav/hex_icon.png', line: 'Your health score is moving in here soon.' },
-  food: { icon: 'nav/food_icon.png', line: 'Your meals are moving in here soon.' },
-  coaching: { icon: 'nav/coach_icon.png', line: 'Your coach is moving in here soon.' },
+  academy: { icon: 'nav/life_icon.png', line: 'Your life at a glance is' },
+  reports: { icon: 'nav/reports_icon.png', line: 'Your daily reports are' },
+  places: { icon: 'nav/places_icon.png', line: 'The places of your life are' },
+  insights: { icon: 'nav/hex_icon.png', line: 'Your health score is' },
+  food: { icon: 'nav/food_icon.png', line: 'Your meals are' },
+  coaching: { icon: 'nav/coach_icon.png', line: 'Your coach is' },
 };
 
 /** Keeps the place of a tab that has no screen yet. */
@@ -24,7 +27,7 @@ export function TabComing({ tab, light }: { tab: HomeTab; light: boolean }) {
       <View style={[styles.halo, light && styles.haloLight]}>
         <Picture name={icon} tint={selected} style={styles.icon} />
       </View>
-      <Text style={[styles.line, { color: textSoft }]}>{line}</Text>
+      <Text style={[styles.line, { color: textSoft }]}>{`${line} ${SOON}`}</Text>
     </View>
   );
 }
