@@ -45,6 +45,7 @@ export interface Night {
   /** Heart rate variability in milliseconds and resting heart rate in beats per minute. */
   hrv?: { average?: number } | false;
   rhr?: { average?: number } | false;
+  heartrates?: { avgHeartrate?: number };
   items?: SleepItem[];
   /** There was no night on that day. */
   missing?: boolean;

@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '@/shared/theme';
+
+interface Props {
+  text: string;
+  quiet?: boolean;
+  onPress?: () => void;
+}
+
+export function RowButton({ text, quiet, onPress }: Props) {
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, quiet && styles.quiet, pressed && styles.pressed]}
+    >
+      <Text style={styles.text}>{text}</Text>
+    </Pressable>
+  );
+}
+
+interface SleepButtonsProps {
+  startedSleepSave?: boolean;
+  handleSleepSave?: () => void;
+  handlePredictedSleepEdit?: () => void;
+}
+
+/** For a night that the phone noticed: it counts once it is saved. */
+export function SleepButtons({ startedSleepSave, handleSleepSave, handlePredictedSleepEdit }: SleepButtonsProps) {
+  return (
+    <View style={styles.row}>
+      <RowButton text={startedSleepSave ? 'Saving...' : 'Save'} onPress={handleSleepSave} />
+      {!startedSleepSave && <RowButton quiet text="Adjust" onPress={handlePredictedSleepEdit} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  button: { paddingHorizontal: 18, height: 34, justifyContent: 'center', borderRadius: 17, backgroundColor: '#0f7aff' },
+  quiet: { backgroundColor: '#3a6d92' },
+  pressed: { opacity: 0.6 },
+  text: { fontFamily: fonts.medium, fontSize: 14, color: '#ffffff' },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { isIos } from '@/platform/os';
+import { fonts } from '@/shared/theme';
+
+const { windowWidth, windowHeight, bigPhone, ipx, smallPhone, shortPhone } = getSizes();
+const large = bigPhone || ipx;
+
+/** From one card's top to the next one's. */
+export const STEP = (windowHeight - 180) / 5.6;
+const SIDE = 32;
+const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
+const WIDTH = windowWidth - 2 * SIDE;
+/** On iPhones the ground reaches beyond its card. */
+const GROUND = isIos ? windowWidth - 24 : WIDTH;
+
+export const cardStyles = StyleSheet.create({
+  card: { width: WIDTH, height: HEIGHT },
+  longCard: { height: HEIGHT + 30 },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: (WIDTH - GROUND) / 2,
+    width: GROUND,
+    height: HEIGHT,
+    borderRadius: isIos ? (large ? 12 : 8) : 4,
+  },
+  longGround: { height: 280 },
+  content: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 22, paddingHorizontal: 10 },
+  icon: { width: 48, height: 48, opacity: 0.7 },
+  nothing: {
+    marginLeft: 16,
+    lineHeight: 48,
+    fontFamily: fonts.regular,
+    fontSize: smallPhone ? 18 : 22,
+    color: 'rgba(255,255,255,0.6)',
+  },
+  values: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: 6,
+    marginLeft: 16,
+  },
+  title: { fontFamily: fonts.bold, fontSize: smallPhone ? 28 : 36, lineHeight: 48, color: '#ffffff' },
+  caption: { fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 25, lineHeight: 48, color: '#ffffff' },
+  units: { fontFamily: fonts.medium, fontSize: smallPhone ? 15 : 18, color: 'rgba(255,255,255,0.75)' },
+  longUnits: { fontSize: smallPhone ? 11 : 12.5, letterSpacing: 0.6 },
+  visits: { width: 165, marginLeft: 16, marginTop: 8 },
+  visit: {
+    fontFamily: fonts.medium,
+    fontSize: smallPhone ? 18 : 23,
+    lineHeight: smallPhone ? 24 : 31,
+    color: '#ffffff',
+  },
+  aside: { marginTop: 8, alignItems: 'flex-end' },
+  longAside: { marginLeft: 'auto', marginTop: 14 },
+  asideText: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(255,255,255,0.6)' },
+  asideTime: { fontFamily: fonts.medium, fontSize: 13, color: 'rgba(255,255,255,0.85)' },
+  arrow: { width: 20, height: 20, marginTop: 14, marginLeft: 'auto', opacity: 0.6 },
+});
+
+export const stackStyles = StyleSheet.create({
+  stack: { height: 6.4 * STEP - 64, marginTop: 20 },
+  /** Cuts a card where the next one has covered it, though it leans back. */
+  window: { position: 'absolute', left: 0, right: 0, height: large ? 190 : 140, overflow: 'hidden' },
+  lastWindow: { height: 400 },
+  touch: { height: 100, marginHorizontal: SIDE },
+  lastTouch: { height: 2 * STEP },
+  pressed: { opacity: 0.84 },
+  shadow: { position: 'absolute', left: 0, right: 0, bottom: -42, height: 140, opacity: 0.6 },
+  shadowLight: { height: 100, opacity: 0.32 },
+  prompt: { alignItems: 'center', gap: 12, paddingVertical: 16, paddingHorizontal: 24 },
+  promptText: { fontFamily: fonts.medium, fontSize: smallPhone ? 18 : 22, textAlign: 'center' },
+});

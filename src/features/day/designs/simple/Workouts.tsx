@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { User } from '@/core/user/records';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import type { WorkoutKind } from '../../helix';
+
+interface Props {
+  runs?: readonly Sport[];
+  bikes?: readonly Sport[];
+  gyms?: readonly Sport[];
+  viewer: User;
+  handleWorkoutPress?: (workout: Sport, kind: WorkoutKind) => void;
+}
+
+const ICONS: Record<WorkoutKind, PictureName> = {
+  run: 'icons/icon_run.png',
+  bike: 'icons/icon_bike.png',
+  gym: 'icons/icon_gym.png',
+};
+
+function nameOf({ workoutType, name }: Sport, kind: WorkoutKind): string {
+  if (kind === 'run') return 'Ran';
+  if (kind === 'bike') return 'Cycling';
+  return workoutType === 'Other' ? 'Worked out' : (name ?? workoutType ?? 'Worked out');
+}
+
+function detailsOf({ meters, duration }: Sport, viewer: User): string {
+  const way = meters ? `${TextUtils.formattedDistance(meters, true, viewer)} · ` : '';
+  return `${way}${TextUtils.durationFormat(duration)}`;
+}
+
+export function Workouts({ runs = [], bikes = [], gyms = [], viewer, handleWorkoutPress }: Props) {
+  const renderWorkout = (kind: WorkoutKind) => (workout: Sport) => {
+    const name = nameOf(workout, kind);
+    const details = detailsOf(workout, viewer);
+    return (
+      <Pressable
+        key={workout.id}
+        role="button"
+        accessibilityLabel={`${name}, ${details}`}
+        onPress={() => handleWorkoutPress?.(workout, kind)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Picture name={ICONS[kind]} style={styles.icon} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[styles.name, (workout.workoutType?.length ?? 0) > 15 && styles.longName]}>
+            {name}
+          </Text>
+          <Text style={styles.details}>{details}</Text>
+        </View>
+        <Picture name="arrows/arrow_white.png" style={styles.arrow} />
+      </Pressable>
+    );
+  };
+  if (!runs.length && !bikes.length && !gyms.length) return null;
+  return (
+    <View style={styles.panel}>
+      {runs.slice(0, 4).map(renderWorkout('run'))}
+      {bikes.slice(0, 4).map(renderWorkout('bike'))}
+      {gyms.slice(0, 8).map(renderWorkout('gym'))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    marginHorizontal: 12,
+    marginTop: 20,
+    paddingVertical: 6,
+    borderRadius: 18,
+    overflow: 'hidden',
+    backgroundColor: '#1f7a4a',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 9 },
+  pressed: { backgroundColor: 'rgba(0,0,0,0.12)' },
+  icon: { width: 28, height: 28 },
+  texts: { flex: 1, marginHorizontal: 14 },
+  name: { fontFamily: fonts.medium, fontSize: 19, color: '#ffffff' },
+  longName: { fontSize: 16 },
+  details: { fontFamily: fonts.regular, fontSize: 14, color: 'rgba(255,255,255,0.8)' },
+  arrow: { width: 18, height: 18, opacity: 0.7 },
+});

@@ -1,0 +1,79 @@
+import { HourFormat } from '@/core/text/HourFormat';
+import { toNumber } from '@/core/text/numeric';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type BuildRow, listOf } from './types';
+
+const since = TextUtils.measureTimestamp;
+
+export const sleepRow: BuildRow = ({ sleep }, { sleepTitle, statsCount }) => {
+  if (!sleep?.duration) return undefined;
+  const { startTime, score, service } = sleep;
+  const atNight = startTime && (startTime.hour() >= 22 || startTime.hour() <= 4);
+  const clock = HourFormat.is24HourFormat() ? 'LT' : 'h:mm a';
+  return {
+    title: 'SLEEP',
+    icon: 'icons/icon_sleep.png',
+    section: 'sleep',
+    value: sleepTitle,
+    units: ' hours',
+    size: 'crowded',
+    details: listOf(
+      atNight && `Slept at ${startTime.format(clock).toLowerCase()}`,
+      score?.total && `${score.total}% rested`,
+      statsCount < 5 && `From ${service === 'user' ? 'Dadez OV' : TextUtils.serviceName(service)}`,
+    ),
+  };
+};
+
+/** A night that the phone noticed by itself. */
+export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, showSleepAi }) => {
+  if (!showSleepAi || !sleepAi?.duration) return undefined;
+  return {
+    title: 'DADEZ OV',
+    icon: 'icons/icon_sleep.png',
+    value: sleepTitle,
+    units: ' hours',
+    size: 'crowded',
+    details: listOf(sleepAi.startTime && `Detected sleep around ${sleepAi.startTime.format('h a')}`),
+    extra: guest ? undefined : 'saveSleep',
+  };
+};
+
+export const onlineRow: BuildRow = ({ computer, title, yesterday }, { statsCount }) => {
+  if (!computer || computer.total <= 600) return undefined;
+  const synced = title === 'today' ? since(computer.latestTime) : 'from RescueTime';
+  return {
+    title: 'ONLINE',
+    icon: 'icons/icon_computer.png',
+    section: 'brain',
+    value: (computer.total / 3600).toFixed(1),
+    units: ' hours',
+    size: 'crowded',
+    details: listOf(
+      !yesterday && statsCount < 4 && `Synced ${synced}`,
+      // The ratio has two decimals, which cutting off would at times count one too low.
+      computer.productivity > 0 && `${Math.round(100 * toNumber(computer.ratio))}% productive`,
+    ),
+  };
+};
+
+const HALF_AN_HOUR = 1800;
+
+export const moodRow: BuildRow = ({ hideMood, guest, title, multiplier = 1 }, { latestMood, moodTimeSince }) => {
+  if (hideMood || guest || (title !== 'today' && !latestMood)) return undefined;
+  const row = { title: 'MOOD', icon: 'icons/icon_mood.png', dimmed: true } as const;
+  if (!latestMood) return { ...row, details: [], extra: 'checkMood' };
+  const { total = 0, energy, happiness, wellness, time } = latestMood;
+  const [lively, happy, stressed] = [Math.min(100, energy), Math.min(100, happiness), Math.max(1, 100 - wellness)];
+  return {
+    ...row,
+    value: String(Math.round(total)),
+    units: '%',
+    details: listOf(
+      multiplier < 1.2 &&
+        `${Math.round(lively)}% energy · ${Math.round(happy)}% happy · ${Math.round(stressed)}% stressed`,
+      `Tracked in app ${since(time)}`,
+    ),
+    extra: moodTimeSince > HALF_AN_HOUR ? 'checkMood' : undefined,
+  };
+};

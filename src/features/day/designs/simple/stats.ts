@@ -1,0 +1,78 @@
+import type { MoodScore } from '@/core/mood/records';
+import type { Visit } from '@/core/places/records';
+import { now } from '@/core/time';
+import type { DayDesignProps } from '../types';
+
+export interface SimpleDayProps extends DayDesignProps {
+  /** Somebody else's day, which can only be read. */
+  guest?: boolean;
+  fullscreen?: boolean;
+  header?: () => React.ReactNode;
+  hideMood?: boolean;
+  /** Where the data came from yesterday is not worth telling. */
+  yesterday?: boolean;
+  /** Of the system's text size. */
+  multiplier?: number;
+  /** The person knows how to refresh. */
+  hasRefreshedBefore?: boolean;
+}
+
+export interface RenderStats {
+  /** How many kinds of data the day has. The more there are, the less room each one gets. */
+  statsCount: number;
+  hasWorkouts: boolean;
+  lastVisit: Partial<Visit>;
+  metric: boolean;
+  showingWeight: boolean;
+  showingFood: boolean;
+  /** Hours. */
+  sleepTitle: string;
+  /** The night is one that the phone noticed, not a recorded one. */
+  showSleepAi: boolean;
+  latestMood?: MoodScore;
+  /** Seconds. */
+  moodTimeSince: number;
+}
+
+/** "7.5", "8". */
+export const hoursOf = (seconds: number): string => (seconds / 3600).toFixed(1).replace('.0', '');
+
+function sleepOf({ sleep, sleepAi }: SimpleDayProps): Pick<RenderStats, 'sleepTitle' | 'showSleepAi'> {
+  if (sleep?.duration) {
+    // Nobody is sure about more than that.
+    const long = sleep.service === 'predicted' && sleep.duration > 9 * 3600;
+    return { sleepTitle: long ? '>9' : hoursOf(sleep.duration), showSleepAi: false };
+  }
+  const showSleepAi = !!sleep?.missing && !!sleepAi;
+  return { sleepTitle: showSleepAi ? hoursOf(sleepAi?.duration ?? 0) : '', showSleepAi };
+}
+
+export function getRenderStats(day: SimpleDayProps): RenderStats {
+  const { viewer, moods = [], heart, computer, sleep, mindfulness, hrv, visits, nutrients, weight, steps } = day;
+  const { units, hideWeight } = viewer.displayPreferences ?? {};
+  const showingWeight = !!weight && !hideWeight;
+  const latestMood = moods.at(-1);
+  const present = [
+    moods.length,
+    (steps?.count ?? 0) > 100,
+    heart?.latest,
+    computer?.total,
+    sleep?.duration,
+    !heart?.latest && mindfulness?.duration,
+    hrv?.length,
+    visits?.length,
+    nutrients?.totalCalories,
+    showingWeight,
+  ];
+  return {
+    ...sleepOf(day),
+    statsCount: present.filter(Boolean).length,
+    hasWorkouts: [day.runs, day.bikes, day.gyms].some((workouts) => workouts?.length),
+    lastVisit: visits?.[0] ?? {},
+    metric: units === 'metric' || units === 'british',
+    showingWeight,
+    showingFood: !!nutrients?.totalCalories && !showingWeight,
+    latestMood,
+    moodTimeSince: latestMood?.time ? now().diff(latestMood.time, 'second') : 0,
+  };
+}
