@@ -26,6 +26,7 @@ const sections = {
   Insights: lazy(() => import('./Insights')),
   Dates: lazy(() => import('./Dates')),
   Weights: lazy(() => import('./Weights')),
+  Days: lazy(() => import('./Days')),
   Food: lazy(() => import('./Food')),
   FoodSettings: lazy(() => import('./FoodSettings')),
   CardParts: lazy(() => import('./CardParts')),

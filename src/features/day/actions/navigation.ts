@@ -3,7 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import type { GetDay, OpenDay } from '../openDay';
 
 /** The layout of the details that each part of the day leads to. */
-const LAYOUTS: ReadonlyMap<string, string> = new Map([
+export const LAYOUTS: ReadonlyMap<string, string> = new Map([
   ['sleep', 'sleep'],
   ['meals', 'meals'],
   ['brain', 'computer1'],

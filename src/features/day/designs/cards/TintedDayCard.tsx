@@ -87,11 +87,11 @@ function renderValue({ title, units = '', extra, empty, secondTitle, secondUnits
       {extra && !empty && <Text style={styles.units}>+ {extra}</Text>}
       {!extra && <Text style={[styles.units, units.length > 6 && styles.longUnits]}>{units.toUpperCase()}</Text>}
       {secondTitle && (
-        <>
+        <View style={styles.second}>
           <Text style={styles.units}>+</Text>
           <Text style={styles.title}>{secondTitle}</Text>
           <Text style={[styles.units, styles.longUnits]}>{secondUnits}</Text>
-        </>
+        </View>
       )}
     </View>
   );

@@ -43,6 +43,7 @@ export const cardStyles = StyleSheet.create({
     columnGap: 6,
     marginLeft: 16,
   },
+  second: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6, marginTop: -8 },
   title: { fontFamily: fonts.bold, fontSize: smallPhone ? 28 : 36, lineHeight: 48, color: '#ffffff' },
   caption: { fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 25, lineHeight: 48, color: '#ffffff' },
   units: { fontFamily: fonts.medium, fontSize: smallPhone ? 15 : 18, color: 'rgba(255,255,255,0.75)' },

@@ -82,6 +82,6 @@ export const hrvRow: BuildRow = ({ hrv }) => {
     section: 'heart',
     value: String(sample.hrv),
     units: `${NBSP}ms`,
-    details: [`At ${TextUtils.time(time.format('LT'))} · ${measuredBy}`],
+    details: [`At ${TextUtils.time(time.format('LT'))}${measuredBy && ` · ${measuredBy}`}`],
   };
 };

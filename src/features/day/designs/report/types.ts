@@ -1,0 +1,40 @@
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+
+/** What a report and the pager of reports are both given by their host. */
+export interface ReportHost {
+  /** Who is signed in. */
+  viewer: User;
+  /** "simple" and "helix" are drawn; nothing is for any other name. */
+  design: string;
+  /** The host is on screen. */
+  showing: boolean;
+  isFocused?: boolean;
+  light?: boolean;
+  /** The app's colour. */
+  color?: string;
+  /** Of the system's text size. */
+  multiplier?: number;
+  hideMood?: boolean;
+  hideObjectives?: boolean;
+  /** Canned days, of which little can be pressed. */
+  demo?: boolean;
+  handleDayPress: (section: string, date: DateTime, title: string, from: string, subsection: string) => void;
+  /** Told yes when the person asks for the latest data, and no when a report opens. */
+  triggerRefresh: (asked: boolean) => void;
+}
+
+export interface DayReportProps extends ReportHost {
+  title: 'today' | 'yesterday';
+  /** The first instant of the day. */
+  date: DateTime;
+  /** The same as "YYYY-MM-DD". */
+  dateString: string;
+  /** The host's data is loaded. A host that doesn't say has nothing to wait for. */
+  loaded?: boolean;
+  /** A new value draws the report anew. */
+  lastRendered?: unknown;
+}
+
+/** Presses, timers and answers come at any time, and need the report as it stands by then. */
+export type GetReport = () => DayReportProps;
