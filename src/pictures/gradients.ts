@@ -43,6 +43,7 @@ function slope(y1: number, y2: number): Drawing {
 export const gradients = {
   'gradient_radial_top.png': glows([0.5, 0, 1, 1]),
   'gradient_radial_dirty.png': glows([0.42, 0.4, 0.75, 0.85], [0.9, 0.12, 0.45, 0.35], [0.1, 0.95, 0.5, 0.3]),
+  'gradient_spot.png': glows([0.5, 0.5, 0.5, 1]),
   'gradient_top.png': slope(0, 1),
   'gradient_bottom.png': slope(1, 0),
   'gradient_corner_top_left.png': glows([0, 0, 1, 1]),

@@ -38,7 +38,7 @@ export function DayCards(props: Props) {
         <View style={styles.stack}>
           {isIos && (
             <Picture
-              name="gradients/gradient_top.png"
+              name="gradients/gradient_spot.png"
               tint="#000000"
               style={[styles.shadow, light && styles.shadowLight]}
             />

@@ -11,6 +11,7 @@ export const STEP = (windowHeight - 180) / 5.6;
 const SIDE = 32;
 const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
 const WIDTH = windowWidth - 2 * SIDE;
+const LINE = smallPhone ? 32 : 48;
 /** On iPhones the ground reaches beyond its card. */
 const GROUND = isIos ? windowWidth - 24 : WIDTH;
 
@@ -26,7 +27,13 @@ export const cardStyles = StyleSheet.create({
     borderRadius: isIos ? (large ? 12 : 8) : 4,
   },
   longGround: { height: 280 },
-  content: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 22, paddingHorizontal: 10 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    // Little of a card can be seen on a small phone: its units stand under the number there.
+    paddingTop: smallPhone ? 9 : 22,
+    paddingHorizontal: 10,
+  },
   icon: { width: 48, height: 48, opacity: 0.7 },
   nothing: {
     marginLeft: 16,
@@ -44,18 +51,18 @@ export const cardStyles = StyleSheet.create({
     marginLeft: 16,
   },
   second: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6, marginTop: -8 },
-  title: { fontFamily: fonts.bold, fontSize: smallPhone ? 28 : 36, lineHeight: 48, color: '#ffffff' },
-  caption: { fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 25, lineHeight: 48, color: '#ffffff' },
+  title: { fontFamily: fonts.bold, fontSize: smallPhone ? 28 : 36, lineHeight: LINE, color: '#ffffff' },
+  caption: { fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 25, lineHeight: LINE, color: '#ffffff' },
   units: { fontFamily: fonts.medium, fontSize: smallPhone ? 15 : 18, color: 'rgba(255,255,255,0.75)' },
   longUnits: { fontSize: smallPhone ? 11 : 12.5, letterSpacing: 0.6 },
-  visits: { width: 165, marginLeft: 16, marginTop: 8 },
+  visits: { width: 165, flexShrink: 1, marginLeft: 16, marginTop: 8 },
   visit: {
     fontFamily: fonts.medium,
     fontSize: smallPhone ? 18 : 23,
     lineHeight: smallPhone ? 24 : 31,
     color: '#ffffff',
   },
-  aside: { marginTop: 8, alignItems: 'flex-end' },
+  aside: { marginTop: 8, marginLeft: 6, alignItems: 'flex-end' },
   longAside: { marginLeft: 'auto', marginTop: 14 },
   asideText: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(255,255,255,0.6)' },
   asideTime: { fontFamily: fonts.medium, fontSize: 13, color: 'rgba(255,255,255,0.85)' },

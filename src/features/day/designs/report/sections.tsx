@@ -15,10 +15,10 @@ interface Section {
   handlers: ReportHandlers;
 }
 
-/** The day in a sentence or two. */
+/** The day in a sentence or two, clear of the bar over the pages. */
 export function Paragraph({ report: { title, demo, light }, data }: Omit<Section, 'handlers'>) {
   const text = data.steps?.count ? TextUtils.describeDay(data, title, false, demo) : '';
-  if (!text) return null;
+  if (!text) return <View style={styles.top} />;
   return (
     <Text
       style={[styles.paragraph, text.length > 70 && styles.longParagraph, { color: (light ? daylight : colors).text }]}
@@ -65,8 +65,10 @@ export function Meals({ data: { meals }, handlers }: Omit<Section, 'report'>) {
 const { smallPhone } = getSizes();
 
 const styles = StyleSheet.create({
+  top: { height: 20 },
   paragraph: {
-    marginVertical: 18,
+    marginTop: 36,
+    marginBottom: 18,
     marginHorizontal: 24,
     fontFamily: fonts.regular,
     fontSize: smallPhone ? 24 : 28,

@@ -4,6 +4,7 @@ import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
+import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -57,7 +58,8 @@ const buildMain = (title: Title) => ({
 });
 
 const NONE: [] = [];
-const MAIN = [TarrowStore];
+/** The steps of the day's quarters come last, and nothing after them. */
+const MAIN = [TarrowStore, StepStore];
 const MOODS = [MoodStore];
 const PLACES = [PlacesStore];
 const MUSIC = [MusicStore];

@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   page: { width: windowWidth },
   bar: { position: 'absolute', left: LEFT, right: 12, top: smallPhone ? 0 : ipx ? 9 : 4 },
   shade: { position: 'absolute', top: 24, left: -LEFT, width: windowWidth, height: bigPhone || ipx ? 42 : 32 },
-  marker: { position: 'absolute', left: 0, top: smallPhone ? 30 : 36 },
+  marker: { position: 'absolute', left: -LEFT, top: smallPhone ? 30 : 36 },
   triangle: { width: 10, height: 10, opacity: 0.88 },
 });
