@@ -1,24 +1,20 @@
-import { useCallback, useMemo, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { useCallback, useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { HourFormat } from '@/core/text/HourFormat';
 import { now } from '@/core/time';
-import { useTimers } from '@/shared/useTimers';
 import { WhileShowing } from '@/shared/WhileShowing';
+import { usePullToRefresh } from '../usePullToRefresh';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
 import { type DrawnDay, rowsOf } from './rows';
 import type { HelixDayProps, RenderGoalCreateButton } from './types';
 import { useHrvRange } from './useHrvRange';
 
-const REFRESHING = 1200;
-const BLUE = '#15c0ff';
-
 /** One day: everything that is known about it, row under row on the same 24 hours. */
 export function HelixDay(props: HelixDayProps) {
   const { meals, percent, light, fullscreen, demo, handleGoalCreatePress, handleRefresh } = props;
-  const timers = useTimers();
-  const [refreshing, setRefreshing] = useState(false);
+  const refreshControl = usePullToRefresh(handleRefresh);
   const hrvRange = useHrvRange(props.hrv);
   const mealItems = useMemo(
     () => [meals?.breakfast, meals?.lunch, meals?.dinner].flatMap((meal) => meal ?? []),
@@ -33,12 +29,6 @@ export function HelixDay(props: HelixDayProps) {
     [fullscreen, demo, light, handleGoalCreatePress],
   );
 
-  const refresh = () => {
-    setRefreshing(true);
-    handleRefresh?.();
-    timers.after(REFRESHING, () => setRefreshing(false));
-  };
-
   const day: DrawnDay = { ...props, ...hrvRange, mealItems, wholePercent: Math.round(percent), renderGoalCreateButton };
   return (
     <WhileShowing showing={props.showing}>
@@ -49,9 +39,7 @@ export function HelixDay(props: HelixDayProps) {
           renderItem={({ item }) => <>{item.content}</>}
           initialNumToRender={6}
           showsVerticalScrollIndicator={false}
-          refreshControl={
-            <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={BLUE} colors={[BLUE]} />
-          }
+          refreshControl={refreshControl}
           ListHeaderComponent={<View style={styles.header}>{props.tw && props.renderParagraph?.()}</View>}
           ListFooterComponent={<View style={styles.footer} />}
         />

@@ -3,10 +3,10 @@ import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { colors, daylight } from '@/shared/theme';
 import { WhileShowing } from '@/shared/WhileShowing';
+import { usePullToRefresh } from '../../usePullToRefresh';
 import { SleepButtons } from '../RowButton';
 import { hoursOf } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';
-import { usePullToRefresh } from '../usePullToRefresh';
 import { brainCard, coreCard, heartCard, locationsCard, stepsCard } from './cardOf';
 import { STEP, stackStyles as styles } from './styles';
 import { TintedDayCard } from './TintedDayCard';
@@ -30,7 +30,7 @@ export function DayCards(props: Props) {
   const refreshControl = usePullToRefresh(props.handleRefresh);
   return (
     <WhileShowing showing={props.showing}>
-      <ScrollView refreshControl={refreshControl}>
+      <ScrollView refreshControl={isIos ? refreshControl : undefined}>
         {renderSleepPrompt(props)}
         {props.renderParagraph?.()}
         {props.renderObjectives?.()}

@@ -4,8 +4,8 @@ import { isIos } from '@/platform/os';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { WhileShowing } from '@/shared/WhileShowing';
 import { DayPhotos } from '../../helix';
+import { usePullToRefresh } from '../../usePullToRefresh';
 import { RowButton, SleepButtons } from '../RowButton';
-import { usePullToRefresh } from '../usePullToRefresh';
 import { valueSize } from './look';
 import { rowsOf, type SimpleRow } from './rows';
 import { StatRow } from './StatRow';
@@ -20,7 +20,7 @@ export function DaySimple(props: SimpleDayProps) {
   const stats = getRenderStats(props);
   return (
     <WhileShowing showing={props.showing}>
-      <ScrollView bounces={!guest} refreshControl={refreshControl}>
+      <ScrollView bounces={!guest} refreshControl={isIos ? refreshControl : undefined}>
         {props.fullscreen && props.header?.()}
         {props.renderParagraph?.()}
         {renderTip(props)}

@@ -45,6 +45,7 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
           <JourneyMap places={places} travels={travels} light={light} />
         </>
       )}
+      <View style={[styles.vignette, light && styles.vignetteLight]} />
       <SmallMapWeather weather={weather} isToday={title === 'Today'} viewer={viewer} light={light} />
     </View>
   );
@@ -55,4 +56,11 @@ const HEIGHT = Math.min(440, getSizes().windowHeight * 0.64);
 const styles = StyleSheet.create({
   card: { height: HEIGHT, borderRadius: 34, overflow: 'hidden', backgroundColor: '#111b25' },
   cardLight: { backgroundColor: '#cadbe4' },
+  vignette: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 34,
+    opacity: 0.9,
+    boxShadow: 'inset 0 0 56px rgba(2,8,16,0.75)',
+  },
+  vignetteLight: { boxShadow: 'inset 0 0 56px rgba(90,130,155,0.4)' },
 });
