@@ -79,6 +79,7 @@ export function useReportData({ title, demo, isFocused, loaded = true }: DayRepo
   return { ...main, ...moods, ...places, ...music, ...goals, ...sleep };
 }
 
+/** A demo without canned days shows empty ones. */
 function demoDay(title: Title): ReportData {
   const days: { viewer: unknown; today?: ReportData; yesterday?: ReportData } = DemoData;
   return days[title] ?? {};
