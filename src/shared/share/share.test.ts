@@ -1,0 +1,153 @@
+import { parseDay } from '@/core/time';
+import { analytics } from '@/platform/analytics';
+import { permissions } from '@/platform/permissions';
+import { settings } from '@/settings';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { type CardShareState, type DetailParams, InstagramHelpers, ShareHelpers, SocialShare } from '.';
+
+const mockSent: unknown[][] = [];
+let mockFailure: unknown = null;
+jest.mock('@/platform/sharing', () => {
+  const send = (name: string) => async (content: unknown) => {
+    if (mockFailure) throw mockFailure;
+    mockSent.push([name, content]);
+  };
+  const post = (name: string) => (content: unknown, callback: (error: unknown) => void) =>
+    send(name)(content).then(() => callback(null), callback);
+  return {
+    composeMessage: send('message'),
+    KDSocialShare: { tweet: post('tweet'), shareOnFacebook: post('post') },
+    ShareNative: { ShareToInstagram: send('photo') },
+  };
+});
+jest.mock('@/platform/openAddress', () => ({
+  openAddress: async (address: string) => mockSent.push(['mail', ...new URL(address).searchParams.values()]) > 0,
+}));
+jest.mock('@/platform/alert', () => ({ alert: (...said: string[]) => mockSent.push(['alert', ...said]) }));
+const mockUpload = jest.fn();
+jest.mock('@/platform/upload', () => ({ sendForm: () => mockUpload() }));
+
+const site = settings.websiteBase;
+const viewer = signIn({ id: 'u1', username: 'ann & bob' });
+const params: DetailParams = { section: 'sport', sportType: 'run', period: 'day', date: parseDay('2021-03-04') };
+const state: CardShareState = { viewer, layout: 'steps1', sport: { duration: 1860, meters: 5200 } };
+const shareUri = `${site}ann/r1/steps1/2021/03/04/`;
+const savedImageUri = 'file:///photos/1.jpg';
+const caption = 'Ran 3.2 miles in 31 minutes';
+
+let before = 0;
+const events = () =>
+  analytics
+    .latest()
+    .slice(before)
+    .map(({ name, params: { type } }) => `${name} ${type}`);
+
+beforeEach(() => {
+  before = analytics.latest().length;
+  mockSent.length = 0;
+  mockFailure = null;
+  mockUpload.mockReset();
+});
+
+test.each([
+  [{ item: { id: 'i1' } }, { id: 's1' }, 'u1_tarrowimg2021-03-04day_steps1i1'],
+  [{}, { id: 's1' }, 'u1_tarrowimg2021-03-04day_steps1s1'],
+  [{ date: undefined }, {}, 'u1_tarrowimgday_steps1'],
+])('the image of a card with %j and %j has its own name', (more, known, slug) => {
+  expect(ShareHelpers.getRenderSlug({ ...params, ...more }, { ...state, ...known })).toBe(slug);
+});
+
+test('a card is uploaded once until it changes, and again when nobody could see it', async () => {
+  const answer = (content: object) => mockUpload.mockResolvedValueOnce({ status: 200, text: JSON.stringify(content) });
+  const upload = () => ShareHelpers.uploadScreenshot('/card.jpg', params, state);
+  answer({ error: 'Too big' });
+  await expect(upload()).rejects.toThrow('Too big');
+  answer({});
+  expect(await upload()).toMatchObject({ shareUri: '', externalImageUri: '' });
+  answer({ id: 'r1' });
+  const first = await upload();
+  expect(first).toEqual({
+    shareUri: `${site}ann%20%26%20bob/r1/steps1/2021/03/04/`,
+    externalImageUri: `${settings.uploadStorage}image/orig/u1/r1.png`,
+    renderSlug: 'u1_tarrowimg2021-03-04day_steps1',
+    renderId: 'r1',
+  });
+  expect(await upload()).toBe(first);
+  ShareHelpers.resetCacheForSlug(first.renderSlug);
+  answer({ id: 'r2' });
+  expect((await upload()).renderId).toBe('r2');
+});
+
+test.each([
+  ['shareViaSms', 'SMS', 'SMS', ['message', `${caption} ${shareUri}`]],
+  [
+    'shareViaEmail',
+    'email',
+    'Email',
+    [
+      'mail',
+      `⚡\uFE0F ${caption}`,
+      `Check out my activity on Quorvel: ${shareUri} \n\nMy username is ann & bob on Quorvel. Add me in the app... \n\n${site}app/ 👈`,
+    ],
+  ],
+  ['shareOnTwitter', 'Twitter', 'Twitter', ['tweet', { text: `${caption} with @quorvel_app ${shareUri}` }]],
+  ['shareOnInstagram', 'Instagram', 'Instagram', ['photo', savedImageUri]],
+] as const)('%s counts the attempt, sends, and counts what was sent', async (name, attempted, shared, content) => {
+  const address = name === 'shareOnInstagram' ? savedImageUri : shareUri;
+  expect(await ShareHelpers[name](null, params, { ...state, shareUri, savedImageUri })).toBe(address);
+  expect(mockSent[0]).toEqual(content);
+  expect(events()).toEqual([`Attempt_share ${attempted}`, `SHARE ${shared}`]);
+});
+
+test('without an address, or when the other app refuses, there is only the attempt', async () => {
+  expect(await ShareHelpers.shareViaSms(null, params, state)).toBeUndefined();
+  expect(await ShareHelpers.shareOnInstagram(null, params, state)).toBeUndefined();
+  expect(mockSent).toEqual([['alert', '', expect.stringMatching(/^Missing photo access/)]]);
+  mockFailure = 'refused';
+  expect(await ShareHelpers.shareOnTwitter(null, params, { ...state, shareUri })).toBeUndefined();
+  expect(events()).toEqual(['Attempt_share SMS', 'Attempt_share Instagram', 'Attempt_share Twitter']);
+});
+
+test.each([
+  ['took it', { status: 'ok' }, ['SHARE Group']],
+  ['refused', refused(), []],
+  ['did not hear of it', offline, []],
+])('a card for a team counts as shared when the back end %s', async (_, answer, counted) => {
+  const requests = answerWith({ 'team/create/message/tarrow/': answer });
+  await ShareHelpers.shareToSelectedGroup({ id: 't1' }, 'https://a/1.png', params, state);
+  expect(requests[0]?.body).toEqual({
+    image_url: 'https://a/1.png',
+    team_id: 't1',
+    caption: `${caption} with @quorvel_app`,
+    slug: 'u1_tarrowimg2021-03-04day_steps1',
+  });
+  expect(events()).toEqual(counted);
+});
+
+test('an invitation counts once it was handed over, a tweet once it was sent', async () => {
+  ShareHelpers.inviteViaEmail('friends', 'guest');
+  await settled();
+  expect(mockSent[0]?.[2]).toMatch(/\n\nAdd me as a friend .* My username is guest on Quorvel\.\n\n/);
+  await ShareHelpers.inviteViaTwitter('friends', 'ann');
+  expect(mockSent[1]).toEqual(['tweet', { text: expect.stringMatching(/\(username ann\).* \S+app\/\?ref=twshare$/) }]);
+  mockFailure = 'refused';
+  await ShareHelpers.inviteViaTwitter('friends', 'ann');
+  const sent = (type: string) => [`Start_Invite ${type}`, `Sent_Invite ${type}`, `log_invite ${type}`];
+  expect(events()).toEqual([...sent('email'), ...sent('twitter'), 'Start_Invite twitter']);
+});
+
+test('a post needs a text or a link', async () => {
+  const done = jest.fn();
+  SocialShare.shareOnFacebook({ text: '' }, done);
+  expect(done).toHaveBeenCalledWith('missing_link_or_text');
+  SocialShare.shareOnFacebook({ link: site }, done);
+  await settled();
+  expect(mockSent).toEqual([['post', { link: site }]]);
+});
+
+test('both permissions are asked for, the camera after the photos', async () => {
+  const request = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked').mockResolvedValue('granted');
+  expect(await InstagramHelpers.checkImageLibraryPermissionsAsync()).toBe(false);
+  expect(request.mock.calls).toEqual([['photo'], ['camera']]);
+  expect(await InstagramHelpers.checkImageLibraryPermissionsAsync()).toBe(true);
+});
