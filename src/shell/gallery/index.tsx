@@ -34,6 +34,7 @@ const sections = {
   WorkoutSheets: lazy(() => import('./WorkoutSheets')),
   Timelines: lazy(() => import('./Timelines')),
   Sharing: lazy(() => import('./Sharing')),
+  Players: lazy(() => import('./Players')),
 } as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];

@@ -21,7 +21,7 @@ export const heart = entries({
     left: step(14, 20),
   },
   bold: { fontFamily: bold, color: '#f72c52' },
-  heartlineWebview: band(step(20, 28), 240),
+  heartlineWebview: band(step(0, 28), 240),
 
   sparklineContainer: { ...band(0.3 * S), paddingHorizontal: step(14, 20) },
   sparklineWebview: { height: 0.3 * S },

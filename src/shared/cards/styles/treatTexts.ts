@@ -1,6 +1,7 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { S } from '@/shared/statcard';
 import { bold, entries, medium, step, words } from '@/shared/styling';
+import { belowWide } from './treats';
 
 const { bigPhone } = getSizes();
 const LEFT = 0.06 * S;
@@ -9,7 +10,7 @@ const QUIET = 'rgba(20,32,43,0.6)';
 
 /** Beside a square picture; under a wide one; right of a tall one, higher. */
 const beside = { position: 'absolute', left: 0.64 * S, right: 8, top: 0.42 * S } as const;
-const under = { left: LEFT, top: 0.62 * S } as const;
+const under = { left: LEFT, top: belowWide } as const;
 const high = { left: 0.59 * S, top: 0.32 * S } as const;
 
 /** The words beside donuts, cookies and pizza. */

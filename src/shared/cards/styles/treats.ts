@@ -6,6 +6,9 @@ const { bigPhone, ipad } = getSizes();
 const LEFT = 0.06 * S;
 /** How far down the picture begins. */
 const top = (usual: number) => (bigPhone ? 98 : usual);
+const WIDE = 0.38 * S;
+/** Where the words under a wide picture may begin. */
+export const belowWide = top(84) + WIDE + 2;
 const side = ipad ? 0.52 * S : step(160, 220);
 
 const pointer = { position: 'absolute', resizeMode: 'contain', tintColor: '#14202b', opacity: 0.12 } as const;
@@ -22,7 +25,7 @@ export const treats = entries({
   donutBigImage: { width: 0.48 * S, height: 0.72 * S },
   cookieImage: { top: top(84) },
   cookieImageTall: { width: 0.5 * S, height: 0.72 * S },
-  cookieImageWide: { width: 0.88 * S, height: 0.38 * S },
+  cookieImageWide: { width: 0.88 * S, height: WIDE },
   pizzaImage: { top: bigPhone ? 96 : 84 },
   pizzaImageWide: { width: 0.56 * S, height: 0.56 * S },
 
