@@ -46,7 +46,7 @@ export default function WorkoutCards() {
       <TreatCard kind="cookie" calories={1200} page={page('cookie')} />
       <TreatCard kind="cookie" calories={1900} page={page('cookie')} />
       <TreatCard kind="pizza" calories={520} page={page('pizza')} />
-      <TreatCard kind="pizza" calories={800} page={page('pizza')} />
+      <TreatCard kind="pizza" calories={1600} page={page('pizza')} />
       <TreatCard kind="pizza" calories={2100} page={page('pizza')} />
     </View>
   );

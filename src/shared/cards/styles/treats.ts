@@ -32,9 +32,9 @@ export const treats = entries({
   foodImagePointer: { ...pointer, width: 52, height: 34, left: 0, top: -38 },
   foodImagePointerWide: { width: 34, height: 34, left: step(98, 120), top: -6 },
   foodImagePointerTall: { left: 6 },
-  pizzaImagePointer: { opacity: 0.1 },
+  pizzaImagePointer: { width: 52, height: 34, left: 0, top: -38, opacity: 0.1 },
   pizzaImagePointerLower: { top: 52 },
-  pizzaImagePointerWide: { left: 0, top: -40, transform: [{ scaleX: -1 }] },
+  pizzaImagePointerWide: { transform: [{ scaleX: -1 }] },
 
   donutMap: { ...miniature(180, mapScale), position: 'absolute', left: 0, bottom: -4 },
   donutHeartMap: { height: 110 },
