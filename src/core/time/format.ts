@@ -1,6 +1,6 @@
 import type { DateTime } from './DateTime';
 
-const MONTHS = [
+export const MONTHS = [
   'January',
   'February',
   'March',

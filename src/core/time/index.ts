@@ -1,7 +1,7 @@
 import { DateTime } from './DateTime';
 
 export { DateTime, type Unit, type UnitName } from './DateTime';
-export { ordinal, setClockFormats } from './format';
+export { MONTHS, ordinal, setClockFormats } from './format';
 export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
 export { humanLength } from './relative';
 

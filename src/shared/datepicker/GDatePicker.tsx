@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
+import { MONTHS } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import type { Choice, Field } from './pickedDate';
@@ -16,21 +17,6 @@ interface Props extends PickerHost {
   title?: string;
   explanation?: string;
 }
-
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
 
 const LISTS = {
   month: { label: 'Month', question: 'What month were you born?', across: 3 },
