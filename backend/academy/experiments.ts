@@ -137,7 +137,7 @@ function changesOf(backend: Backend, owner: Person, { start_time, end_time }: Ex
   return { start_values, end_values, delta_values };
 }
 
-export const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
+const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
 
 /** The record as answers carry it. */
 export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string) {

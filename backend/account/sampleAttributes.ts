@@ -4,7 +4,7 @@ import type { Attribute } from './people';
 type Answer = [slug: string, title: string, value: string];
 
 /** The habits that the sample person has installed; the labs know them by these ids. */
-export const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
+const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
   id: idOf('2020-01-01', 'habit', title),
   title,
 }));

@@ -234,7 +234,7 @@ const infection = {
 };
 
 /** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */
-export function scoreOn(backend: Backend, owner: Person, day: Day) {
+function scoreOn(backend: Backend, owner: Person, day: Day) {
   const factors = factorsOf(backend, owner, day);
   const total = totalScore(factors);
   if (total === undefined) return undefined;

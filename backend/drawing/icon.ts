@@ -9,7 +9,7 @@ const find = createRequire(join(process.cwd(), 'package.json'));
  * The strokes of an icon of the app's icon set, on a 24 by 24 sheet. Its modules load React Native, which
  * only runs in the app; so their drawing data are read as text.
  */
-export function iconShapes(name: string): string {
+function iconShapes(name: string): string {
   const known = icons.get(name);
   if (known !== undefined) return known;
   const source = readFileSync(find.resolve(`lucide-react-native/icons/${name}`), 'utf8');

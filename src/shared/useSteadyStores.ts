@@ -13,7 +13,7 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
  * compares by identity then sees exactly what changed. All other parts are copies, because stores go on
  * changing the records that they hold, and a record always equals itself.
  */
-export function keepEqualParts<T>(before: unknown, after: T): T {
+function keepEqualParts<T>(before: unknown, after: T): T {
   if (after instanceof DateTime) {
     const same =
       before instanceof DateTime && before.valueOf() === after.valueOf() && before.utcOffset() === after.utcOffset();

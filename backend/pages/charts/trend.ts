@@ -21,7 +21,7 @@ function grouped({ values }: Series): { points: Values; slots: number } {
 }
 
 /** The trend in one sentence: what is usual, and how the later half compares with the earlier one. */
-export function summary(series: Series, units: string): string {
+function summary(series: Series, units: string): string {
   const known = series.values.flatMap(({ value }) => value ?? []);
   const usual = `${say(series.measure, mean(known), units)} on average`;
   const half = Math.floor(known.length / 2);

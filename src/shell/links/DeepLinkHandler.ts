@@ -10,7 +10,7 @@ const VIEWER_RETRY = 1000;
 const LAST_LOOK = 3;
 
 /** Opens a route over the resume screen, which leads home when the person comes back to it. */
-export function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
+function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
   NavigationService.navigate(route, ...params);
 }

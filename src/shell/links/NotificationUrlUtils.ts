@@ -4,7 +4,7 @@ import { kinds, type LinkOptions } from './kinds';
 const isStep = (segment: string) => segment === '.' || segment === '..';
 
 /** The kind of an in-app link and what follows it: "quorvel://run/2026-01-31/12" or "/run/2026-01-31/12". */
-export function partsOf(link: string): [kind: string, segments: string[]] {
+function partsOf(link: string): [kind: string, segments: string[]] {
   const [kind = '', ...segments] = link.replace('quorvel://', '/').replace(/^\//, '').split('/');
   return [kind, segments.map((segment) => (isStep(segment) ? '' : segment))];
 }

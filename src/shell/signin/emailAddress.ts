@@ -14,7 +14,7 @@ export type TakenAddresses = Map<string, boolean>;
 const SHORTEST = 5;
 const PAUSE = 220;
 
-export const emailFormat = (text: string): string => text.replace(/[^A-Za-z0-9_\-.@+]/g, '');
+const emailFormat = (text: string): string => text.replace(/[^A-Za-z0-9_\-.@+]/g, '');
 
 function shapeFault(email: string): 'empty' | 'short' | undefined {
   if (!email) return 'empty';

@@ -21,7 +21,7 @@ const TOUR_ANSWERS = [
 const NEWSLETTER_DAYS = 30;
 
 /** Hands the tour's answers over once: the person may give newer ones later. */
-export function persistTourInfo(userId: string): void {
+function persistTourInfo(userId: string): void {
   for (const [name, title] of TOUR_ANSWERS) {
     const key = `persist_${name}`;
     DefaultsStorage.getStringForKey(key, (error, value) => {
