@@ -27,7 +27,7 @@ export const GoalActionCreators = {
     try {
       const answer = await ApiClient.postJson<{ goal: Goal }>('goal/create', null, body);
       if (!answer.goal) {
-        console.log('fail', answer);
+        console.log('The goal was not made', answer.error);
         alert('Error making goal');
         return;
       }

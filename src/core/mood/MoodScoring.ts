@@ -33,7 +33,7 @@ function addResultToScore(result: MoodResult, score: MoodScore): MoodScore {
   const yes = result.value === 'true';
   const trait = traits.get(result.trait);
   if (trait) score[trait.dimension] *= emphasize(yes ? trait.yes : trait.no, result);
-  else console.log('missing a category for', result);
+  else console.log('missing a category for', result.trait);
   score.results.push(result);
   if (yes) score.emojis += TextUtils.emojiForEmotion(result.trait ?? '');
   return score;

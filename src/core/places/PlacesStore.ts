@@ -29,8 +29,8 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
   onReceiveError(error: unknown) {
     console.log('PlacesStore:', error);
   }
-  onReceiveGVisits(visits: unknown) {
-    console.log('PlacesStore: visits in a form that nobody sends any more', visits);
+  onReceiveGVisits() {
+    console.log('PlacesStore: visits in a form that nobody sends any more');
   }
 
   onReceiveSmartVisits({ userId, visits }: Payload['receiveSmartVisits']) {

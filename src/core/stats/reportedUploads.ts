@@ -54,7 +54,7 @@ async function uploadFoodImage(
   const parts: FormPart[] = Object.entries(fields).map(([field, text]) => ({ name: field, text }));
   if (uri) parts.push({ name: 'img', filename: name || 'image.jpg', type: 'image/jpeg', file: uri });
 
-  console.log('Posting food form data', fields);
+  console.log('Uploading food for', meal, date);
   const { status, answer } = await post<{ food_item: ReceivedMeal }>('account/images/food-item/', parts);
   if (answer && !isRefused(answer)) return onDone?.(answer.food_item);
   if (status === 200 && answer?.error)
