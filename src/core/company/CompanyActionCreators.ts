@@ -9,6 +9,9 @@ function run(work: () => Promise<void>): void {
   work().catch(CompanyActions.receiveError);
 }
 
+const readDays = <T>(companyId: string, from: string, to: string, kind: string, cacheSeconds = 600) =>
+  ApiClient.getJson<T>(path`company/${companyId}/days/${from}/${to}/${kind}/`, null, cacheSeconds);
+
 /** Requests about the viewer's company. Days are given by their keys. */
 export const CompanyActionCreators = {
   fetchCompany(force = false): void {
@@ -58,41 +61,25 @@ export const CompanyActionCreators = {
 
   fetchStepsByDays(companyId: string, from: string, to: string): void {
     run(async () => {
-      const { steps } = await ApiClient.getJson<{ steps: MemberSteps[] }>(
-        path`company/${companyId}/days/${from}/${to}/steps/`,
-        null,
-        600,
-      );
+      const { steps } = await readDays<{ steps: MemberSteps[] }>(companyId, from, to, 'steps');
       CompanyActions.receiveCompanySteps({ steps });
     });
   },
   fetchStatsByDays(companyId: string, from: string, to: string): void {
     run(async () => {
-      const { stats } = await ApiClient.getJson<{ stats: CompanyStat[] }>(
-        path`company/${companyId}/days/${from}/${to}/stats/`,
-        null,
-        600,
-      );
+      const { stats } = await readDays<{ stats: CompanyStat[] }>(companyId, from, to, 'stats');
       CompanyActions.receiveCompanyStats({ stats });
     });
   },
   fetchWorkoutsByDays(companyId: string, from: string, to: string): void {
     run(async () => {
-      const { members } = await ApiClient.getJson<{ members: MemberWorkouts[] }>(
-        path`company/${companyId}/days/${from}/${to}/workouts/`,
-        null,
-        600,
-      );
+      const { members } = await readDays<{ members: MemberWorkouts[] }>(companyId, from, to, 'workouts');
       CompanyActions.receiveCompanyWorkoutMembers({ members });
     });
   },
   fetchComputerByDays(companyId: string, from: string, to: string): void {
     run(async () => {
-      const { computer } = await ApiClient.getJson<{ computer: unknown }>(
-        path`company/${companyId}/days/${from}/${to}/computer/`,
-        null,
-        1200,
-      );
+      const { computer } = await readDays<{ computer: unknown }>(companyId, from, to, 'computer', 1200);
       CompanyActions.receiveCompanyComputer({ computer });
     });
   },

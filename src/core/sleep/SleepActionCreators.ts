@@ -1,4 +1,5 @@
 import { type Answer, ApiClient, isRefused, path } from '@/core/api';
+import type { FetchDays } from '@/core/FetchDays';
 import { type DateTime, now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
@@ -24,14 +25,7 @@ const KEPT_ELSEWHERE =
 const read = <T>(address: string, force: boolean): Promise<Answer<T>> =>
   ApiClient.getJsonFromWebsite<T>(address, null, CACHE_SECONDS, force);
 
-async function fetchSmartSleepForDays(
-  userId: string,
-  username: string,
-  from: string,
-  to: string,
-  force = false,
-  callback?: Callback,
-): Promise<void> {
+const fetchSmartSleepForDays: FetchDays = async (userId, username, from, to, force = false, callback) => {
   try {
     const { nights } = await read<{ nights: Night[] }>(path`${username}/ai/days/${from}/${to}/nights/`, force);
     SleepActions.receiveSmartSleep({ userId, nights });
@@ -41,21 +35,15 @@ async function fetchSmartSleepForDays(
   } catch (error) {
     SleepActions.receiveError(error);
   }
-}
+};
 
-async function fetchSleepAiForDays(
-  userId: string,
-  username: string,
-  from: string,
-  to: string,
-  force = false,
-): Promise<void> {
+const fetchSleepAiForDays: FetchDays = async (userId, username, from, to, force = false) => {
   const { predictions } = await read<{ predictions: SleepPrediction[] }>(
     path`${username}/ai/days/${from}/${to}/sleepai/`,
     force,
   );
   SleepActions.receiveSleepPredictions({ userId, predictions });
-}
+};
 
 async function fetchSleepScoreForDay(userId: string, username: string, date: string, force = false): Promise<void> {
   const { score, night } = await read<{ score: NightScore; night: Night }>(
@@ -65,19 +53,13 @@ async function fetchSleepScoreForDay(userId: string, username: string, date: str
   if (score && night) SleepActions.receiveSleepScore({ userId, score, night });
 }
 
-async function fetchSleepScoreForDays(
-  userId: string,
-  username: string,
-  from: string,
-  to: string,
-  force = false,
-): Promise<void> {
+const fetchSleepScoreForDays: FetchDays = async (userId, username, from, to, force = false) => {
   const { baseline, scoredNights: nights } = await read<{ baseline: unknown; scoredNights: ScoredNight[] }>(
     path`${username}/ai/days/${from}/${to}/sleepscores/`,
     force,
   );
   if (nights) SleepActions.receiveSleepScores({ userId, baseline, nights });
-}
+};
 
 /** Fetches the nights around a changed sleep anew. */
 async function refetchSleep(
