@@ -1,4 +1,5 @@
 import type { DateTime } from '@/core/time';
+import { responseCache } from '@/platform/responseCache';
 
 /** What the client adds to an answer, and what every answer may say of itself. */
 export interface AnswerInfo {
@@ -41,5 +42,12 @@ export function refusal(answer: unknown): Error {
 export async function accepted<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
   const answer = await request;
   if (isRefused(answer)) throw refusal(answer);
+  return answer;
+}
+
+/** The same for writes that show in what is fetched: kept answers, which know nothing of them, are forgotten. */
+export async function stored<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
+  const answer = await accepted(request);
+  await responseCache?.clearAll();
   return answer;
 }

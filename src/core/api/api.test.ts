@@ -3,7 +3,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { ApiClient, accepted, isRefused, path } from '.';
+import { ApiClient, accepted, isRefused, path, stored } from '.';
 
 const long = 'a'.repeat(100);
 const at = (instant: string) => jest.useFakeTimers({ now: new Date(instant), doNotFake: ['nextTick', 'setImmediate'] });
@@ -181,4 +181,8 @@ test.each([
   expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);
   const result = accepted(ApiClient.postJson('notes'));
   await (message ? expect(result).rejects.toThrow(message) : expect(result).resolves.toMatchObject({ status: 'ok' }));
+
+  await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');
+  await stored(ApiClient.postJson('notes')).catch(() => undefined);
+  expect(await responseCache?.get('kept')).toBe(message ? 'answer' : null);
 });

@@ -1,3 +1,3 @@
 export { ApiClient } from './ApiClient';
 export { path, type Query } from './address';
-export { type Answer, type AnswerInfo, accepted, isRefused, refusal } from './answer';
+export { type Answer, type AnswerInfo, accepted, isRefused, refusal, stored } from './answer';

@@ -1,4 +1,4 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { post } from '@/core/user/requests';
 import { InsightActions } from './InsightActions';
 import type {
@@ -74,7 +74,7 @@ export const InsightActionCreators = {
   },
   rateInsight(insightId: string, rating: number, userId: string): void {
     run(async () => {
-      await post('data/user/set/insight/rating', { insight_id: insightId, rating });
+      await stored(ApiClient.postJson('data/user/set/insight/rating', null, { insight_id: insightId, rating }));
       InsightActions.receiveInsightRating({ userId, insightId, rating });
     });
   },

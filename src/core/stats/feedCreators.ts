@@ -1,4 +1,4 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
 import { attempt } from './attempt';
@@ -14,13 +14,14 @@ async function share(slug: string, imageId: string): Promise<boolean> {
     image_id: imageId,
   });
   if (!feedItem) return false;
+  await responseCache?.clearAll();
   feedItem.self = true;
   StatActions.receiveFriendsFeedItems({ items: [feedItem], yourself: true });
   return true;
 }
 
 /** Writes about one item of a feed. */
-const change = (address: string, id: string) => accepted(ApiClient.postJson(address, null, { feed_item_id: id }));
+const change = (address: string, id: string) => stored(ApiClient.postJson(address, null, { feed_item_id: id }));
 
 export const feedCreators = {
   publishToFeed: (slug: string | undefined, imageId: string | undefined): Promise<void> =>
@@ -47,7 +48,6 @@ export const feedCreators = {
     attempt(async () => {
       if (!id) return;
       await change('data/user/delete/feeditem', id);
-      await responseCache?.clearAll();
       StatActions.receiveFeedItemDeleted(id);
     }),
 

@@ -1,5 +1,4 @@
-import { ApiClient, accepted, path } from '@/core/api';
-import { responseCache } from '@/platform/responseCache';
+import { ApiClient, path, stored } from '@/core/api';
 import { attempt } from './attempt';
 import type { Stat } from './records';
 import { StatActions } from './StatActions';
@@ -9,15 +8,14 @@ const LARGE = 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55';
 
 const deleteById = (address: string, id: string): Promise<void> =>
   attempt(async () => {
-    await accepted(ApiClient.deleteJson(address));
-    await responseCache?.clearAll();
+    await stored(ApiClient.deleteJson(address));
     StatActions.receiveImageDeleted(id);
   });
 
 async function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined): Promise<void> {
   if (!id) return;
   try {
-    await accepted(ApiClient.deleteJson(path`image/stat/${id}`));
+    await stored(ApiClient.deleteJson(path`image/stat/${id}`));
     if (slug) StatActions.receiveStatImageDeletion(slug);
   } catch (error) {
     console.log('Deleting a card failed', error);

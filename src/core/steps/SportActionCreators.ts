@@ -1,4 +1,4 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { attempt } from '@/core/tarrow/creators/attempt';
 import type { HeartrateZones, Received, Sport, SportGroup, SportLocation } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
@@ -15,7 +15,7 @@ const hasPlace = ({ city, state, country }: City): boolean => Boolean(city || st
 /** In the back end's own form, with snake_case keys. */
 const create = (address: string, userId: string, item: object): Promise<void> =>
   attempt(async () => {
-    await accepted(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
+    await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
   });
 
 /** Requests for runs, rides and gym workouts. `TarrowStore` keeps what they bring. */

@@ -1,7 +1,6 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import type { Received } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
-import { responseCache } from '@/platform/responseCache';
 import { PlacesActions } from '../PlacesActions';
 import { PlacesStore } from '../PlacesStore';
 import type { Identification, Travel, Visit } from '../records';
@@ -23,13 +22,12 @@ export const identifyGVisit = (
 ): void =>
   attempt(async () => {
     const identification = identificationBody(visit, place);
-    const sent = accepted(ApiClient.postJson('data/identify/gvisit', null, identification));
+    const sent = stored(ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
     const identified = { ...wholeOf(visit), identification, name, categories };
     if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
     else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
     await sent;
-    await responseCache?.clearAll();
     callback?.();
   });
 
@@ -37,10 +35,9 @@ export const identifyGVisit = (
 export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): void =>
   attempt(async () => {
     const body = identificationBody(visit, place);
-    const { identification = body } = await accepted(
+    const { identification = body } = await stored(
       ApiClient.postJson<{ identification: Identification }>('data/create/identification', null, body),
     );
-    await responseCache?.clearAll();
     const identified = { ...wholeOf(visit), identification };
     PlacesActions.receiveSmartVisits({
       userId,
@@ -60,7 +57,7 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
       foursquare_id: (typeof locationId === 'object' ? locationId?.id : locationId) ?? '',
       name,
     };
-    const { visit: identified } = await accepted(
+    const { visit: identified } = await stored(
       ApiClient.postJson<{ visit: Received<Visit> }>('data/identify/oldVisit', null, body),
     );
     if (identified) PlacesActions.receiveSmartVisits({ userId, visits: [identified] });
@@ -75,8 +72,7 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
     return;
   }
   attempt(async () => {
-    await accepted(ApiClient.postJson('data/delete/identification', null, { id }));
-    await responseCache?.clearAll();
+    await stored(ApiClient.postJson('data/delete/identification', null, { id }));
     callback?.();
     const forgotten = toSmartVisit({ ...wholeOf(visit), identification: undefined });
     PlacesActions.receiveSmartVisits({ userId, visits: [forgotten] });
@@ -87,10 +83,9 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 export const setTravelType = (userId: string, travel: Travel, activity: string): void => {
   if (!userId || !travel?.id || !activity) return;
   attempt(async () => {
-    const sent = accepted(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
+    const sent = stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
     const corrected = { ...travel, ...PlacesStore.getTravelById(travel.id), activity };
     PlacesActions.receiveTravelUpdate({ userId, travel: corrected });
     await sent;
-    await responseCache?.clearAll();
   });
 };

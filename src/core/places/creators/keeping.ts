@@ -1,6 +1,5 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { responseCache } from '@/platform/responseCache';
 import { PlacesActions } from '../PlacesActions';
 import type { Travel, Visit } from '../records';
 import { attempt } from './attempt';
@@ -25,9 +24,8 @@ export const deleteVisit = (userId: string, _username: string, visit: Visit, cal
     return;
   }
   attempt(async () => {
-    await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
+    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
     PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] });
-    await responseCache?.clearAll();
     callback?.();
   });
 };
@@ -36,12 +34,11 @@ export const deleteVisit = (userId: string, _username: string, visit: Visit, cal
 export const deleteTravel = (userId: string, _username: string, travel: Travel, callback?: Callback): void => {
   if (!travel?.id) return;
   attempt(async () => {
-    await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`)).catch((error) => {
+    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`)).catch((error) => {
       alert('Error deleting this travel. Possibly it was already removed');
       throw error;
     });
     PlacesActions.receiveTravelDeleted({ userId, travel });
-    await responseCache?.clearAll();
     callback?.();
   });
 };
@@ -51,7 +48,7 @@ const create =
   (address: string) =>
   (item: object, userId: string, callback?: Callback): void =>
     attempt(async () => {
-      await accepted(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
+      await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
       callback?.();
     });
 

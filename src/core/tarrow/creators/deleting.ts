@@ -1,15 +1,12 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
-import { responseCache } from '@/platform/responseCache';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { attempt } from './attempt';
 
 /** `kind` is the back end's name for what is deleted. */
-async function requestDelete(userId: string, id: string, kind: string): Promise<void> {
-  await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
-  await responseCache?.clearAll();
-}
+const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
+  stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
 /** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */
 const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<void> =>

@@ -1,8 +1,7 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import { ApiClient, path, stored } from '@/core/api';
 import { FATS_AND_MINERALS, VITAMINS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { DateTime } from '@/core/time';
-import { responseCache } from '@/platform/responseCache';
 import type { BloodLevel, FoodItem } from '../records';
 import { TarrowActions } from '../TarrowActions';
 import { attempt } from './attempt';
@@ -12,19 +11,16 @@ type Callback = () => void;
 /** The body is sent as the blood test screen made it. */
 export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<void> =>
   attempt(async () => {
-    const { bloodLevel } = await accepted(
+    const { bloodLevel } = await stored(
       ApiClient.postJson<{ bloodLevel: BloodLevel }>(path`data/user/${userId}/create/bloodlevel/`, null, body),
     );
-    await responseCache?.clearAll();
     if (bloodLevel) TarrowActions.receiveTarrowData({ userId, bloodlevels: [bloodLevel] });
     callback?.();
   });
 
 /** Sends an edit of a meal. The caller has changed the item already, or does so before it is given to the store. */
-async function updateFood(address: string, foodItemId: string, edit: object): Promise<void> {
-  await accepted(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit }));
-  await responseCache?.clearAll();
-}
+const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
+  stored(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit }));
 
 /** `timeText` is the same time as `time`, in UTC. */
 export const updateFoodTime = (
