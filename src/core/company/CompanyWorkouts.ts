@@ -12,7 +12,8 @@ export class CompanyWorkouts {
   private readonly handled = new Set<string>();
   mvp: WorkoutsMvp = { workouts: [], userId: undefined };
 
-  file({ userId, workouts = [] }: MemberWorkouts): void {
+  file({ userId, workouts: received }: MemberWorkouts): void {
+    const workouts = received ?? [];
     for (const workout of workouts) {
       if (!workout.id || this.handled.has(workout.id)) continue;
       this.handled.add(workout.id);

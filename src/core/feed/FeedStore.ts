@@ -42,8 +42,8 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.markLoaded(loaded);
   }
   private file(userId: string, item: AlgoFeedItem) {
-    const { slug, date = '', itemId = '' } = item;
-    item.id = `${userId}${slug}_${date}${itemId}`;
+    const { slug, date = '', itemId } = item;
+    item.id = `${userId}${slug}_${date}${itemId || ''}`;
     const day = this.state.days[date] ?? new Map();
     day.set(item.id, item);
     this.state.days[date] = day;

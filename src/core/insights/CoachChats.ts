@@ -35,10 +35,10 @@ export class CoachChats {
   private days: Dictionary<Dictionary<Timeline<Filed>>> = dictionary();
   private answers: Dictionary<Timeline<Filed>> = dictionary();
 
-  file(ownerId: string, items: readonly XFeedItem[] = []): void {
+  file(ownerId: string, items: readonly XFeedItem[] | undefined): void {
     const days = this.days[ownerId] ?? dictionary();
     this.days[ownerId] = days;
-    for (const item of items) {
+    for (const item of items ?? []) {
       if (!item?.id) continue;
       const filed = item as Filed;
       put(days, (item.createdTime ?? now()).dayKey(), filed);

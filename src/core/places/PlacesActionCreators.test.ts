@@ -30,7 +30,8 @@ beforeEach(() => {
 const hold = (held: Visit) => PlacesActions.receiveSmartVisits({ userId: 'ann', visits: [held] });
 
 test('visits and travels are fetched for days, and a failed request still ends the waiting', async () => {
-  const sent = { start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z` };
+  const categories = [{ name: 'Bar', icon_prefix: null }];
+  const sent = { start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z`, categories };
   answerWith({
     'ann/ai/days/2024-03-05/2024-03-05/visits/': { visits: [{ id: 'v', ...sent, latitude: 1, longitude: 2 }] },
     'data/user/ann/days/2024-03-05/2024-03-05/travels/': offline,

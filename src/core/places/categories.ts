@@ -15,11 +15,11 @@ const FITNESS = new Set([
 ]);
 
 /** The wider kind that a category belongs to, as far as its name or its icon tells. */
-export function parentOf({ name = '', iconPrefix = '', parent }: PlaceCategory): string | undefined {
+export function parentOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
   if (FITNESS.has(name)) return 'Gym / Fitness';
-  if (iconPrefix.includes('/food')) return 'Food';
-  if (iconPrefix.includes('coffee')) return 'Coffee';
-  return iconPrefix.includes('parks_outdoors') ? 'Outdoors & Recreation' : parent;
+  if (iconPrefix?.includes('/food')) return 'Food';
+  if (iconPrefix?.includes('coffee')) return 'Coffee';
+  return iconPrefix?.includes('parks_outdoors') ? 'Outdoors & Recreation' : parent;
 }
 
 /** Writes the parent on the visit's main category. */

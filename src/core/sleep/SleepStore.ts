@@ -2,6 +2,7 @@ import { dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
 import { averagesOf } from './averages';
 import type { Night, NightScore, SleepAverages, SleepItem, SleepOfDays, SleepPrediction } from './records';
 import { SleepActions } from './SleepActions';
@@ -15,13 +16,12 @@ class Sleeper {
   readonly predictions = new Map<string, SleepPrediction>();
 }
 
-const within = (hour: number, first: number, last: number): boolean => hour >= first && hour <= last;
+const isWithin = (time: DateTime | undefined, first: number, last: number): boolean =>
+  time ? time.hour() >= first && time.hour() <= last : false;
 
 /** The model takes a quiet morning on the sofa, or a long afternoon, for sleep. */
 const isNap = ({ daytimeSleep, startTime, endTime }: SleepPrediction): boolean =>
-  Boolean(daytimeSleep) ||
-  (startTime !== undefined && within(startTime.hour(), 9, 15)) ||
-  (endTime !== undefined && within(endTime.hour(), 16, 20));
+  Boolean(daytimeSleep) || isWithin(startTime, 9, 15) || isWithin(endTime, 16, 20);
 
 const byDate = ({ date: a = '' }: Night, { date: b = '' }: Night): number => (a < b ? -1 : Number(a > b));
 

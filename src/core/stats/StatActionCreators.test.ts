@@ -67,7 +67,7 @@ test.each([
 
 test('feeds, cards and single stats are fetched', async () => {
   const requests = answerWith({
-    'ann/feed/public/': { feed: [{ id: 'a', slug: 'a' }] },
+    'ann/feed/public/': { feed: [{ id: 'a', slug: 'a', comments: null }] },
     'ann/feed/friends/': offline,
     'account/friends/feeditem/id/b/': { feed_item_id: { id: 'b', user_id: 'ann', slug: 'b' } },
     'account/friends/feeditem/id/c/': offline,

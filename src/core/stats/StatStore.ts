@@ -102,12 +102,12 @@ class StatStoreModel extends Store<typeof StatActions> {
   }
   /** Keeps what an item tells of the viewer's like and of the comments. Its own count is of other people's likes. */
   private read(item: SocialFeedItem): void {
-    const { id, liked, likes = 0, comments = [] } = item;
+    const { id, liked, likes, comments } = item;
     if (item.slug) item.slug = cardOf(item.slug);
     if (!id) return;
     this.state.liked[id] = Boolean(liked);
-    if (liked) item.likes = likes - 1;
-    for (const comment of comments) this.addComment(id, comment);
+    if (liked) item.likes = (likes ?? 1) - 1;
+    for (const comment of comments ?? []) this.addComment(id, comment);
   }
   private addComment(itemId: string, comment: FeedComment): void {
     if (this.state.seenComments.has(comment.id)) return;

@@ -72,7 +72,9 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
     if (userId && weights) fileWeightForecast(this.state, userId, weights);
   }
   onReceiveMonths({ userId, months }: Payload['receiveMonths']) {
-    Object.assign(this.state.user(userId), { months: months ?? [], monthsFetched: true });
+    const user = this.state.user(userId);
+    user.months = months ?? user.months;
+    user.monthsFetched = true;
   }
 
   onReceiveRunLocation(location: SportLocation) {

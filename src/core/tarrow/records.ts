@@ -296,7 +296,7 @@ export interface Injury {
 /** How much the back end knows about a month. */
 export interface MonthCounts {
   /** A day of that month. */
-  month: string;
+  month?: string;
   stepCount?: number;
   visitCount?: number;
   cityCount?: number;

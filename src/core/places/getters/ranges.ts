@@ -19,8 +19,8 @@ export function getTravelStatsForDays(
   days: readonly DayRangeEntry[],
 ): TravelStat[] {
   const stats = new Map<string, TravelStat>();
-  for (const { activity: received = '', startTime, endTime, distance } of getAllTravelsForDays(state, userId, days)) {
-    const activity = received.replace('-smoothed', '');
+  for (const { activity: received, startTime, endTime, distance } of getAllTravelsForDays(state, userId, days)) {
+    const activity = received?.replace('-smoothed', '');
     if (!activity) continue;
     const stat = stats.get(activity) ?? { activity, count: 0, duration: 0, distance: 0 };
     stat.count += 1;

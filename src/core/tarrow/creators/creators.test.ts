@@ -191,7 +191,7 @@ test('a meal shows its new time, and its new amounts before the back end answers
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm' }]);
 });
 
-test('kept month counts are shown, and fetched anew once they are old', async () => {
+test('kept month counts are shown, fetched anew once they are old, and stay when that fails', async () => {
   const months = Array.from({ length: 5 }, (_, i) => ({ month: `2023-0${i + 1}-01`, step_count: 5 }));
   const requests = answerWith({ 'data/user/ann/theme/zero/counts/': { months } });
   const fetchAfter = async (seconds: number) => {
@@ -203,6 +203,9 @@ test('kept month counts are shown, and fetched anew once they are old', async ()
     return requests.length;
   };
   expect([await fetchAfter(0), await fetchAfter(17_000), await fetchAfter(18_100)]).toEqual([1, 1, 2]);
+  answerWith({ 'data/user/ann/theme/zero/counts/': offline });
+  TarrowActionCreators.fetchTarrowMonthsData('ann', true);
+  await settled();
   expect(TarrowStore.getMonthsHistory('ann')).toHaveLength(5);
 });
 

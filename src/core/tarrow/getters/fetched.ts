@@ -28,7 +28,7 @@ export function getMonthsHistory(state: TarrowState, userId: UserId): MonthCount
   const thisMonth = now().format('YYYY-MM');
   return (state.users.get(userId ?? '')?.months ?? []).filter(
     ({ month, stepCount, visitCount, cityCount, photoCount }) =>
-      month.slice(0, thisMonth.length) < thisMonth && (stepCount || visitCount || cityCount || photoCount),
+      month && month.slice(0, thisMonth.length) < thisMonth && (stepCount || visitCount || cityCount || photoCount),
   );
 }
 
