@@ -41,63 +41,29 @@ export function getMapColorsForPlace({ categories, parent }: MarkedPlace): MapMa
   return { ...(colors ?? { foreground: '#91c9e6', background: '#4171a2' }) };
 }
 
-type Look = readonly [opacity: readonly [number, number], scale: readonly [number, number]];
+/** For stays below so many seconds: the opacity of the foreground and the background, then the scale of both. */
+type Look = readonly [under: number, opacity: number, opacityBehind: number, scale: number, scaleBehind: number];
 
-/** The longer the stay, the larger the marker: each look holds below so many seconds. */
-const LOOKS: readonly (readonly [under: number, look: Look])[] = [
-  [
-    660,
-    [
-      [1, 0.1],
-      [0.09, 0.4],
-    ],
-  ],
-  [
-    2700,
-    [
-      [1, 0.1],
-      [0.15, 0.45],
-    ],
-  ],
-  [
-    4320,
-    [
-      [1, 0.11],
-      [0.2, 0.5],
-    ],
-  ],
-  [
-    7200,
-    [
-      [1, 0.12],
-      [0.25, 0.15],
-    ],
-  ],
-  [
-    50_400,
-    [
-      [1, 0.15],
-      [0.25, 0.65],
-    ],
-  ],
+/** The longer the stay, the larger the marker. */
+const LOOKS: readonly Look[] = [
+  [660, 1, 0.1, 0.09, 0.4],
+  [2700, 1, 0.1, 0.15, 0.45],
+  [4320, 1, 0.11, 0.2, 0.5],
+  [7200, 1, 0.12, 0.25, 0.15],
+  [50_400, 1, 0.15, 0.25, 0.65],
 ];
-const NO_TIME: Look = [
-  [0.1, 0.4],
-  [0.35, 0.65],
-];
-const HOME: Look = [
-  [0.7, 0.16],
-  [0.35, 0.75],
-];
+const LONG_STAY: Look = [Infinity, 0.7, 0.16, 0.35, 0.75];
+const NO_STAY: Look = [0, 0.1, 0.4, 0.35, 0.65];
 
-function lookOf({ time = Infinity }: MarkedPlace): Look {
-  return time === 0 ? NO_TIME : (LOOKS.find(([under]) => time < under)?.[1] ?? HOME);
+const lookOf = ({ time = Infinity }: MarkedPlace): Look =>
+  time === 0 ? NO_STAY : (LOOKS.find(([under]) => time < under) ?? LONG_STAY);
+
+export function getMapOpacitiesForPlace(place: MarkedPlace): MapMarkerStyle<number> {
+  const [, foreground, background] = lookOf(place);
+  return { foreground, background };
 }
 
-const style = ([foreground, background]: readonly [number, number]): MapMarkerStyle<number> => ({
-  foreground,
-  background,
-});
-
-export const getMapOpacitiesForPlace = (place: MarkedPlace): MapMarkerStyle<number> => style(lookOf(place)[0]);
-export const getMapScalesForPlace = (place: MarkedPlace): MapMarkerStyle<number> => style(lookOf(place)[1]);
+export function getMapScalesForPlace(place: MarkedPlace): MapMarkerStyle<number> {
+  const [, , , foreground, background] = lookOf(place);
+  return { foreground, background };
+}

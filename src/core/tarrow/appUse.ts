@@ -9,13 +9,11 @@ const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
 export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
   [...apps].sort((a, b) => wholeSeconds(a) - wholeSeconds(b)).reverse();
 
-/** `level` is the productivity of apps that come without one. */
-export function appList(received: ReceivedApps | null | undefined, level = 0): AppUse[] {
-  const apps: AppUse[] = Array.isArray(received)
+/** In the order in which they came; `level` is the productivity of apps that come without one. */
+export const readApps = (received: ReceivedApps | null | undefined, level = 0): AppUse[] =>
+  Array.isArray(received)
     ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))
     : Object.entries(received ?? {}).map(([activity, seconds]) => ({ activity, seconds, productivity: level }));
-  return longestFirst(apps);
-}
 
 /** One entry for each app, with its whole seconds together. */
 export function sumApps(apps: readonly AppUse[]): AppUse[] {

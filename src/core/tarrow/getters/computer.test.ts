@@ -14,7 +14,7 @@ test('summaries of several days together', () => {
       date: DAY,
       productive: 600,
       unproductive: 400,
-      topPositive: [app('Editor', 300.9), app('Mail', 300)],
+      topPositive: [app('Editor', 300.9), app('Maps', 300), app('Mail', 300)],
       topNegative: [app('News', 400, -1)],
     },
     { date: '2024-03-06', productive: 200, unproductive: 0, topPositive: [app('Editor', 200)] },
@@ -26,9 +26,9 @@ test('summaries of several days together', () => {
     productivity: 800,
     unproductive: 400,
     ratio: '0.67',
-    productiveApps: [app('Editor', 500, 2), app('Mail', 300, 2)],
+    productiveApps: [app('Editor', 500, 2), app('Mail', 300, 2), app('Maps', 300, 2)],
     unproductiveApps: [app('News', 400, -2)],
-    allApps: [app('Editor', 500, 2), app('News', 400, -2), app('Mail', 300, 2)],
+    allApps: [app('Editor', 500, 2), app('News', 400, -2), app('Maps', 300, 2), app('Mail', 300, 2)],
   });
   expect(TarrowStore.getTotalComputerActivityForDays('ann', days.slice(2))).toMatchObject({
     dayCount: 0,

@@ -1,5 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { appList, longestFirst, sumApps } from '../appUse';
+import { longestFirst, readApps, sumApps } from '../appUse';
 import type { DayComputer } from '../DayBucket';
 import { sum } from '../extremes';
 import type { AppUse } from '../records';
@@ -21,8 +21,8 @@ export function getComputerActivityByDay(state: TarrowState, userId: UserId, dat
     productivity: productiveSeconds,
     unproductive: totalSeconds - productiveSeconds,
     ratio: shareOf(productiveSeconds, totalSeconds),
-    productiveApps: appList(productiveApps, PRODUCTIVE),
-    unproductiveApps: appList(unproductiveApps, DISTRACTING),
+    productiveApps: longestFirst(readApps(productiveApps, PRODUCTIVE)),
+    unproductiveApps: longestFirst(readApps(unproductiveApps, DISTRACTING)),
     latestTime: latest,
   };
 }
@@ -46,7 +46,7 @@ export function getTotalComputerActivityForDays(
   const total = sum(summaries.map(({ totalSeconds }) => totalSeconds));
   const productivity = sum(summaries.map(({ productiveSeconds }) => productiveSeconds));
   const appsOf = (side: 'productiveApps' | 'unproductiveApps', level: number): AppUse[] => {
-    const apps = summaries.flatMap((summary: DayComputer) => appList(summary[side]));
+    const apps = summaries.flatMap((summary: DayComputer) => readApps(summary[side]));
     return longestFirst(sumApps(apps).map((app) => ({ ...app, productivity: level })));
   };
   const productiveApps = appsOf('productiveApps', PRODUCTIVE);
