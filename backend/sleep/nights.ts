@@ -27,12 +27,13 @@ interface Sleep {
 const seconds = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): number =>
   Math.round((Date.parse(end_time) - Date.parse(start_time)) / 1000);
 
-/** The stretches of a recorded night, with short times awake between them. */
+/** The time in bed and the sleep in it, which on some nights is broken once. */
 function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { sleep_type: string })[] {
-  const awake = (end - start) / 1000 - asleep;
+  const awake = end - start - asleep * 1000;
   const chance = dice(id, 'stretches');
-  const breaks = [0.28, 0.55, 0.82].map((part) => start + (end - start) * (part + chance.between(-0.06, 0.06)));
-  const pause = (awake * 1000) / breaks.length;
+  const broken = chance.chance(0.3);
+  const from = start + awake * (broken ? 0.4 : 1);
+  const wakes = from + (end - from) * chance.between(0.5, 0.75);
   const item = (number: number, from: number, to: number, sleep_type: string) => ({
     id: idOf(day, id, number),
     start_time: utc(from),
@@ -42,7 +43,9 @@ function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { slee
   });
   return [
     item(0, start, end, 'InBed'),
-    ...[...breaks, end].map((until, i) => item(i + 1, i ? (breaks[i - 1] ?? start) + pause : start, until, 'Asleep')),
+    ...(broken
+      ? [item(1, from, wakes, 'Asleep'), item(2, wakes + awake * 0.6, end, 'Asleep')]
+      : [item(1, from, end, 'Asleep')]),
   ];
 }
 

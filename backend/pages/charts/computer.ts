@@ -59,8 +59,10 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
     const points = wave(all, Math.max(...all, wanted ? 1200 : 2400), 940, 780);
     const tones = all.map((seconds, i) => {
       const share = seconds ? (productive[i] ?? 0) / seconds : undefined;
-      const color = share === undefined ? '#5f7884' : share > 0.6 ? good : share > 0.3 ? '#f5d547' : other;
-      return `<stop offset="${((i + 0.5) / all.length).toFixed(3)}" stop-color="${color}"/>`;
+      const offset = ((i + 0.5) / all.length).toFixed(3);
+      // Screens write over the hours without work: their line is only a hint.
+      if (share === undefined) return `<stop offset="${offset}" stop-color="#5f7884" stop-opacity=".22"/>`;
+      return `<stop offset="${offset}" stop-color="${share > 0.6 ? good : share > 0.3 ? '#f5d547' : other}"/>`;
     });
     return frame(c, {
       body: sheet(

@@ -8,15 +8,16 @@ import { colorOf, type MapLabel, type Mark, mapPage, pathOf, track } from './pag
 import { Journey, type Travel } from './travels';
 import { simplified, View } from './view';
 
+/** As in the app's own list of a day's places. */
 const colors: Record<string, string> = {
-  walking: '#46dd8d',
-  running: '#f7d447',
-  cycling: '#ff9f43',
-  subway: '#29befc',
-  bus: '#29befc',
-  tram: '#29befc',
-  train: '#7c8cff',
-  airplane: '#b98cff',
+  walking: '#36e5ff',
+  running: '#26ff5e',
+  cycling: '#ffa133',
+  subway: '#e0ad32',
+  bus: '#e0ad32',
+  tram: '#e0ad32',
+  train: '#e0ad32',
+  airplane: '#f84fc2',
 };
 const OTHER = '#8fb0c6';
 

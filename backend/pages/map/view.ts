@@ -56,10 +56,12 @@ export class View {
   }
 }
 
-/** The ground reaches as far from the middle as the widest and the highest frames can show. */
-export const REACH = 1500;
+/** The ground reaches as far from the middle as the widest frames can show, which are the heads of screens. */
+export const REACH = 2600;
+/** No frame is that much higher than it is wide. */
+const HIGHEST = 1500;
 
-export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < REACH;
+export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < HIGHEST;
 
 /** Leaves out points that nobody would miss on the sheet. */
 export function simplified(points: readonly Point[], tolerance: number): Point[] {
