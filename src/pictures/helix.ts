@@ -16,7 +16,7 @@ function present(color: string, glow: number): Drawing {
         'defs',
         {},
         [
-          ['radialGradient', { id: 'glow', cx: 0, cy: 0.45, r: 0.6, fx: 0, fy: 0.45 }, [stop(0, glow), stop(1, 0)]],
+          ['radialGradient', { id: 'glow', cx: 0, cy: 0.45, r: 0.45, fx: 0, fy: 0.45 }, [stop(0, glow), stop(1, 0)]],
           ['linearGradient', { id: 'line', x1: 0, y1: 0, x2: 0, y2: 1 }, [stop(0, 0), stop(0.45, 0.9), stop(1, 0)]],
         ],
       ],

@@ -25,8 +25,10 @@ function Day(props: ScreenProps<'Day'>) {
   const [actions] = useState(() => actionsOf(getDay));
   useOpened(() => handleOpened(getDay));
 
-  const { data, date, guest, light, preload, initialDelay } = day;
+  const { data, date, guest, light, preload, initialDelay, switching } = day;
   const arrived = data.fetched || initialDelay;
+  // A paged day takes the place of the one before it: the bar stays under the finger.
+  const barred = (preload && !switching) || (guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (
     <View style={[styles.screen, light && styles.screenLight]}>
@@ -49,7 +51,7 @@ function Day(props: ScreenProps<'Day'>) {
         <Picture name="gradients/gradient_top.png" tint={skyColor(light)} style={styles.mist} />
       </View>
       <Picture name="gradients/gradient_bottom.png" tint={light ? '#ffffff' : '#000000'} style={styles.edge} />
-      {preload || !arrived || (guest && data.isNutritionist) ? null : (
+      {!barred && (
         <DayTabBar
           selected={day.tab}
           light={light}
@@ -60,7 +62,7 @@ function Day(props: ScreenProps<'Day'>) {
           hasPlaces={tracked}
           placesUnidentified={data.unidentifiedCount}
           showFood={data.foodTrackingStrategy !== 'off'}
-          foodBubble={data.mealsMissing}
+          foodBubble={arrived ? data.mealsMissing : 0}
           handleTabPress={actions.handleTabPress}
           handleDayPaginationPress={actions.handleDayPaginationPress}
         />

@@ -15,8 +15,9 @@ const countMissing = ({ breakfast, lunch, dinner }: Partial<DayFood>): number =>
 
 export function buildDayMainState(day: DateTime, guest?: Guest): DayMainState {
   const date = day.dayKey();
+  const today = now().dayKey();
   const userId = ownerOf(guest)?.id;
-  const isToday = date === now().dayKey();
+  const isToday = date === today;
   const runs = TarrowStore.getSportsByDay(userId, date, 'runs');
   const bikes = TarrowStore.getSportsByDay(userId, date, 'bikes');
   const gyms = TarrowStore.getSportsByDay(userId, date, 'gyms');
@@ -33,7 +34,7 @@ export function buildDayMainState(day: DateTime, guest?: Guest): DayMainState {
     weight: TarrowStore.getLatestWeightByDay(userId, date),
     bodyfat: TarrowStore.getLatestBodyfatByDay(userId, date),
     meals,
-    mealsMissing: isToday ? 0 : countMissing(meals),
+    mealsMissing: date < today ? countMissing(meals) : 0,
     quality: FoodAnalysis.getFoodQualityAnalysis(meals.food, meals.totals, 'day'),
     photos: TarrowStore.getPhotosByDay(userId, date),
     steps: TarrowStore.getStepsByDay(userId, date),

@@ -4,6 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { legible } from './legible';
 
 interface Props {
   /** Of the day gone by, unrounded. */
@@ -26,7 +27,14 @@ export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, cu
     <View pointerEvents="none" style={[styles.overlay, { left: `${percent}%` }]}>
       <Picture name={light ? 'helix/now_light.png' : 'helix/now_dark.png'} fit="stretch" style={styles.highlight} />
       {percent < 92 && (
-        <View style={[styles.texts, percent < 55 && styles.roomyTexts, percent > 84 && styles.lateTexts]}>
+        <View
+          style={[
+            light ? legible.light : legible.dark,
+            styles.texts,
+            percent < 55 && styles.roomyTexts,
+            percent > 84 && styles.lateTexts,
+          ]}
+        >
           <Text style={[styles.time, percent > 80 && styles.smallTime, ink]}>{currentTime.toLowerCase()}</Text>
           <Text style={[styles.rest, percent >= 75 && styles.smallRest, ink]}>{describeRest(percent)}</Text>
         </View>
@@ -38,8 +46,8 @@ export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, cu
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', top: 88, bottom: 80, right: 4, maxWidth: 240, maxHeight: 600 },
   highlight: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '120%', minWidth: 75, maxWidth: 220 },
-  texts: { position: 'absolute', top: '43%', left: '8%' },
-  roomyTexts: { top: '30%', left: '12%', marginLeft: 4 },
+  texts: { position: 'absolute', top: '43%', left: '8%', margin: -4, padding: 4, borderRadius: 6 },
+  roomyTexts: { top: '30%', left: '12%', marginLeft: 0 },
   // What is left of the day is narrower than the time's text: it ends where the screen does.
   lateTexts: { left: 'auto', right: 0, alignItems: 'flex-end' },
   time: { fontFamily: fonts.bold, fontSize: 15 },

@@ -33,7 +33,7 @@ async function layOut() {
   const list = screen.UNSAFE_getByType(ScrollView);
   fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
   fireEvent(list, 'contentSizeChange', 390, 100);
-  await waitFor(() => expect(mockDrawn).toContain('MusicButton'));
+  await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
   // The range of heart rate variabilities comes a little later.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
 }

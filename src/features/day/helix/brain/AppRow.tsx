@@ -4,6 +4,7 @@ import type { AppUse } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
+import { legible } from '../legible';
 
 interface Props {
   app: AppUse;
@@ -23,6 +24,7 @@ function toneOf({ productivity = 0 }: AppUse) {
 
 /** When an app was used, and how long in all. */
 export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
+  const ground = light ? legible.light : legible.dark;
   return (
     <View style={[styles.row, zoomed && styles.zoomed]}>
       {url && (
@@ -30,40 +32,30 @@ export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
           <AuthWebView url={url} demo={demo} />
         </View>
       )}
-      <View style={[styles.chip, light && styles.chipLight]}>
-        <Text style={[styles.name, light && styles.nameLight]}>{TextUtils.filteredAppName(app.activity)}</Text>
-      </View>
-      <Text style={[styles.time, light && styles.timeLight, toneOf(app), { right: `${100.6 - dayEnds}%` }]}>
+      <Text style={[styles.text, styles.name, ground, light && styles.nameLight]}>
+        {TextUtils.filteredAppName(app.activity)}
+      </Text>
+      <Text style={[styles.text, ground, light && styles.timeLight, toneOf(app), { right: `${100.6 - dayEnds}%` }]}>
         {TextUtils.durationFormat(app.seconds, true)}
       </Text>
     </View>
   );
 }
 
-const fontSize = getSizes().smallPhone ? 7 : 8;
-
 const styles = StyleSheet.create({
   row: { height: 28, marginTop: -14, opacity: 0.9 },
   zoomed: { height: 32, marginTop: -11 },
-  chip: {
+  text: {
     position: 'absolute',
     top: 17,
-    left: 8,
-    paddingHorizontal: 4,
-    borderRadius: 4,
-    backgroundColor: 'rgba(10,20,34,0.55)',
-  },
-  chipLight: { backgroundColor: 'rgba(255,255,255,0.6)' },
-  name: { fontFamily: fonts.medium, fontSize, lineHeight: 11, color: 'rgba(205,225,255,0.85)' },
-  nameLight: { color: '#2c4a60' },
-  time: {
-    position: 'absolute',
-    top: 17,
+    paddingHorizontal: 3,
     fontFamily: fonts.medium,
-    fontSize,
+    fontSize: getSizes().smallPhone ? 7 : 8,
     lineHeight: 11,
     color: 'rgba(205,225,255,0.6)',
   },
+  name: { left: 5, color: 'rgba(205,225,255,0.85)' },
+  nameLight: { color: '#2c4a60' },
   timeLight: { color: '#6b8494' },
   productive: { color: '#74ad3c' },
   distracting: { color: '#d65c37' },

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
@@ -56,13 +57,18 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
           )}
           {span > 15 && !wordless && <Text style={[styles.title, light && styles.textLight]}>SLEEP</Text>}
           {span > 20 && !wordless && (
-            <Text style={[styles.duration, light && styles.textLight]}>{duration.toUpperCase()}</Text>
+            <Text numberOfLines={1} style={[styles.duration, light && styles.textLight]}>
+              {duration.toUpperCase()}
+            </Text>
           )}
         </View>
       )}
     </Pressable>
   );
 }
+
+// There a night is hardly wider than what is written into it.
+const { smallPhone } = getSizes();
 
 const styles = StyleSheet.create({
   pill: { position: 'absolute', borderRadius: 17, borderWidth: 1, justifyContent: 'center', overflow: 'hidden' },
@@ -81,10 +87,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignSelf: 'center',
     maxWidth: 180,
-    gap: 6,
+    gap: smallPhone ? 3 : 6,
   },
   icon: { width: 20, height: 20 },
-  title: { fontFamily: fonts.bold, fontSize: 9, letterSpacing: 1.5, color: '#9ec8f2' },
-  duration: { fontFamily: fonts.medium, fontSize: 9, letterSpacing: 0.5, color: '#ffffff' },
+  title: { fontFamily: fonts.bold, fontSize: 9, letterSpacing: smallPhone ? 0.5 : 1.5, color: '#9ec8f2' },
+  duration: { fontFamily: fonts.medium, fontSize: 9, letterSpacing: smallPhone ? 0 : 0.5, color: '#ffffff' },
   textLight: { color: '#1c5c8a' },
 });

@@ -27,6 +27,7 @@ const { windowWidth } = getSizes();
 export const FitnessStack = memo(function FitnessStack(props: Props) {
   const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
   const workouts = [...runs, ...bikes, ...gyms];
+  if (!stepChunks?.length && !workouts.length) return null;
 
   const renderWorkoutTimelineItem = (workout: Sport) => {
     const { left, width } = spanOf(workout, date);

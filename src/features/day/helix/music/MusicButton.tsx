@@ -4,6 +4,7 @@ import type { Song } from '@/core/music/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { toPoints } from '../axis';
 import { BoxColumn, BoxRow, StatBox } from '../boxes';
 
 interface Props {
@@ -16,6 +17,9 @@ interface Props {
   light?: boolean;
   multiplier?: number;
 }
+
+/** Points in which the box and the covers have no room side by side. */
+const NARROW = 230;
 
 /** Keeps the first two words of a name on one line. */
 const renderArtistName = ({ artist = '' }: Song): string => artist.replace(' ', '\u00a0');
@@ -44,8 +48,9 @@ export const MusicButton = memo(function MusicButton(props: Props) {
   const { songs = [], artists = [], albumArt = [], percent, light, multiplier = 1 } = props;
   if (songs.length < 2) return null;
   const covers = percent > 50 && albumArt.length > 1 ? albumArt.slice(0, percent > 90 ? 4 : 3) : [];
+  const narrow = toPoints(percent) < NARROW;
   return (
-    <BoxRow percent={percent < 98 ? percent : 100}>
+    <BoxRow percent={percent < 98 ? percent : 100} stacked={narrow}>
       <BoxColumn>
         <StatBox
           kind="music"
@@ -57,15 +62,20 @@ export const MusicButton = memo(function MusicButton(props: Props) {
           zoomed={multiplier > 1.2}
         />
       </BoxColumn>
-      {covers.length > 0 && <View style={styles.covers}>{covers.map((song) => renderAlbumArt(song, light))}</View>}
+      {covers.length > 0 && (
+        <View style={[styles.covers, !narrow && styles.beside]}>
+          {covers.map((song) => renderAlbumArt(song, light))}
+        </View>
+      )}
     </BoxRow>
   );
 });
 
 const styles = StyleSheet.create({
-  covers: { flexGrow: 1, flexBasis: '0%', flexDirection: 'row', alignItems: 'center' },
-  album: { flex: 1, alignItems: 'center' },
+  covers: { flexDirection: 'row', alignItems: 'center' },
+  beside: { flexGrow: 1, flexBasis: '0%' },
+  album: { flex: 1, alignItems: 'center', paddingHorizontal: 2 },
   cover: { width: '90%', height: 64, borderRadius: 4 },
-  title: { fontFamily: fonts.medium, fontSize: 11, textAlign: 'center' },
+  title: { fontFamily: fonts.medium, fontSize: 11, lineHeight: 16, textAlign: 'center' },
   artist: { fontFamily: fonts.regular, fontSize: getSizes().smallPhone ? 8.5 : 9, textAlign: 'center' },
 });

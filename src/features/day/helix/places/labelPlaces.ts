@@ -1,4 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { toPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
 export interface LabelPlace {
@@ -28,8 +29,9 @@ type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 function wantedPlace({ left, right, name }: Named): LabelPlace {
   const length = right > 80 && left > 75 ? SHORT : LENGTH;
   const isLong = right - left > 20 && left < 90;
-  const end = (right / 100) * windowWidth - 3;
-  const foot = isLong ? end - length * SLOPE : (left / 100) * windowWidth + 14;
+  const foot = isLong
+    ? toPoints(right) - 3 - length * SLOPE
+    : toPoints(left) + Math.min(14, toPoints(right - left) / 2);
   return { foot: name.length > 20 ? foot - 4 : foot, length };
 }
 
@@ -45,26 +47,26 @@ function clearOfDate({ name }: Named, length: number): number {
   return DATE_END + (LINE_HEIGHT - bare) * SLOPE;
 }
 
+/** Neighbours push each other apart little by little; so often is enough for a day full of short stays. */
+const ROUNDS = 60;
+
 /**
  * Where the names stand. After short stays they would run into one another, and late in the day off the
- * screen: they make room for each other, and their colours still tell which bar they belong to.
+ * screen: they make room for each other on both sides, so that each stays close to its bar.
  */
 export function labelPlaces(bars: readonly Named[]): LabelPlace[] {
   const labels = bars.map((bar) => {
     const place = wantedPlace(bar);
-    place.foot = Math.max(place.foot, clearOfDate(bar, place.length));
-    return { place, room: roomFor(bar, place.length) };
+    const least = clearOfDate(bar, place.length);
+    return { place, least, most: EDGE - place.length * SLOPE, room: roomFor(bar, place.length) };
   });
   const inOrder = [...labels].sort((a, b) => a.place.foot - b.place.foot);
-  let taken = Number.NEGATIVE_INFINITY;
-  for (const { place, room } of inOrder) {
-    place.foot = Math.max(place.foot, taken + room);
-    taken = place.foot;
-  }
-  let free = Number.POSITIVE_INFINITY;
-  for (const { place, room } of inOrder.reverse()) {
-    place.foot = Math.min(place.foot, free, EDGE - place.length * SLOPE);
-    free = place.foot - room;
-  }
+  for (let round = 0; round < ROUNDS; round++)
+    inOrder.forEach(({ place, least, most, room }, index) => {
+      const before = inOrder[index - 1]?.place;
+      const overlap = before ? Math.max(0, before.foot + room - place.foot) : 0;
+      if (before) before.foot -= overlap / 2;
+      place.foot = Math.min(most, Math.max(least, place.foot + overlap / 2));
+    });
   return labels.map(({ place }) => place);
 }
