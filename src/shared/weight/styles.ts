@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
-import { fonts } from '@/shared/theme';
+import { medium, regular, step, system, words } from '@/shared/styling';
 
-const { smallPhone } = getSizes();
 const DOT = 10;
 const LABEL = 72;
 
@@ -23,8 +21,8 @@ export const styles = StyleSheet.create({
   },
   dotForecast: { backgroundColor: '#ffbe31' },
   label: { position: 'absolute', left: -LABEL / 2, top: DOT / 2 + 3, width: LABEL, alignItems: 'center' },
-  weight: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 14, color: '#fff' },
-  date: { fontFamily: fonts.regular, fontSize: 10, lineHeight: 12, color: 'rgba(205,225,255,0.7)' },
+  weight: words(medium, 12, '#fff', 14),
+  date: words(regular, 10, 'rgba(205,225,255,0.7)', 12),
   advice: {
     position: 'absolute',
     left: '16%',
@@ -34,17 +32,6 @@ export const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(8,14,22,0.86)',
   },
-  adviceTitle: {
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 14 : 16,
-    lineHeight: smallPhone ? 18 : 20,
-    color: '#ffbe31',
-  },
-  adviceText: {
-    marginTop: 4,
-    fontFamily: fonts.system,
-    fontSize: smallPhone ? 10 : 11,
-    lineHeight: smallPhone ? 13 : 15,
-    color: '#f3dcae',
-  },
+  adviceTitle: words(medium, step(14, 16), '#ffbe31', step(18, 20)),
+  adviceText: { marginTop: 4, ...words(system, step(10, 11), '#f3dcae', step(13, 15)) },
 });

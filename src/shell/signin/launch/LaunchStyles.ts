@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { medium, regular, step, words } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
-const { windowHeight, smallPhone, ipx } = getSizes();
+const { windowHeight, ipx } = getSizes();
 const HALO = 110;
 const GLOW = 560;
 
@@ -24,7 +25,7 @@ export const LaunchStyles = StyleSheet.create({
   },
   tagline: { width: 300, height: 100, alignItems: 'center', justifyContent: 'center' },
   taglineName: { fontFamily: fonts.medium, fontSize: 36, lineHeight: 42, letterSpacing: 0.5, color: colors.text },
-  taglineText: { fontFamily: fonts.regular, fontSize: 16, lineHeight: 22, color: colors.textSoft },
+  taglineText: words(regular, 16, colors.textSoft, 22),
 
   resume: { position: 'absolute', top: windowHeight * 0.64, left: 0, right: 0 },
   button: {
@@ -33,28 +34,18 @@ export const LaunchStyles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: 480,
-    minHeight: smallPhone ? 64 : 76,
-    paddingVertical: smallPhone ? 10 : 14,
-    paddingLeft: smallPhone ? 26 : 32,
-    paddingRight: smallPhone ? 24 : 30,
+    minHeight: step(64, 76),
+    paddingVertical: step(10, 14),
+    paddingLeft: step(26, 32),
+    paddingRight: step(24, 30),
     borderRadius: 38,
     backgroundColor: '#1767e8',
   },
   buttonDimmed: { backgroundColor: 'rgba(133,182,226,0.17)' },
   buttonPressed: { backgroundColor: colors.selected },
   buttonTexts: { flex: 1, marginRight: 12 },
-  buttonTitle: {
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 18 : 21,
-    lineHeight: smallPhone ? 23 : 27,
-    color: '#fff',
-  },
-  buttonSubtitle: {
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 13 : 15,
-    lineHeight: smallPhone ? 17 : 20,
-    color: 'rgba(255,255,255,0.86)',
-  },
+  buttonTitle: words(medium, step(18, 21), '#fff', step(23, 27)),
+  buttonSubtitle: words(regular, step(13, 15), 'rgba(255,255,255,0.86)', step(17, 20)),
   buttonSubtitleDimmed: { color: colors.textSoft },
-  buttonRow: { paddingHorizontal: smallPhone ? 16 : 24, paddingBottom: ipx ? 4 : 0 },
+  buttonRow: { paddingHorizontal: step(16, 24), paddingBottom: ipx ? 4 : 0 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { fill, medium, words } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
 const { windowWidth, windowHeight, ipx } = getSizes();
@@ -9,16 +10,9 @@ const side = Math.min(windowWidth - 40, height * 0.62, 560);
 export const filmStyles = StyleSheet.create({
   film: { position: 'absolute', top: ipx ? 42 : 8, left: 0, right: 0, height, alignItems: 'center' },
   dial: { width: side, height: side, marginTop: height * 0.1 },
-  headline: {
-    marginTop: side * 0.09,
-    fontFamily: fonts.medium,
-    fontSize: side * 0.068,
-    lineHeight: side * 0.09,
-    color: colors.text,
-    textAlign: 'center',
-  },
-  layer: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  headline: { marginTop: side * 0.09, ...words(medium, side * 0.068, colors.text, side * 0.09), textAlign: 'center' },
+  layer: fill,
   moment: { alignItems: 'center', justifyContent: 'center' },
-  value: { fontFamily: fonts.medium, fontSize: side * 0.205, lineHeight: side * 0.23, color: colors.text },
+  value: words(medium, side * 0.205, colors.text, side * 0.23),
   label: { fontFamily: fonts.regular, fontSize: Math.max(14, side * 0.05), color: colors.textSoft },
 });

@@ -1,20 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, fonts } from '@/shared/theme';
+import { fill, medium, regular, step, words } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 
 const { smallPhone, bigPhone, ipx } = getSizes();
 const side = smallPhone ? 16 : 24;
 
 export const loggedOutStyles = StyleSheet.create({
-  fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  fill,
   splash: { pointerEvents: 'none' },
 
   actions: { position: 'absolute', left: side, right: side, bottom: ipx ? 34 : bigPhone ? 24 : 10 },
-  returning: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: smallPhone ? 4 : 12 },
-  returningText: { fontFamily: fonts.regular, fontSize: smallPhone ? 14 : 16, color: colors.textSoft },
+  returning: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: step(4, 12) },
+  returningText: words(regular, step(14, 16), colors.textSoft),
   login: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 22 },
   loginPressed: { backgroundColor: 'rgba(51,79,123,0.88)', opacity: 0.94 },
-  loginText: { fontFamily: fonts.medium, fontSize: smallPhone ? 14 : 16, color: colors.text },
+  loginText: words(medium, step(14, 16)),
 
   header: {
     position: 'absolute',
@@ -23,20 +24,8 @@ export const loggedOutStyles = StyleSheet.create({
     right: side,
     alignItems: 'center',
   },
-  title: {
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 25 : bigPhone ? 31 : 28,
-    lineHeight: smallPhone ? 31 : 38,
-    color: colors.text,
-    textAlign: 'center',
-  },
-  subtitle: {
-    marginTop: 8,
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 15 : 17,
-    color: colors.textSoft,
-    textAlign: 'center',
-  },
+  title: { ...words(medium, smallPhone ? 25 : bigPhone ? 31 : 28, colors.text, step(31, 38)), textAlign: 'center' },
+  subtitle: { marginTop: 8, ...words(regular, step(15, 17), colors.textSoft), textAlign: 'center' },
   reconnect: {
     position: 'absolute',
     left: side,
@@ -45,12 +34,5 @@ export const loggedOutStyles = StyleSheet.create({
     alignItems: 'center',
     gap: 18,
   },
-  explanation: {
-    maxWidth: 440,
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 13 : 15,
-    lineHeight: smallPhone ? 19 : 22,
-    color: colors.textSoft,
-    textAlign: 'center',
-  },
+  explanation: { maxWidth: 440, ...words(regular, step(13, 15), colors.textSoft, step(19, 22)), textAlign: 'center' },
 });

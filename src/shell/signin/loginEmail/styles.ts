@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { medium, regular, step, words } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
-const { smallPhone, ipad } = getSizes();
+const { ipad } = getSizes();
 export const PLACEHOLDER = '#1e71fc';
 const KEY = 24;
 
@@ -11,10 +12,7 @@ export const loginEmailStyles = StyleSheet.create({
   title: {
     marginTop: 64,
     marginBottom: ipad ? 100 : 24,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 28 : 34,
-    lineHeight: smallPhone ? 34 : 42,
-    color: colors.text,
+    ...words(medium, step(28, 34), colors.text, step(34, 42)),
     textAlign: 'center',
   },
   field: {
@@ -29,9 +27,9 @@ export const loginEmailStyles = StyleSheet.create({
   fieldWithKey: { paddingRight: 24 + KEY + 12 },
   key: { position: 'absolute', right: 24, top: 13, width: KEY, height: KEY },
   forgot: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  forgotText: { fontFamily: fonts.regular, fontSize: 15, color: colors.textSoft },
+  forgotText: words(regular, 15, colors.textSoft),
   submit: { minHeight: 52, marginTop: 4 },
   signup: { alignSelf: 'center', minHeight: 44, marginTop: 12, justifyContent: 'center', paddingHorizontal: 16 },
-  signupText: { fontFamily: fonts.regular, fontSize: smallPhone ? 12 : 13, color: colors.textSoft },
+  signupText: words(regular, step(12, 13), colors.textSoft),
   signupLink: { fontFamily: fonts.medium, color: colors.text },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, fonts } from '@/shared/theme';
+import { fill, medium, regular, step, words } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 
 const { windowWidth, smallPhone, ipx } = getSizes();
 const figure = smallPhone ? 128 : 168;
@@ -10,7 +11,7 @@ export const headerStyles = StyleSheet.create({
     width: windowWidth,
     minHeight: 260,
     marginBottom: ipx ? 16 : 12,
-    paddingTop: smallPhone ? 20 : 28,
+    paddingTop: step(20, 28),
     paddingBottom: 40,
     paddingHorizontal: 24,
     alignItems: 'center',
@@ -18,15 +19,9 @@ export const headerStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#0a2034',
   },
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0.2 },
+  ground: { ...fill, opacity: 0.2 },
   figure: { width: figure, height: figure },
-  title: {
-    marginTop: 8,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 24 : 30,
-    lineHeight: smallPhone ? 30 : 37,
-    color: colors.text,
-  },
+  title: { marginTop: 8, ...words(medium, step(24, 30), colors.text, step(30, 37)) },
   genders: {
     flexDirection: 'row',
     width: '100%',
@@ -40,8 +35,8 @@ export const headerStyles = StyleSheet.create({
   },
   gender: { flex: 1, minHeight: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   genderChosen: { backgroundColor: '#334f7b' },
-  genderText: { fontFamily: fonts.medium, fontSize: 15, color: colors.textSoft },
+  genderText: words(medium, 15, colors.textSoft),
   genderTextChosen: { color: colors.text },
-  email: { marginTop: 8, fontFamily: fonts.regular, fontSize: 14, color: colors.textSoft },
+  email: { marginTop: 8, ...words(regular, 14, colors.textSoft) },
   slant: { position: 'absolute', left: 0, bottom: 0 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { medium, regular, step, words } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
 const { smallPhone } = getSizes();
@@ -7,41 +8,24 @@ export const PLACEHOLDER = '#7c9bb3';
 const gap = smallPhone ? 8 : 12;
 
 export const signupStyles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: smallPhone ? 16 : 24 },
-  label: {
-    marginTop: gap + 4,
-    marginBottom: 8,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 13 : 16,
-    color: colors.text,
-  },
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: step(16, 24) },
+  label: { marginTop: gap + 4, marginBottom: 8, ...words(medium, step(13, 16)) },
   field: {
-    minHeight: smallPhone ? 42 : 48,
+    minHeight: step(42, 48),
     marginBottom: gap,
     paddingHorizontal: 18,
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
     backgroundColor: 'rgba(50,80,108,0.42)',
-    fontSize: smallPhone ? 12 : 13,
+    fontSize: step(12, 13),
     color: colors.text,
   },
   email: { borderWidth: 2, borderColor: '#1e71fc' },
   emailValid: { borderColor: colors.good },
   emailTaken: { borderColor: colors.bad },
-  warning: {
-    marginBottom: gap,
-    padding: 18,
-    gap: 14,
-    borderRadius: 20,
-    backgroundColor: 'rgba(255,90,95,0.14)',
-  },
-  warningText: {
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 13 : 15,
-    lineHeight: smallPhone ? 18 : 21,
-    color: colors.text,
-  },
+  warning: { marginBottom: gap, padding: 18, gap: 14, borderRadius: 20, backgroundColor: 'rgba(255,90,95,0.14)' },
+  warningText: words(regular, step(13, 15), colors.text, step(18, 21)),
   names: { flexDirection: 'row', gap },
   name: { flex: 1 },
   // Some phones draw hidden entries wrongly in any face but their own.
@@ -60,15 +44,8 @@ export const signupStyles = StyleSheet.create({
   boxTicked: { borderColor: colors.selected, backgroundColor: '#1767e8' },
   check: { width: 18, height: 18 },
   checkFaint: { opacity: 0.25 },
-  acceptText: { flex: 1, fontFamily: fonts.regular, fontSize: smallPhone ? 13 : 15, color: colors.text },
-  submit: { marginTop: gap, paddingVertical: smallPhone ? 16 : 24, backgroundColor: '#1767e8' },
-  terms: {
-    marginTop: 16,
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 12 : 13,
-    lineHeight: smallPhone ? 17 : 19,
-    color: colors.textSoft,
-    textAlign: 'center',
-  },
+  acceptText: { flex: 1, ...words(regular, step(13, 15)) },
+  submit: { marginTop: gap, paddingVertical: step(16, 24), backgroundColor: '#1767e8' },
+  terms: { marginTop: 16, ...words(regular, step(12, 13), colors.textSoft, step(17, 19)), textAlign: 'center' },
   link: { color: colors.text, textDecorationLine: 'underline' },
 });

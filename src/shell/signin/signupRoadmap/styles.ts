@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, fonts } from '@/shared/theme';
+import { bold, medium, regular, step, words } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 
 const { windowWidth, windowHeight, smallPhone, ipx } = getSizes();
 export const PLACEHOLDER = '#7c9bb3';
@@ -14,14 +15,8 @@ export const roadmapStyles = StyleSheet.create({
     marginHorizontal: 8,
     borderRadius: 16,
   },
-  form: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    marginTop: ipx ? 24 : 8,
-    paddingHorizontal: smallPhone ? 12 : 20,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: smallPhone ? 14 : 20 },
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center', marginTop: ipx ? 24 : 8, paddingHorizontal: step(12, 20) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: step(14, 20) },
   field: {
     flex: 1,
     height,
@@ -30,7 +25,7 @@ export const roadmapStyles = StyleSheet.create({
     borderWidth: 2,
     borderColor: '#1e71fc',
     backgroundColor: 'rgba(50,80,108,0.42)',
-    fontSize: smallPhone ? 14 : 16,
+    fontSize: step(14, 16),
     color: colors.text,
   },
   fieldValid: { borderColor: colors.good },
@@ -43,20 +38,7 @@ export const roadmapStyles = StyleSheet.create({
     backgroundColor: '#1767e8',
   },
   goPressed: { backgroundColor: colors.selected },
-  goText: { fontFamily: fonts.bold, fontSize: smallPhone ? 15 : 17, color: colors.text },
-  offer: {
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 17 : 21,
-    lineHeight: smallPhone ? 23 : 28,
-    color: colors.text,
-    textAlign: 'center',
-  },
-  terms: {
-    marginTop: 10,
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 13 : 15,
-    lineHeight: smallPhone ? 18 : 21,
-    color: colors.textSoft,
-    textAlign: 'center',
-  },
+  goText: words(bold, step(15, 17)),
+  offer: { ...words(medium, step(17, 21), colors.text, step(23, 28)), textAlign: 'center' },
+  terms: { marginTop: 10, ...words(regular, step(13, 15), colors.textSoft, step(18, 21)), textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { medium, regular, step, words } from '@/shared/styling';
+import { colors, daylight } from '@/shared/theme';
 
 const { windowHeight, smallPhone, bigPhone, ipx } = getSizes();
 const avatar = smallPhone ? 70 : 80;
@@ -22,8 +23,8 @@ export const welcomeStyles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     paddingTop: ipx || bigPhone ? 56 : 28,
-    paddingBottom: smallPhone ? 64 : 84,
-    paddingHorizontal: smallPhone ? 20 : 32,
+    paddingBottom: step(64, 84),
+    paddingHorizontal: step(20, 32),
   },
   avatarFrame: {
     width: avatar + 10,
@@ -36,36 +37,17 @@ export const welcomeStyles = StyleSheet.create({
     borderColor: 'rgba(145,201,230,0.5)',
   },
   avatar: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: 'hidden' },
-  hello: { fontFamily: fonts.regular, fontSize: smallPhone ? 16 : 19, color: colors.textSoft },
-  title: {
-    marginTop: 2,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 27 : 34,
-    lineHeight: smallPhone ? 34 : 42,
-    color: colors.text,
-    textAlign: 'center',
-  },
-  intro: {
-    marginTop: 10,
-    fontFamily: fonts.regular,
-    fontSize: smallPhone ? 14 : 16,
-    lineHeight: smallPhone ? 19 : 23,
-    color: '#c3dcec',
-    textAlign: 'center',
-  },
-  next: {
-    marginTop: smallPhone ? 10 : 16,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 15 : 17,
-    color: colors.text,
-  },
+  hello: words(regular, step(16, 19), colors.textSoft),
+  title: { marginTop: 2, ...words(medium, step(27, 34), colors.text, step(34, 42)), textAlign: 'center' },
+  intro: { marginTop: 10, ...words(regular, step(14, 16), '#c3dcec', step(19, 23)), textAlign: 'center' },
+  next: { marginTop: step(10, 16), ...words(medium, step(15, 17)) },
   slant: { position: 'absolute', left: 0, bottom: 0 },
 
-  steps: { width: '100%', maxWidth: 500, alignSelf: 'center', paddingHorizontal: smallPhone ? 12 : 20 },
+  steps: { width: '100%', maxWidth: 500, alignSelf: 'center', paddingHorizontal: step(12, 20) },
   step: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: smallPhone ? 60 : 74,
+    minHeight: step(60, 74),
     paddingHorizontal: 12,
     borderBottomWidth: 1,
     borderBottomColor: daylight.hairline,
@@ -73,24 +55,18 @@ export const welcomeStyles = StyleSheet.create({
   stepDimmed: { opacity: 1 / 3 },
   stepPressed: { backgroundColor: daylight.panelSoft },
   number: {
-    width: smallPhone ? 32 : 38,
-    height: smallPhone ? 32 : 38,
-    marginRight: smallPhone ? 12 : 16,
+    width: step(32, 38),
+    height: step(32, 38),
+    marginRight: step(12, 16),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 19,
     backgroundColor: '#0f2c47',
   },
   numberDone: { backgroundColor: DONE },
-  numberText: { fontFamily: fonts.medium, fontSize: smallPhone ? 16 : 19, color: '#fff' },
+  numberText: words(medium, step(16, 19)),
   check: { width: 20, height: 20 },
-  name: {
-    flex: 1,
-    fontFamily: fonts.medium,
-    fontSize: smallPhone ? 16 : 19,
-    lineHeight: smallPhone ? 21 : 25,
-    color: daylight.text,
-  },
+  name: { flex: 1, ...words(medium, step(16, 19), daylight.text, step(21, 25)) },
   nameDimmed: { color: '#5c6e7b' },
   nameDone: { color: DONE },
 });
