@@ -93,7 +93,8 @@ test('the meals of each day at a glance', () => {
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    fasting: 8,
+    // Since midnight, on a clock that may have changed since.
+    fasting: ate && at(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');
   expect(TarrowStore.getFoodInfoByDays('ben', daysFrom(DAY, NEXT))).toEqual([]);
