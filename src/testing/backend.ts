@@ -61,7 +61,11 @@ export function answerWith(answers: Answers): SentRequest[] {
   return requests;
 }
 
-/** Lets every answer that is on its way arrive, with fake timers too. */
+/** Fake timers that let answers arrive. */
+export const holdTime = (now?: Date) =>
+  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+
+/** Lets every answer that is on its way arrive, while time is held too. */
 export async function settled(): Promise<void> {
   for (let i = 0; i < 5; i++) await new Promise((resolve) => later(resolve));
 }

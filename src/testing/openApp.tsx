@@ -6,9 +6,7 @@ import { type Container, NavigationService, type RouteName, updateFocus } from '
 import { Navigator } from '@/shell/navigator/Navigator';
 import { answered } from './localBackend';
 
-/** Fake timers that let answers arrive. */
-export const holdTime = (now?: Date) =>
-  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+export { holdTime } from './backend';
 
 /** Lets time pass, and everything arrive that was asked for until then. */
 export const pass = (ms: number) =>

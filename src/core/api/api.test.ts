@@ -2,11 +2,11 @@ import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
-import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import { ApiClient, accepted, isRefused, path, stored } from '.';
 
 const long = 'a'.repeat(100);
-const at = (instant: string) => jest.useFakeTimers({ now: new Date(instant), doNotFake: ['nextTick', 'setImmediate'] });
+const at = (instant: string) => holdTime(new Date(instant));
 
 beforeEach(() => {
   signIn();

@@ -1,12 +1,12 @@
 import { deviceStore } from '@/platform/deviceStore';
-import { settled } from '@/testing/backend';
+import { holdTime, settled } from '@/testing/backend';
 
 // Whether a build is a demo build is read while its modules load.
 process.env.EXPO_PUBLIC_DEMO = 'true';
 process.env.EXPO_PUBLIC_DEMO_TOKEN = 'demo token';
 
 test('a demo build signs in as the demo viewer and asks no back end', async () => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  holdTime();
   const asked = jest.spyOn(globalThis, 'fetch');
   await deviceStore.set('AUTH_TOKEN', 'token of somebody');
   jest.resetModules();

@@ -1,5 +1,5 @@
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
 import type { DnaSection, User } from './records';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -144,7 +144,7 @@ describe('leaderboards', () => {
   });
 
   test('the viewer’s week is one of days here, also when the clocks change in it', async () => {
-    jest.useFakeTimers({ now: new Date('2026-03-11T03:30:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    holdTime(new Date('2026-03-11T03:30:00Z'));
     const requests = answerWith({});
     UserActionCreators.fetchYourWeekSteps('viewer');
     await settled();
@@ -214,7 +214,7 @@ describe('competitions', () => {
   });
 
   test('details that were kept for a minute are shown, then asked for again', async () => {
-    jest.useFakeTimers({ now: new Date('2026-01-05T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    holdTime(new Date('2026-01-05T12:00:00Z'));
     const challenge = {
       id: 'c',
       user_id_one: 'viewer',

@@ -1,5 +1,5 @@
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -20,7 +20,7 @@ test('the first word about the viewer ends booting, even that there is none', as
 });
 
 test('the viewer is kept with what the screens need to know, until logout', async () => {
-  jest.useFakeTimers({ now: new Date('2026-01-03T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+  holdTime(new Date('2026-01-03T12:00:00Z'));
   answerWith({ 'account/': { status: 'ok', user: { ...ann, facebook_id: '8-9', cover: { source: 'sea.jpg' } } } });
   UserActions.receiveAuthToken('token');
   await settled();
@@ -67,7 +67,7 @@ describe('loading the viewer', () => {
     [119, 1],
     [121, 2],
   ])('a viewer kept for %i seconds takes %i requests in all', async (age, count) => {
-    jest.useFakeTimers({ now: new Date('2026-01-03T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+    holdTime(new Date('2026-01-03T12:00:00Z'));
     signIn();
     await settled();
     const requests = answerWith({ 'account/': { status: 'ok', user: ann } });

@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
+import { press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoggedOutScreen from './LoggedOutScreen';
 
@@ -11,7 +12,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const CANNOT_CONNECT = 'Unable to connect to Quorvel. Please check phone settings and try again.';
 
 beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  holdTime();
   jest.mocked(alert).mockClear();
 });
 afterEach(async () => {
@@ -25,10 +26,6 @@ async function open() {
   await act(settled);
   return props;
 }
-const press = async (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(settled);
-};
 
 test('the ways in, and home as soon as somebody has signed in above it', async () => {
   answerWith({ 'account/': refused() });

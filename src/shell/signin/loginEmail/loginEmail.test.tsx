@@ -3,7 +3,8 @@ import { Credentials } from '@/core/user/Credentials';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused, settled } from '@/testing/backend';
+import { type Answers, answerWith, offline, refused } from '@/testing/backend';
+import { press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoginEmailScreen from './LoginEmailScreen';
 
@@ -23,10 +24,6 @@ function open(answers: Answers, email?: string) {
   return { ...props, requests };
 }
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const press = async (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(settled);
-};
 
 test('a member signs in by name, and the device remembers them', async () => {
   const { requests, resetToBeginning } = open({ 'user/verify/': reply, 'account/': { status: 'ok', user } });

@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused, settled } from '@/testing/backend';
+import { type Answers, answerWith, holdTime, offline, refused } from '@/testing/backend';
+import { press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import SignupScreen from './SignupScreen';
 import { generateUsername } from './signupForm';
@@ -20,7 +21,7 @@ const filled = {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  holdTime();
   jest.mocked(alert).mockClear();
 });
 afterEach(async () => {
@@ -34,17 +35,8 @@ function open(answers: Answers, params = {}) {
   render(<SignupScreen {...props} {...params} />);
   return { ...props, requests, asked: (path: string) => requests.filter((request) => request.path === path) };
 }
-const wait = (ms: number) =>
-  act(async () => {
-    jest.advanceTimersByTime(ms);
-    await settled();
-  });
 const type = (texts: Record<string, string>) => {
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
-};
-const press = async (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(settled);
 };
 
 test('an address is judged while it is typed, and asked about once', async () => {

@@ -1,19 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { alert } from '@/platform/alert';
-import { answerWith, settled } from '@/testing/backend';
+import { answerWith, holdTime } from '@/testing/backend';
+import { wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import SignupRoadmapScreen from './SignupRoadmapScreen';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
-beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] }));
+beforeEach(() => holdTime());
 afterEach(() => jest.useRealTimers());
-
-const wait = (ms: number) =>
-  act(async () => {
-    jest.advanceTimersByTime(ms);
-    await settled();
-  });
 
 test('an address orders the guide once and leads on to the account, or back to the one that has it', async () => {
   const requests = answerWith({

@@ -1,11 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { notifications } from '@/platform/notifications';
 import { updateFocus } from '@/shared/navigation';
-import { answerWith, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, signIn } from '@/testing/backend';
+import { press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import WelcomeScreen from './WelcomeScreen';
 import { type Setup, welcomeSteps } from './welcomeSteps';
@@ -52,7 +53,7 @@ test.each<[string, Partial<Setup>, string]>([
 
 describe('on an iPhone', () => {
   beforeEach(() => {
-    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    holdTime();
     jest.mocked(alert).mockClear();
   });
   afterEach(async () => {
@@ -60,15 +61,6 @@ describe('on an iPhone', () => {
     jest.useRealTimers();
   });
 
-  const wait = (ms: number) =>
-    act(async () => {
-      jest.advanceTimersByTime(ms);
-      await settled();
-    });
-  const press = async (name: string) => {
-    fireEvent.press(screen.getByRole('button', { name }));
-    await act(settled);
-  };
   async function open() {
     const props = screenProps();
     render(<WelcomeScreen {...props} />);
