@@ -56,8 +56,12 @@ export async function bodyOf(c: Context): Promise<Body> {
   } catch {
     throw new Refusal('The request could not be read');
   }
-  return typeof body === 'object' && body !== null && !Array.isArray(body) ? (body as Body) : {};
+  return record(body);
 }
+
+/** What should be a record, from outside; empty when it is none. */
+export const record = (value: unknown): Body =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
 /** A member of what was sent, as text; missing ones are empty. */
 export function text(body: Body, name: string): string {

@@ -1,11 +1,9 @@
-import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, signedIn, text } from '../http';
+import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, record, signedIn, text } from '../http';
 import { isDay } from '../life';
 import { addAttributeRoutes } from './attributes';
 import { type Person, type User, userFor } from './people';
 import { signUp } from './signUp';
 import { isUsername } from './usernames';
-
-const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
 
 /** The switches among what was sent. */
 const booleans = (sent: Body): Record<string, boolean> =>

@@ -1,14 +1,12 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { Person } from '../account/people';
-import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Food, foodOn } from './records';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber', 'caffeine', 'alcohol'];
-
-const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
 
 export const addFoodRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;

@@ -1,9 +1,7 @@
-import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId } from '../life';
 import { newId } from '../written';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
-
-const record = (value: unknown): Body => (typeof value === 'object' && value !== null ? (value as Body) : {});
 
 const categoryIn = (sent: Body): CategoryRecord => ({
   id: text(sent, 'id') || text(sent, 'foursquare_id') || undefined,
