@@ -20,6 +20,14 @@ function Entry({ style, ...props }: ComponentProps<typeof Field>) {
   return <Field placeholderTextColor={PLACEHOLDER} returnKeyType="done" style={[styles.field, style]} {...props} />;
 }
 
+const NEW_PASSWORD = {
+  secureTextEntry: true,
+  autoCapitalize: 'none',
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+  style: styles.password,
+} as const;
+
 export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFocus, onLogin }: Props) {
   const lastName = useRef<TextInput>(null);
   const password1 = useRef<TextInput>(null);
@@ -77,29 +85,21 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
       </View>
       <Text style={styles.label}>Set your password</Text>
       <Entry
+        {...NEW_PASSWORD}
         ref={password1}
         label="Choose a password"
         value={form.password1}
         onChangeText={(text) => onChange({ password1: text })}
         onFocus={onPasswordFocus}
-        secureTextEntry
-        autoCapitalize="none"
-        autoComplete="new-password"
-        textContentType="newPassword"
         submitBehavior="submit"
         onSubmitEditing={() => password2.current?.focus()}
-        style={styles.password}
       />
       <Entry
+        {...NEW_PASSWORD}
         ref={password2}
         label="Repeat password"
         value={form.password2}
         onChangeText={(text) => onChange({ password2: text })}
-        secureTextEntry
-        autoCapitalize="none"
-        autoComplete="new-password"
-        textContentType="newPassword"
-        style={styles.password}
       />
       <Pressable
         accessibilityRole="checkbox"
