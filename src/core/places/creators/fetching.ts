@@ -1,11 +1,11 @@
 import { ApiClient, path } from '@/core/api';
+import type { FetchDays } from '@/core/FetchDays';
 import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
 import { PlacesActions } from '../PlacesActions';
 import type { NearbyPlace, PassportCity, Travel, Visit } from '../records';
 import { attempt } from './attempt';
 
-type Callback = () => void;
 type Travels = Received<Travel>[];
 
 const HOUR = 3600;
@@ -15,14 +15,7 @@ const PASSPORT_FRESH_FOR = 5 * HOUR;
 const LAST_SETTLED_YEAR = 2019;
 
 /** `callback` runs whatever came of it. */
-export const fetchSmartVisitsByDays = (
-  userId: string,
-  username: string,
-  from: string,
-  to: string,
-  force = false,
-  callback?: Callback,
-): void =>
+export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, force = false, callback) =>
   attempt(async () => {
     const { visits } = await ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
       path`${username}/ai/days/${from}/${to}/visits/`,
@@ -42,14 +35,7 @@ function chooseSource(travels: Travels): Travels {
   return imported.length ? imported : of('moves');
 }
 
-export const fetchTravelsByDays = (
-  userId: string,
-  _username: string,
-  from: string,
-  to: string,
-  force = false,
-  callback?: Callback,
-): void =>
+export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force = false, callback) =>
   attempt(async () => {
     const answer = await ApiClient.getJson<{ travels: Travels }>(
       path`data/user/${userId}/days/${from}/${to}/travels/`,
@@ -62,13 +48,13 @@ export const fetchTravelsByDays = (
     callback?.();
   });
 
-export const fetchAndroidTravelsByDay = (userId: string, date: string): void =>
+export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<void> =>
   attempt(async () => {
     const { travels } = await ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`);
     if (travels?.length) PlacesActions.receiveTravels({ userId, travels });
   });
 
-export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): void =>
+export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<void> =>
   attempt(async () => {
     const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
       path`data/places/${latitude}/${longitude}/foursquare/`,
@@ -83,7 +69,7 @@ export const getIdentificationsForLatLongSearch = (
   latitude: number,
   longitude: number,
   keyword: string,
-): void =>
+): Promise<void> =>
   attempt(async () => {
     const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
       path`data/places/${latitude}/${longitude}/search/`,
@@ -93,7 +79,7 @@ export const getIdentificationsForLatLongSearch = (
     PlacesActions.receiveSearchResults({ latitude, longitude, places, keyword });
   });
 
-export const getPassportInfo = (userId: string, username: string, year: string, force = false): void =>
+export const getPassportInfo = (userId: string, username: string, year: string, force = false): Promise<void> =>
   attempt(async () => {
     const {
       cities,

@@ -19,7 +19,7 @@ export const identifyGVisit = (
   place: Identification,
   _username?: string,
   callback?: Callback,
-): void =>
+): Promise<void> =>
   attempt(async () => {
     const identification = identificationBody(visit, place);
     const sent = stored(ApiClient.postJson('data/identify/gvisit', null, identification));
@@ -32,7 +32,7 @@ export const identifyGVisit = (
   });
 
 /** For a place of somebody's own: the back end makes it first. */
-export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): void =>
+export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<void> =>
   attempt(async () => {
     const body = identificationBody(visit, place);
     const { identification = body } = await stored(

@@ -46,7 +46,7 @@ export const deleteTravel = (userId: string, _username: string, travel: Travel, 
 /** In the back end's own form. `callback` runs once it is stored: only then may what it replaces be deleted. */
 const create =
   (address: string) =>
-  (item: object, userId: string, callback?: Callback): void =>
+  (item: object, userId: string, callback?: Callback): Promise<void> =>
     attempt(async () => {
       await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
       callback?.();
