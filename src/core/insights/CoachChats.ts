@@ -99,7 +99,7 @@ function withoutLater(items: XFeedItem[]): XFeedItem[] {
   const limit = now().add(AHEAD_MINUTES, 'minutes');
   return items.filter((item) => {
     const later = timeOf(item).isAfter(limit);
-    if (later) console.log('Not posting future item in feed yet', item);
+    if (later) console.log('Not posting future item in feed yet', item.id);
     return !later;
   });
 }
