@@ -10,6 +10,7 @@ beforeEach(() => NotificationActions.receiveUserLogout());
 
 test.each([
   ['run_8812', 'run', '8812', '/run/2021-03-09/8812'],
+  ['bike', 'bike', undefined, '/bike/2021-03-09/'],
   ['facebookfriend_12_34', 'facebookfriend', '12', '/facebookfriend/12'],
   ['feedpost_7_b', 'feedpost', '7_b', '/feed/7_b'],
   ['goal', 'goal', undefined, undefined],

@@ -13,7 +13,7 @@ export function splitKind(notification: Notification): void {
   if (name === 'feedpost') notification.message = notification.message?.replace('📷 ', '');
 }
 
-const workout = ({ kind, createdTime, contentId }: Notification) =>
+const workout = ({ kind, createdTime, contentId = '' }: Notification) =>
   createdTime && `/${kind}/${createdTime.dayKey()}/${contentId}`;
 const feedItem = ({ contentId = '' }: Notification) => `/feed/${contentId}`;
 const createdDay = ({ createdTime }: Notification) => createdTime && `/day/${createdTime.dayKey()}`;

@@ -42,8 +42,10 @@ export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
       {...({ onKeyDown: handleKey } as object)}
     >
       <View style={styles.panel}>
-        <Text style={styles.title}>{title}</Text>
-        {message ? <Text style={styles.message}>{message}</Text> : null}
+        <View style={styles.texts}>
+          <Text style={styles.title}>{title}</Text>
+          {message ? <Text style={styles.message}>{message}</Text> : null}
+        </View>
         <View style={[styles.buttons, stacked && styles.buttonsStacked]}>
           {buttons.map((button, index) => (
             <Pressable
@@ -94,7 +96,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 320,
     maxHeight: '90%',
-    overflow: 'scroll',
     padding: 20,
     borderRadius: 14,
     borderWidth: 1,
@@ -102,6 +103,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#101c29',
     boxShadow: '0 24px 60px rgba(0,0,0,0.5)',
   },
+  // Only the texts scroll: the button that has the focus must not push them out of sight.
+  texts: { flexShrink: 1, overflow: 'auto' } as object,
   title: { fontFamily: 'DINPro-Medium', fontSize: 19, lineHeight: 24, color: '#fff', textAlign: 'center' },
   message: {
     marginTop: 8,
