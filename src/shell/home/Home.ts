@@ -5,6 +5,7 @@ import { DemoFlag } from '@/settings';
 import type { ChosenScheme, HomeTab, TabHandle } from '@/shared/home';
 import type { Focus, ScreenProps } from '@/shared/navigation';
 import type { Timers } from '@/shared/useTimers';
+import { latestColor } from './color';
 import { buildHomeData, type HomeData } from './homeData';
 import { SeenInChat } from './SeenInChat';
 
@@ -64,7 +65,7 @@ export class Home {
       tab,
       initialized: new Set<HomeTab>(tab === 'loading' ? ['reports'] : ['reports', tab]),
       mounted: true,
-      color: DemoFlag ? 'auto' : undefined,
+      color: DemoFlag ? 'auto' : latestColor(),
       colorScheme: systemScheme(),
     };
   }

@@ -79,7 +79,8 @@ function HomeScreen(props: HomeProps) {
           )
         }
         showHealthScore={state.hasHealthscore}
-        alert={state.healthAlert}
+        // While nothing is wrong it is an empty record, and another one each time.
+        alert={state.healthAlert?.type ? state.healthAlert : undefined}
         isRetailDemo={DemoFlag}
       />
     </View>

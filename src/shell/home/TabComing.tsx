@@ -5,9 +5,6 @@ import type { HomeTab } from '@/shared/home';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
 
-/** Kept together, so that no line ends up with one word. */
-const SOON = 'moving\u00a0in\u00a0here\u00a0soon.';
-
 const COMING: Record<HomeTab, { icon: PictureName; line: string }> = {
   academy: { icon: 'nav/life_icon.png', line: 'Your life at a glance is' },
   reports: { icon: 'nav/reports_icon.png', line: 'Your daily reports are' },
@@ -27,7 +24,7 @@ export function TabComing({ tab, light }: { tab: HomeTab; light: boolean }) {
       <View style={[styles.halo, light && styles.haloLight]}>
         <Picture name={icon} tint={selected} style={styles.icon} />
       </View>
-      <Text style={[styles.line, { color: textSoft }]}>{`${line} ${SOON}`}</Text>
+      <Text style={[styles.line, { color: textSoft }]}>{`${line}\nmoving in here soon.`}</Text>
     </View>
   );
 }
@@ -52,7 +49,6 @@ const styles = StyleSheet.create({
   icon: { width: HALO * 0.42, height: HALO * 0.42 },
   line: {
     marginTop: 26,
-    maxWidth: smallPhone ? 210 : 250,
     fontFamily: fonts.regular,
     fontSize: smallPhone ? 17 : 20,
     lineHeight: smallPhone ? 23 : 27,

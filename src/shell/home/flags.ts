@@ -1,6 +1,7 @@
 import { deviceStore } from '@/platform/deviceStore';
 import { DemoFlag } from '@/settings';
 import type { HomeTab } from '@/shared/home';
+import { readColor } from './color';
 import type { Home, HomeState } from './Home';
 import { switchTab } from './tabSwitch';
 
@@ -31,11 +32,6 @@ async function checkLandingTab(home: Home): Promise<void> {
   else initializeLandingTab(home, landing);
 }
 
-async function checkColor(home: Home): Promise<void> {
-  const color = await deviceStore.get('appColor').catch(() => null);
-  home.set({ color: color === 'dark' || color === 'light' ? color : 'auto' });
-}
-
 async function checkHidden(home: Home, key: 'hideCoach' | 'hideScore'): Promise<void> {
   const value = await deviceStore.get(key).catch(() => 'false');
   if (value === 'true' || value === 'false') home.set({ [key]: value === 'true' });
@@ -45,7 +41,7 @@ async function checkHidden(home: Home, key: 'hideCoach' | 'hideScore'): Promise<
 export function checkFlags(home: Home): void {
   if (DemoFlag) return;
   if (home.state.tab === 'loading') checkLandingTab(home);
-  checkColor(home);
+  readColor().then((color) => home.set({ color }));
   home.timers.after(32, () => {
     checkHidden(home, 'hideCoach');
     checkHidden(home, 'hideScore');

@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import type { User } from '@/core/user/records';
+import { UserActions } from '@/core/user/UserActions';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
+import * as tabBarScore from '@/shared/home/scoreText';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
@@ -103,6 +105,16 @@ test('a screen that is not there yet does not keep the next one from opening', a
   await open('reports', 'next');
   await pass(100);
   expect(stackOf()).toEqual(['Home', 'Day']);
+});
+
+test('the tab bar has its look from the first drawing, and is drawn anew only for what it shows', async () => {
+  const draws = jest.spyOn(tabBarScore, 'scoreText');
+  await openHome();
+  expect(draws.mock.calls[0]).toEqual([expect.objectContaining({ light: true })]);
+  draws.mockClear();
+  await act(async () => UserActions.receiveTags(['places']));
+  expect(mockTabs.reports?.viewer.tags).toEqual(['places']);
+  expect(draws).not.toHaveBeenCalled();
 });
 
 test('a tab stays what it was, and pressed again goes to its top', async () => {
