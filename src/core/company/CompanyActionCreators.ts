@@ -1,6 +1,5 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, path, post } from '@/core/api';
 import type { User } from '@/core/user/records';
-import { post } from '@/core/user/requests';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
 import type { CompanyJoinRequest, CompanyRecord, CompanyStat, MemberSteps, MemberWorkouts } from './records';

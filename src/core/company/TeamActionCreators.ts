@@ -1,6 +1,5 @@
-import { ApiClient, isRefused, path, refusal } from '@/core/api';
+import { ApiClient, isRefused, path, post, refusal } from '@/core/api';
 import type { User } from '@/core/user/records';
-import { post } from '@/core/user/requests';
 import { UserActions } from '@/core/user/UserActions';
 import { TeamActions } from './TeamActions';
 

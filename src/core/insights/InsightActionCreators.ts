@@ -1,5 +1,4 @@
-import { ApiClient, path, stored } from '@/core/api';
-import { post } from '@/core/user/requests';
+import { ApiClient, path, post, stored } from '@/core/api';
 import { InsightActions } from './InsightActions';
 import type {
   Client,

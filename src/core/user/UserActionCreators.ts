@@ -1,8 +1,8 @@
-import { attributeCreators } from './attributeCreators';
-import { contestCreators } from './contestCreators';
-import { labCreators } from './labCreators';
-import { peopleCreators } from './peopleCreators';
-import { viewerCreators } from './viewerCreators';
+import { attributeCreators } from './creators/attributes';
+import { contestCreators } from './creators/contests';
+import { labCreators } from './creators/labs';
+import { peopleCreators } from './creators/people';
+import { viewerCreators } from './creators/viewer';
 
 /**
  * Every request about the viewer and the people around them. Operations give nothing back: results

@@ -5,11 +5,11 @@ import { Flux } from '@/core/flux';
 import { now } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
-import { ChallengeFields } from './ChallengeFields';
 import { Credentials } from './Credentials';
 import { DefaultsStorage } from './DefaultsStorage';
 import { demoViewer } from './demoViewer';
 import { dnaSections } from './dnaSections';
+import { ChallengeFields } from './fields/ChallengeFields';
 import type {
   DisplayPreferences,
   DnaMarker,

@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { ACCOUNT_REFUSED } from '@/core/user/creators/viewerLoading';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { ACCOUNT_REFUSED } from '@/core/user/viewerLoading';
 import { alert } from '@/platform/alert';
 import type { ScreenProps } from '@/shared/navigation';
 import { useTimers } from '@/shared/useTimers';
 import { type Account, isSignedIn, readAccount, useAccount } from '../account';
 import { LaunchSplash } from '../launch/LaunchSplash';
 import { LaunchStyles } from '../launch/LaunchStyles';
+import { useNextScreens } from '../useNextScreens';
 import { OfflineView } from './OfflineView';
 import { OnlineView } from './OnlineView';
 import { loggedOutStyles as styles } from './styles';
@@ -29,6 +30,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   const latest = useRef(account);
   latest.current = account;
   const username = account.viewer?.username;
+  useNextScreens('LoginEmail', 'Signup');
 
   // Whoever signs in on a screen above this one ends here too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person

@@ -1,6 +1,5 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Store } from '@/core/flux';
-import { addChapterIcons, chapterStatus, coachingRoadmap, findChapter, findChapterInsight } from './academy';
 import type {
   AcademyChapter,
   Attribute,
@@ -11,8 +10,9 @@ import type {
   Habit,
   HabitReview,
   Roadmap,
-} from './records';
-import type { UserActions } from './UserActions';
+} from '../records';
+import type { UserActions } from '../UserActions';
+import { addChapterIcons, chapterStatus, coachingRoadmap, findChapter, findChapterInsight } from './academy';
 
 const empty = () => ({
   attributes: dictionary<Dictionary<Attribute>>(),

@@ -1,5 +1,5 @@
 import type { Dictionary } from '@/core/dictionary';
-import type { LeaderboardEntry, User, UserEntry } from './records';
+import type { LeaderboardEntry, User, UserEntry } from '../records';
 
 /** Most first; equal values end up in reverse. */
 function ranked(rows: LeaderboardEntry[], value: (row: LeaderboardEntry) => number): LeaderboardEntry[] {

@@ -3,9 +3,9 @@ import { DemoApi } from '@/core/demo/DemoApi';
 import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
 import { DemoFlag } from '@/settings';
-import type { User } from './records';
-import { UserActions } from './UserActions';
-import { UserStore } from './UserStore';
+import type { User } from '../records';
+import { UserActions } from '../UserActions';
+import { UserStore } from '../UserStore';
 
 const KEPT_FOR = 18_000;
 /** A viewer from the cache who is older than this is shown and asked for again. */

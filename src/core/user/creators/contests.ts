@@ -1,8 +1,8 @@
-import { ApiClient, isRefused, path, refusal } from '@/core/api';
+import { ApiClient, isRefused, path, post, refusal } from '@/core/api';
 import { alert } from '@/platform/alert';
-import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from './records';
-import { messageOf, post, run, runLogged } from './requests';
-import { UserActions } from './UserActions';
+import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
+import { UserActions } from '../UserActions';
+import { messageOf, run, runLogged } from './requests';
 
 /** Details from the cache that are older than this are shown and asked for again. */
 const STALE_AFTER = 60;

@@ -1,7 +1,7 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { now } from '@/core/time';
+import type { Competition, PendingChallenge } from '../records';
 import { PeopleFields } from './PeopleFields';
-import type { Competition, PendingChallenge } from './records';
 
 const empty = () => ({
   challenges: [] as PendingChallenge[],

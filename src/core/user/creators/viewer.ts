@@ -1,10 +1,10 @@
-import { ApiClient } from '@/core/api';
+import { ApiClient, post } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
-import { Credentials } from './Credentials';
-import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from './records';
-import { messageOf, post, run } from './requests';
-import { UserActions } from './UserActions';
+import { Credentials } from '../Credentials';
+import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
+import { UserActions } from '../UserActions';
+import { messageOf, run } from './requests';
 import { fetchViewer } from './viewerLoading';
 
 const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {

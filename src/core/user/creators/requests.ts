@@ -1,5 +1,4 @@
-import { type Answer, ApiClient, accepted } from '@/core/api';
-import { UserActions } from './UserActions';
+import { UserActions } from '../UserActions';
 
 /** Operations give nothing back: whatever fails on the way is reported to the store. */
 export function run(work: () => Promise<void>): void {
@@ -15,7 +14,3 @@ export function runLogged(mark: string, work: () => Promise<void>): void {
 }
 
 export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
-
-/** A write that the back end refuses fails. */
-export const post = <T = object>(path: string, body?: object): Promise<Answer<T>> =>
-  accepted(ApiClient.postJson<T>(path, null, body));

@@ -1,9 +1,9 @@
-import { type Answer, ApiClient, accepted, isRefused, path } from '@/core/api';
+import { type Answer, ApiClient, accepted, isRefused, path, post } from '@/core/api';
 import { now } from '@/core/time';
 import { responseCache } from '@/platform/responseCache';
-import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from './records';
-import { post, run, runLogged } from './requests';
-import { UserActions } from './UserActions';
+import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
+import { UserActions } from '../UserActions';
+import { run, runLogged } from './requests';
 
 const DAY = 86_400;
 const PUBLIC_ROWS = 90;

@@ -1,10 +1,10 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, path, post } from '@/core/api';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { type DateTime, now } from '@/core/time';
 import { responseCache } from '@/platform/responseCache';
-import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from './records';
-import { post, run, runLogged } from './requests';
-import { UserActions } from './UserActions';
+import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
+import { UserActions } from '../UserActions';
+import { run, runLogged } from './requests';
 
 type Callback = () => void;
 

@@ -1,8 +1,5 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { type DateTime, now } from '@/core/time';
-import { suggestFriends } from './facebookSuggestions';
-import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
-import { ProgrammeFields } from './ProgrammeFields';
 import type {
   BoardRow,
   FacebookFriendEntry,
@@ -13,7 +10,10 @@ import type {
   UserEntry,
   UserStepEntry,
   Viewer,
-} from './records';
+} from '../records';
+import { suggestFriends } from './facebookSuggestions';
+import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
+import { ProgrammeFields } from './ProgrammeFields';
 import { fileBoard, fileFriends, fileOwnSteps, indexUsername, type People } from './stepBoards';
 
 const nobody = (): People => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });

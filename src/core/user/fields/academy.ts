@@ -1,7 +1,7 @@
 import type { Dictionary } from '@/core/dictionary';
 import { getAcademyIconImage } from '@/core/text/tables/academy';
 import { fromUnix } from '@/core/time';
-import type { AcademyChapter, Attribute, ChapterInsight, ChapterStatus, Roadmap, RoadmapEntry } from './records';
+import type { AcademyChapter, Attribute, ChapterInsight, ChapterStatus, Roadmap, RoadmapEntry } from '../records';
 
 type Attributes = Dictionary<Attribute>;
 

@@ -1,4 +1,4 @@
-import type { FacebookFriendEntry } from './records';
+import type { FacebookFriendEntry } from '../records';
 
 const NEWCOMER_DAYS = 30;
 const ENOUGH = 10;

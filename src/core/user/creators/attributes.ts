@@ -1,8 +1,8 @@
 import { ApiClient, isRefused, path, refusal } from '@/core/api';
 import { now } from '@/core/time';
-import type { Attribute } from './records';
+import type { Attribute } from '../records';
+import { UserActions } from '../UserActions';
 import { run } from './requests';
-import { UserActions } from './UserActions';
 
 const OWN = 'data/user/create/attribute/';
 const OF_CLIENT = 'data/user/create/coach/attribute/';

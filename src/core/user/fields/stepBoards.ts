@@ -1,5 +1,5 @@
 import type { Dictionary } from '@/core/dictionary';
-import type { BoardRow, User, UserEntry, UserStepEntry } from './records';
+import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 
 /** Everybody whom the viewer has met, by id, with the ids by username. */
 export interface People {
