@@ -15,7 +15,7 @@ export function OnlineView({ intro, onSignup, onLogin }: Props) {
   return (
     <>
       <NightScene />
-      <Animated.View style={[styles.fill, intro.background]}>
+      <Animated.View style={[styles.fill, intro.film]}>
         <DayFilm />
       </Animated.View>
       <View style={styles.actions}>

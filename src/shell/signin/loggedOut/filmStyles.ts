@@ -5,7 +5,7 @@ import { colors, fonts } from '@/shared/theme';
 
 const { windowWidth, windowHeight, ipx } = getSizes();
 const height = windowHeight * (ipx ? 0.77 : 0.88);
-const side = Math.min(windowWidth - 40, height * 0.62, 560);
+const side = Math.min(windowWidth - 40, height * 0.58, 560);
 
 export const filmStyles = StyleSheet.create({
   film: { position: 'absolute', top: ipx ? 42 : 8, left: 0, right: 0, height, alignItems: 'center' },

@@ -26,6 +26,10 @@ function prepare() {
     background: {
       opacity: launch.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0, 1], extrapolate: 'clamp' }),
     },
+    /** Waits for the splash to leave: both have words in the same place. */
+    film: {
+      opacity: launch.interpolate({ inputRange: [0, 0.93, 1], outputRange: [0, 0, 1], extrapolate: 'clamp' }),
+    },
     header: rising(header),
     content: rising(content),
   };

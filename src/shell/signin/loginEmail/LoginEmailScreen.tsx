@@ -5,6 +5,7 @@ import { isSignedIn, useAccount } from '../account';
 import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
+import { useNextScreens } from '../useNextScreens';
 import { PasswordKey } from './PasswordKey';
 import { PLACEHOLDER, loginEmailStyles as styles } from './styles';
 import { useLogin } from './useLogin';
@@ -27,6 +28,8 @@ export default function LoginEmailScreen({
     setEmail(login.username);
     setPassword(login.password);
   });
+
+  useNextScreens('Home', 'Welcome');
 
   /** The start screen knows where a signed-in person goes. */
   function redirect() {

@@ -6,6 +6,8 @@ import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect, Stop } from
 const SIDE = 1000;
 const EARTH = { x: 500, y: 1790, radius: 1060 };
 const GLOW = 1.22;
+/** How far down the square the horizon stands, as a part of its side. */
+export const HORIZON = (EARTH.y - EARTH.radius) / SIDE;
 
 /** A sky must not change from one screen to the next: its stars fall by a rule, not by chance. */
 const stars = Array.from({ length: 90 }, (_, i) => {

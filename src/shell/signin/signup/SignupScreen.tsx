@@ -13,6 +13,7 @@ import { isSignedIn, readAccount } from '../account';
 import { type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
+import { useNextScreens } from '../useNextScreens';
 import { AccountCreated, CreatingAccount } from './Progress';
 import { SignupFields } from './SignupFields';
 import { SignupHeader } from './SignupHeader';
@@ -45,6 +46,7 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
   const { submitting, completed, submit, cancel } = useSignup(opened);
   const timers = useTimers();
   const page = useRef<ScrollView>(null);
+  useNextScreens('Home', 'Welcome');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, on opening
   useEffect(() => {

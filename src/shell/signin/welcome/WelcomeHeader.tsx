@@ -14,7 +14,9 @@ export function WelcomeHeader({ viewer: { photoUrl, firstName, daysSinceSignup =
   const returning = daysSinceSignup > RETURNING_AFTER;
   return (
     <View style={styles.header}>
-      <NightScene />
+      <View style={styles.sky}>
+        <NightScene />
+      </View>
       <View style={[styles.headerTexts, { marginTop: notch }]}>
         {photoUrl && !smallPhone ? (
           <View style={styles.avatarFrame}>

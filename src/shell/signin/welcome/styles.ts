@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { medium, regular, step, words } from '@/shared/styling';
 import { colors, daylight } from '@/shared/theme';
+import { HORIZON } from '../scene/NightScene';
 
-const { windowHeight, smallPhone, bigPhone, ipx } = getSizes();
+const { windowWidth, windowHeight, smallPhone, bigPhone, ipx } = getSizes();
 const avatar = smallPhone ? 70 : 80;
 const DONE = '#1d9a5b';
 
@@ -15,7 +16,15 @@ export const welcomeStyles = StyleSheet.create({
     minHeight: windowHeight * 0.44,
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: colors.groundRaised,
+    backgroundColor: '#01040a',
+  },
+  // Hung up by its horizon, which stands between the texts and the slanted edge however tall the texts are.
+  sky: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: step(46, 54) - (1 - HORIZON) * windowWidth,
+    height: windowWidth,
   },
   headerTexts: {
     width: '100%',
@@ -23,7 +32,7 @@ export const welcomeStyles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     paddingTop: ipx || bigPhone ? 56 : 28,
-    paddingBottom: step(64, 84),
+    paddingBottom: step(80, 92),
     paddingHorizontal: step(20, 32),
   },
   avatarFrame: {
