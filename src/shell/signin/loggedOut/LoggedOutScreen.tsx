@@ -8,6 +8,7 @@ import { useTimers } from '@/shared/useTimers';
 import { type Account, isSignedIn, readAccount, useAccount } from '../account';
 import { LaunchSplash } from '../launch/LaunchSplash';
 import { LaunchStyles } from '../launch/LaunchStyles';
+import { useNextScreens } from '../useNextScreens';
 import { OfflineView } from './OfflineView';
 import { OnlineView } from './OnlineView';
 import { loggedOutStyles as styles } from './styles';
@@ -29,6 +30,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   const latest = useRef(account);
   latest.current = account;
   const username = account.viewer?.username;
+  useNextScreens('LoginEmail', 'Signup');
 
   // Whoever signs in on a screen above this one ends here too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
