@@ -8,10 +8,9 @@ import { DayFoodTab } from './food';
 import { DayHeader } from './header';
 import { type OpenDay, useOpenDay } from './openDay';
 import { handleOpened } from './opening';
-import { ReportTab } from './report';
 import { skyColor, styles } from './styles';
 import { DayTabBar } from './tabbar';
-import { DayHabitsTab, DayMindTab, DayPlacesTab } from './tabs';
+import { DayHabitsTab, DayMindTab, DayPlacesTab, DayReportTab } from './tabs';
 
 /** One day of somebody's life. */
 export default function DayScreen(props: ScreenProps<'Day'>) {
@@ -76,7 +75,7 @@ function Tab({ day, actions }: { day: OpenDay; actions: DayActions }) {
   const props = { ...day, ...day.data, ...actions };
   switch (day.tab) {
     case 'overview':
-      return <ReportTab day={day} actions={actions} />;
+      return <DayReportTab day={day} actions={actions} />;
     case 'places':
       return <DayPlacesTab {...props} />;
     case 'journal':

@@ -40,7 +40,7 @@ const LEAST_GRADED = 200;
 const hasEveryMeal = (meals: Partial<DayFood>): boolean => MEALS.every((meal) => meals[meal]?.length);
 
 function renderFoodTiming(props: DayFoodTabProps) {
-  const { meals, isToday, date, attributes, handleMealPressFull } = props;
+  const { meals, isToday, date, attributes, self, coach } = props;
   const fastedAllDay = !isToday && !meals.food?.length && hasEveryMeal(meals);
   if (!fastedAllDay && !meals.food?.length) return null;
   return (
@@ -50,7 +50,7 @@ function renderFoodTiming(props: DayFoodTabProps) {
       date={date}
       attributes={attributes}
       today={isToday}
-      handleMealPress={handleMealPressFull}
+      handleMealPress={self || coach ? props.handleMealPressFull : undefined}
     />
   );
 }

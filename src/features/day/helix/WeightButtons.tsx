@@ -35,7 +35,8 @@ export const WeightButtons = memo(function WeightButtons(props: Props) {
           ]}
           compact={percent < 40}
           light={light}
-          onPress={handleDayPress && (() => handleDayPress('core'))}
+          section="core"
+          handleDayPress={handleDayPress}
         />
       </BoxColumn>
     </BoxRow>

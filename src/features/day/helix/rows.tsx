@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { FoodItem, HrvSample } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 import { HeartAndMeditationButtons } from './body/HeartAndMeditationButtons';
 import { HeartStack } from './body/HeartStack';
 import { SleepAndComputerButtons } from './body/SleepAndComputerButtons';
@@ -42,218 +43,177 @@ interface Row {
   draw: (day: DrawnDay) => ReactNode;
 }
 
-const renderPlaces = ({ visits = [], date, dayStart, dayEnd, light }: DrawnDay) =>
-  visits.length > 0 && <PlacesStack visits={visits} date={date} dayStart={dayStart} dayEnd={dayEnd} light={light} />;
+/** A row is drawn anew when something that it is given has changed: it gets what it draws, and nothing else. */
+const given = <Key extends keyof DrawnDay>(day: DrawnDay, ...keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, day[key]])) as Pick<DrawnDay, Key>;
 
-const renderRuler = ({ visits = [], percent, light }: DrawnDay) =>
-  visits.length > 0 && <DayRuler light={light} dim={percent < 20} />;
-
-const renderBrainGraph = ({ computer, sleepForGraph, sleepAi, moods, viewer, ...day }: DrawnDay) => (
-  <BrainGraph
-    computer={computer}
-    sleepForGraph={sleepForGraph}
-    sleepAi={sleepAi}
-    moods={moods}
-    username={viewer?.username}
-    date={day.date}
-    title={day.title}
-    light={day.light}
-    multiplier={day.multiplier}
-    demo={day.demo}
-    handleSleepEdit={day.handleSleepEdit}
-  />
-);
-
-const renderSleepPrompt = ({ sleepAi, sleep, guest, ...day }: DrawnDay) =>
-  !guest &&
-  sleep?.missing &&
-  sleepAi && (
-    <SleepPrompt
-      sleepAi={sleepAi}
-      percent={day.percent}
-      light={day.light}
-      multiplier={day.multiplier}
-      startedSleepSave={day.startedSleepSave}
-      handleSleepEdit={day.handleSleepEdit}
-      handleSleepSave={day.handleSleepSave}
-      handlePredictedSleepEdit={day.handlePredictedSleepEdit}
-    />
-  );
-
-function renderApps({ computer, guest, demo, viewer, date, title, light, multiplier }: DrawnDay) {
-  if (!computer || guest) return null;
-  const day = { computer, date, title, light, multiplier };
-  return demo ? <DemoAppRows {...day} /> : <AppRows {...day} username={viewer?.username} />;
-}
-
-function renderMoodButton({ moods = [], guest, title, light, percent, wholePercent, handleMoodPress }: DrawnDay) {
-  if (guest || title !== 'today') return null;
-  return moods.length > 0 ? (
-    <MoodSummary moods={moods} percent={percent} light={light} handleMoodPress={handleMoodPress} />
-  ) : (
-    <MoodPrompt percent={wholePercent} light={light} handleMoodPress={handleMoodPress} />
-  );
-}
-
-const renderSleepAndComputerButtons = ({ sleep, ...day }: DrawnDay) =>
-  !sleep?.missing && (
-    <SleepAndComputerButtons
-      sleep={sleep}
-      computer={day.computer}
-      goalTodos={day.goalTodos}
-      date={day.date}
-      percent={day.wholePercent}
-      light={day.light}
-      multiplier={day.multiplier}
-      demo={day.demo}
-      handleDayPress={day.handleDayPress}
-      handleGoalPress={day.handleGoalPress}
-      renderGoalCreateButton={day.renderGoalCreateButton}
-    />
-  );
-
-const renderHeartStack = ({ heart, viewer, ...day }: DrawnDay) =>
-  !!heart?.latest?.bpm && (
-    <HeartStack
-      heart={heart}
-      hrv={day.hrv}
-      maxHrv={day.maxHrv}
-      mindfulness={day.mindfulness}
-      username={viewer?.username}
-      tall={(heart.max?.bpm ?? 0) > 150}
-      title={day.title}
-      date={day.date}
-      percent={day.wholePercent}
-      light={day.light}
-      demo={day.demo}
-      handleDayPress={day.handleDayPress}
-    />
-  );
-
-const renderHeartAndMeditationButtons = (day: DrawnDay) => (
-  <HeartAndMeditationButtons
-    heart={day.heart}
-    sleep={day.sleep}
-    hrv={day.hrv}
-    minHrv={day.minHrv}
-    maxHrv={day.maxHrv}
-    mindfulness={day.mindfulness}
-    goalTodos={day.goalTodos}
-    percent={day.wholePercent}
-    light={day.light}
-    handleDayPress={day.handleDayPress}
-    handleGoalPress={day.handleGoalPress}
-    renderGoalCreateButton={day.renderGoalCreateButton}
-  />
-);
-
-const renderFoodAcross = ({ mealItems, dayStart, light, handleMealPress }: DrawnDay) =>
-  mealItems[0]?.time &&
-  mealItems.at(-1)?.time && (
-    <FoodAcross items={mealItems} dayStart={dayStart} light={light} handleMealPress={handleMealPress} />
-  );
-
-const renderGlucoseStack = ({ bloodsugar, ketones, workoutsCount, date, wholePercent, handleDayPress }: DrawnDay) => (
-  <GlucoseStack
-    bloodsugar={bloodsugar}
-    ketones={ketones}
-    workoutsCount={workoutsCount}
-    date={date}
-    percent={wholePercent}
-    handleDayPress={handleDayPress}
-  />
-);
-
-const renderFitnessStack = ({ stepChunks, runs, bikes, gyms, date, light, handleWorkoutPress }: DrawnDay) => (
-  <FitnessStack
-    stepChunks={stepChunks}
-    runs={runs}
-    bikes={bikes}
-    gyms={gyms}
-    date={date}
-    light={light}
-    handleWorkoutPress={handleWorkoutPress}
-  />
-);
-
-const renderStepsAndWorkoutButtons = (day: DrawnDay) => (
-  <StepsAndWorkoutButtons
-    steps={day.steps}
-    runs={day.runs}
-    bikes={day.bikes}
-    gyms={day.gyms}
-    workoutsCount={day.workoutsCount}
-    runDistance={day.runDistance}
-    bikeDistance={day.bikeDistance}
-    goalTodos={day.goalTodos}
-    viewer={day.viewer}
-    title={day.title}
-    percent={day.wholePercent}
-    light={day.light}
-    multiplier={day.multiplier}
-    handleDayPress={day.handleDayPress}
-    handleGoalPress={day.handleGoalPress}
-    handleWorkoutPress={day.handleWorkoutPress}
-    renderGoalCreateButton={day.renderGoalCreateButton}
-  />
-);
-
-const renderFoodTotals = ({ meals = {}, percent, light, handleDayPress }: DrawnDay) => (
-  <FoodTotals meals={meals} percent={percent} light={light} handleDayPress={handleDayPress} />
-);
-
-function renderWeightButtons({ weight, bodyfat, viewer, wholePercent, light, handleDayPress }: DrawnDay) {
-  const units = viewer?.displayPreferences?.units;
-  return (
-    <WeightButtons
-      weight={weight}
-      bodyfat={bodyfat}
-      viewer={viewer}
-      metric={units === 'metric' || units === 'british'}
-      percent={wholePercent}
-      light={light}
-      handleDayPress={handleDayPress}
-    />
-  );
-}
-
-const renderMusicTimeline = ({ songs, date }: DrawnDay) => <MusicTimeline songs={songs} date={date} />;
-
-const renderMusicButton = ({ songs, artists, albumArt, wholePercent, light, multiplier }: DrawnDay) => (
-  <MusicButton
-    songs={songs}
-    artists={artists}
-    albumArt={albumArt}
-    percent={wholePercent}
-    light={light}
-    multiplier={multiplier}
-  />
-);
-
-const renderWeather = ({ weather, title, viewer, light }: DrawnDay) =>
-  !!weather?.count && <DayWeather weather={weather} title={title} viewer={viewer} light={light} />;
+const renderRuler = ({ visits, percent, light }: DrawnDay) =>
+  !!visits?.length && <DayRuler light={light} dim={percent < 20} />;
 
 /** The day from top to bottom. */
 const rows: readonly Row[] = [
-  { id: 'places', from: 15, draw: renderPlaces },
+  {
+    id: 'places',
+    from: 15,
+    draw: (day) =>
+      !!day.visits?.length && (
+        <PlacesStack visits={day.visits} {...given(day, 'date', 'dayStart', 'dayEnd', 'light')} />
+      ),
+  },
   { id: 'dayRuler', draw: renderRuler },
-  { id: 'brainGraph', from: 15, draw: renderBrainGraph },
-  { id: 'sleepAI', from: 10, isListed: ({ sleepAi }) => !!sleepAi?.duration, draw: renderSleepPrompt },
-  { id: 'appRows', from: 15, isListed: ({ computer }) => !!computer, draw: renderApps },
-  { id: 'mood', from: 30, draw: renderMoodButton },
-  { id: 'sleepAndComputer', from: 25, draw: renderSleepAndComputerButtons },
-  { id: 'heart', from: 10, draw: renderHeartStack },
-  { id: 'heartAndMeditation', from: 30, draw: renderHeartAndMeditationButtons },
-  { id: 'food', from: 50, draw: renderFoodAcross },
-  { id: 'glucose', from: 40, draw: renderGlucoseStack },
-  { id: 'fitness', from: 20, draw: renderFitnessStack },
+  {
+    id: 'brainGraph',
+    from: 15,
+    draw: (day) => (
+      <BrainGraph
+        {...given(day, 'computer', 'sleepForGraph', 'sleepAi', 'moods', 'handleSleepEdit')}
+        {...given(day, 'date', 'title', 'light', 'multiplier', 'demo')}
+        username={day.viewer?.username}
+      />
+    ),
+  },
+  {
+    id: 'sleepAI',
+    from: 10,
+    isListed: ({ sleepAi }) => !!sleepAi?.duration,
+    draw: (day) =>
+      !day.guest &&
+      day.sleep?.missing &&
+      day.sleepAi && (
+        <SleepPrompt
+          sleepAi={day.sleepAi}
+          {...given(day, 'handleSleepEdit', 'handleSleepSave', 'handlePredictedSleepEdit', 'startedSleepSave')}
+          {...given(day, 'percent', 'light', 'multiplier')}
+        />
+      ),
+  },
+  {
+    id: 'appRows',
+    from: 15,
+    isListed: ({ computer }) => !!computer,
+    draw: (day) => {
+      if (!day.computer || day.guest) return null;
+      const apps = { computer: day.computer, ...given(day, 'date', 'title', 'light', 'multiplier') };
+      return day.demo ? <DemoAppRows {...apps} /> : <AppRows {...apps} username={day.viewer?.username} />;
+    },
+  },
+  {
+    id: 'mood',
+    from: 30,
+    draw: (day) => {
+      if (day.guest || day.title !== 'today') return null;
+      const look = given(day, 'light', 'handleMoodPress');
+      if (!day.moods?.length) return <MoodPrompt percent={day.wholePercent} {...look} />;
+      return <MoodSummary moods={day.moods} percent={day.percent} {...look} />;
+    },
+  },
+  {
+    id: 'sleepAndComputer',
+    from: 25,
+    draw: (day) =>
+      !day.sleep?.missing && (
+        <SleepAndComputerButtons
+          {...given(day, 'sleep', 'computer', 'goalTodos', 'date', 'light', 'multiplier', 'demo')}
+          {...given(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
+          percent={day.wholePercent}
+        />
+      ),
+  },
+  {
+    id: 'heart',
+    from: 10,
+    draw: (day) =>
+      !!day.heart?.latest?.bpm && (
+        <HeartStack
+          heart={day.heart}
+          {...given(day, 'hrv', 'maxHrv', 'mindfulness', 'title', 'date', 'light', 'demo', 'handleDayPress')}
+          username={day.viewer?.username}
+          tall={(day.heart.max?.bpm ?? 0) > 150}
+          percent={day.wholePercent}
+        />
+      ),
+  },
+  {
+    id: 'heartAndMeditation',
+    from: 30,
+    draw: (day) => (
+      <HeartAndMeditationButtons
+        {...given(day, 'heart', 'sleep', 'hrv', 'minHrv', 'maxHrv', 'mindfulness', 'goalTodos', 'light')}
+        {...given(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
+        percent={day.wholePercent}
+      />
+    ),
+  },
+  {
+    id: 'food',
+    from: 50,
+    draw: (day) =>
+      day.mealItems[0]?.time &&
+      day.mealItems.at(-1)?.time && (
+        <FoodAcross items={day.mealItems} {...given(day, 'dayStart', 'light', 'handleMealPress')} />
+      ),
+  },
+  {
+    id: 'glucose',
+    from: 40,
+    draw: (day) => (
+      <GlucoseStack
+        {...given(day, 'bloodsugar', 'ketones', 'workoutsCount', 'date', 'handleDayPress')}
+        percent={day.wholePercent}
+      />
+    ),
+  },
+  {
+    id: 'fitness',
+    from: 20,
+    draw: (day) => (
+      <FitnessStack {...given(day, 'stepChunks', 'runs', 'bikes', 'gyms', 'date', 'light', 'handleWorkoutPress')} />
+    ),
+  },
   { id: 'dayRuler2', draw: renderRuler },
-  { id: 'stepsAndWorkouts', from: 30, draw: renderStepsAndWorkoutButtons },
-  { id: 'foodTotals', from: 50, isListed: ({ meals }) => (meals?.totals?.calories ?? 0) > 100, draw: renderFoodTotals },
-  { id: 'weight', from: 30, draw: renderWeightButtons },
-  { id: 'musicTimeline', from: 15, draw: renderMusicTimeline },
-  { id: 'music', from: 30, draw: renderMusicButton },
-  { id: 'weather', from: 50, draw: renderWeather },
+  {
+    id: 'stepsAndWorkouts',
+    from: 30,
+    draw: (day) => (
+      <StepsAndWorkoutButtons
+        {...given(day, 'steps', 'runs', 'bikes', 'gyms', 'workoutsCount', 'runDistance', 'bikeDistance', 'goalTodos')}
+        {...given(day, 'viewer', 'title', 'light', 'multiplier')}
+        {...given(day, 'handleDayPress', 'handleGoalPress', 'handleWorkoutPress', 'renderGoalCreateButton')}
+        percent={day.wholePercent}
+      />
+    ),
+  },
+  {
+    id: 'foodTotals',
+    from: 50,
+    isListed: ({ meals }) => (meals?.totals?.calories ?? 0) > 100,
+    draw: (day) => day.meals && <FoodTotals meals={day.meals} {...given(day, 'percent', 'light', 'handleDayPress')} />,
+  },
+  {
+    id: 'weight',
+    from: 30,
+    draw: (day) => (
+      <WeightButtons
+        {...given(day, 'weight', 'bodyfat', 'viewer', 'light', 'handleDayPress')}
+        metric={TextUtils.getWeightUnit(day.viewer) === 'kg'}
+        percent={day.wholePercent}
+      />
+    ),
+  },
+  { id: 'musicTimeline', from: 15, draw: (day) => <MusicTimeline {...given(day, 'songs', 'date')} /> },
+  {
+    id: 'music',
+    from: 30,
+    draw: (day) => (
+      <MusicButton {...given(day, 'songs', 'artists', 'albumArt', 'light', 'multiplier')} percent={day.wholePercent} />
+    ),
+  },
+  {
+    id: 'weather',
+    from: 50,
+    draw: (day) =>
+      !!day.weather?.count && <DayWeather weather={day.weather} {...given(day, 'title', 'viewer', 'light')} />,
+  },
 ];
 
 /** Each row with what it draws now, which may be nothing. */

@@ -60,17 +60,12 @@ export function heartCard({ heart, title }: DayDesignProps): Card {
 }
 
 export function coreCard({ weight, nutrients, viewer }: DayDesignProps): Card {
-  const units = viewer.displayPreferences?.units;
-  const metric = units === 'metric' || units === 'british';
+  const units = TextUtils.getWeightUnit(viewer);
   const card: Card = { icon: 'core', tint: 'dark', empty: !weight, latest: weight?.time };
   const calories = nutrients?.totalCalories ?? 0;
   if (calories > 100) return { ...card, title: TextUtils.numberFormat(calories), units: 'CAL' };
   if (!weight) return card;
-  return {
-    ...card,
-    title: TextUtils.getFormattedWeight(weight.pounds, metric, 1),
-    units: TextUtils.getWeightUnitMetric(metric),
-  };
+  return { ...card, title: TextUtils.getFormattedWeight(weight.pounds, units === 'kg', 1), units };
 }
 
 /** A ride counts as half its metres in steps, a workout as 2,500. */

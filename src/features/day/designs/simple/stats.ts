@@ -22,7 +22,6 @@ export interface RenderStats {
   statsCount: number;
   hasWorkouts: boolean;
   lastVisit: Partial<Visit>;
-  metric: boolean;
   showingWeight: boolean;
   showingFood: boolean;
   /** Hours. */
@@ -49,8 +48,7 @@ function sleepOf({ sleep, sleepAi }: SimpleDayProps): Pick<RenderStats, 'sleepTi
 
 export function getRenderStats(day: SimpleDayProps): RenderStats {
   const { viewer, moods = [], heart, computer, sleep, mindfulness, hrv, visits, nutrients, weight, steps } = day;
-  const { units, hideWeight } = viewer.displayPreferences ?? {};
-  const showingWeight = !!weight && !hideWeight;
+  const showingWeight = !!weight && !viewer.displayPreferences?.hideWeight;
   const latestMood = moods.at(-1);
   const present = [
     moods.length,
@@ -69,7 +67,6 @@ export function getRenderStats(day: SimpleDayProps): RenderStats {
     statsCount: present.filter(Boolean).length,
     hasWorkouts: [day.runs, day.bikes, day.gyms].some((workouts) => workouts?.length),
     lastVisit: visits?.[0] ?? {},
-    metric: units === 'metric' || units === 'british',
     showingWeight,
     showingFood: !!nutrients?.totalCalories && !showingWeight,
     latestMood,

@@ -30,6 +30,15 @@ function renderLine(food: Macros, height: number) {
 export const renderBigLine = (totals: Macros & { calories: number }) =>
   totals.calories > 200 && <View style={styles.big}>{renderLine(totals, 6)}</View>;
 
+/** The same without the fiber, for a row among others. */
+export const renderPlainLine = ({ carbohydrates, fat, protein }: Macros) => (
+  <View style={styles.plain}>
+    <View style={[styles.plainPart, weight(carbohydrates), { backgroundColor: '#e61624' }]} />
+    <View style={[styles.plainPart, weight(fat), { backgroundColor: '#27abff' }]} />
+    <View style={[styles.plainPart, weight(protein), { backgroundColor: '#8ee645' }]} />
+  </View>
+);
+
 /** For a coffee or a tea, whose macros say nothing, `small` gives a plain line. */
 export const renderMiniLine = (food: Macros, small: boolean) => (
   <View style={styles.mini}>{small ? <View style={styles.drink} /> : renderLine(food, 2)}</View>
@@ -47,7 +56,9 @@ const styles = StyleSheet.create({
   fiber: { height: '100%', backgroundColor: '#5e5b5d' },
   fat: { marginHorizontal: 1, backgroundColor: '#27abff' },
   protein: { borderTopRightRadius: 3, borderBottomRightRadius: 3, backgroundColor: '#8ee645' },
-  big: { alignSelf: 'stretch', marginHorizontal: 16 },
+  big: { alignSelf: 'stretch' },
+  plain: { flexDirection: 'row', alignSelf: 'stretch', height: 4, borderRadius: 2, overflow: 'hidden' },
+  plainPart: { minWidth: 4 },
   mini: { width: '80%', marginTop: 5 },
   drink: { height: 2, marginHorizontal: '15%', borderRadius: 1, backgroundColor: '#9340e9' },
 });

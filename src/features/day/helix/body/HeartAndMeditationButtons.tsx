@@ -43,9 +43,8 @@ export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons
 
   const stacked = percent < 60;
   const compact = (percent < 75 && hasHeart && hasMeditation && !stacked) || percent < 40;
-  const look = { light, compact };
+  const look = { light, compact, handleDayPress };
   const none = percent < 90 && !compact ? 'None yet' : 'No meditation';
-  const goalId = goal?.goal.id;
 
   return (
     <BoxRow percent={percent} stacked={stacked}>
@@ -58,7 +57,7 @@ export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons
             value={`${describeRange(heart.min?.bpm, heart.max?.bpm, '–')} bpm`}
             lines={[sleep?.restingActual ? `${sleep.restingActual} bpm resting` : false, describeHrv(props)]}
             iconDrop={!compact && !stacked && hasMeditation ? 16 : 0}
-            onPress={handleDayPress && (() => handleDayPress('heart'))}
+            section="heart"
             {...look}
           />
         </BoxColumn>
@@ -70,7 +69,7 @@ export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons
             icon="icons/icon_brain.png"
             title={!compact && 'MEDITATION'}
             lines={[meditated ? TextUtils.durationFormat(meditated) : none]}
-            onPress={meditated && handleDayPress ? () => handleDayPress('mindfulness') : undefined}
+            section={meditated ? 'mindfulness' : undefined}
             {...look}
           />
           {goal?.dayGoal ? (
@@ -80,7 +79,8 @@ export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons
               value={meditated}
               target={goal.dayGoal}
               light={light}
-              onPress={goalId && handleGoalPress ? () => handleGoalPress(goalId) : undefined}
+              goalId={goal.goal.id}
+              handleGoalPress={handleGoalPress}
             />
           ) : (
             props.renderGoalCreateButton('meditation', compact)

@@ -42,13 +42,12 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
   const stacked = percent < 60;
   const compact = (percent < 80 && hasSleep && hasComputer && !stacked) || percent < 50;
   const isWeekend = date.day() === 0 || date.day() === 6;
-  const look = { light, compact, zoomed: multiplier > 1.2 };
+  const look = { light, compact, zoomed: multiplier > 1.2, handleDayPress };
   const { computerHours, computerFocus } = goalTodos;
 
   const renderComputerGoal = () => {
     if (stacked) return null;
     if (!computerHours) return !isWeekend && !computerFocus && props.renderGoalCreateButton('computer', compact);
-    const { id } = computerHours.goal;
     return (
       <GoalBar
         kind="computer"
@@ -57,7 +56,8 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
         target={computerHours.dayGoal}
         light={light}
         pressedLight="#87e343"
-        onPress={id && props.handleGoalPress ? () => props.handleGoalPress?.(id) : undefined}
+        goalId={computerHours.goal.id}
+        handleGoalPress={props.handleGoalPress}
       />
     );
   };
@@ -72,7 +72,7 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
             title={!compact && 'SLEEP'}
             value={TextUtils.durationFormat(sleep.duration)}
             lines={[describeNight(sleep)]}
-            onPress={handleDayPress && (() => handleDayPress('sleep'))}
+            section="sleep"
             {...look}
           />
           {!stacked && !isWeekend && !props.demo && (
@@ -97,7 +97,7 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
               computer.productivity > 0 &&
                 `${TextUtils.durationFormat(computer.productivity, multiplier > 1.2)} focused`,
             ]}
-            onPress={handleDayPress && (() => handleDayPress('brain'))}
+            section="brain"
             {...look}
           />
           {renderComputerGoal()}

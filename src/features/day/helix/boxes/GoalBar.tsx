@@ -12,12 +12,15 @@ interface GoalBarProps {
   light?: boolean;
   /** By day, while it is pressed. */
   pressedLight?: string;
-  /** Without it the bar is no button. */
-  onPress?: () => void;
+  /** The goal that the bar leads to; without one, or without the handler, it is no button. */
+  goalId?: string;
+  handleGoalPress?: (goalId: string) => void;
 }
 
 /** How much of a goal the day has reached; it stands under the box that it belongs to. */
-export function GoalBar({ kind, value, target, label, light, pressedLight, onPress }: GoalBarProps) {
+export function GoalBar(props: GoalBarProps) {
+  const { kind, value, target, label, light, pressedLight, goalId, handleGoalPress } = props;
+  const onPress = goalId && handleGoalPress ? () => handleGoalPress(goalId) : undefined;
   const colors = kindOf(kind);
   const fill = TextUtils.barFill(value, target);
   const pressedColor = light ? (pressedLight ?? colors.pressedLight) : DARK_PRESSED;

@@ -3,10 +3,11 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import type { DaySection } from '../types';
 import { Box } from './Box';
 import { type BoxKindName, kindOf } from './kinds';
 
-export interface StatBoxProps {
+interface StatBoxProps {
   kind: BoxKindName;
   icon: PictureName;
   title?: string | false;
@@ -22,13 +23,14 @@ export interface StatBoxProps {
   iconDrop?: number;
   /** Takes no more height than it needs. */
   fixed?: boolean;
-  /** Without it the box is no button. */
-  onPress?: () => void;
+  /** What the box leads to; without one, or without the handler, it is no button. */
+  section?: DaySection;
+  handleDayPress?: (section: DaySection) => void;
 }
 
 /** One number of the day with its icon. */
 export function StatBox(props: StatBoxProps) {
-  const { kind, icon, title, value, light, compact, zoomed, iconDrop = 0, fixed, onPress } = props;
+  const { kind, icon, title, value, light, compact, zoomed, iconDrop = 0, fixed, section, handleDayPress } = props;
   const lines = (props.lines ?? []).filter(Boolean);
   const colors = kindOf(kind);
   const accent = light ? colors.accentLight : colors.accent;
@@ -38,7 +40,7 @@ export function StatBox(props: StatBoxProps) {
       label={[title, value, ...lines].filter(Boolean).join(', ')}
       light={light}
       fixed={fixed}
-      onPress={onPress}
+      onPress={section && handleDayPress && (() => handleDayPress(section))}
     >
       <View style={[styles.content, compact && styles.compact]}>
         <Picture name={icon} tint={accent} style={[zoomed ? styles.bigIcon : styles.icon, { marginTop: iconDrop }]} />

@@ -2,4 +2,4 @@ export { Box } from './Box';
 export { BoxColumn, BoxRow } from './BoxRow';
 export { GoalBar } from './GoalBar';
 export { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
-export { StatBox, type StatBoxProps } from './StatBox';
+export { StatBox } from './StatBox';

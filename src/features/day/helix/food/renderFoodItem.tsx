@@ -28,7 +28,8 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
   return (
     <Pressable
       key={id}
-      role="button"
+      disabled={!handleMealPress}
+      role={handleMealPress && 'button'}
       accessibilityLabel={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
       onPress={() => handleMealPress?.(meal)}
       style={[styles.card, light && styles.cardLight, { left: `${clockPercent(time, dayStart)}%` }]}

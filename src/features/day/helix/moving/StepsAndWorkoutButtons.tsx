@@ -44,14 +44,23 @@ export const StepsAndWorkoutButtons = memo(function StepsAndWorkoutButtons(props
 
   const stacked = percent < 60;
   const compact = (percent < 75 && hasSteps && hasWorkouts && !stacked) || percent < 40;
-  const look = { light, compact, zoomed: multiplier > 1.2 };
+  const look = { light, compact, zoomed: multiplier > 1.2, handleDayPress };
 
   const renderGoal = (kind: BoxKindName, label: string, value: number | undefined, todo: Todo | undefined) => {
     if (!todo?.dayGoal) return null;
-    const { id } = todo.goal;
-    const onPress = id && handleGoalPress ? () => handleGoalPress(id) : undefined;
-    const bar = { kind, label, value, target: todo.dayGoal, light, onPress };
-    return <GoalBar key={kind} {...bar} pressedLight={kind === 'steps' ? '#e29149' : undefined} />;
+    return (
+      <GoalBar
+        key={kind}
+        kind={kind}
+        label={label}
+        value={value}
+        target={todo.dayGoal}
+        light={light}
+        pressedLight={kind === 'steps' ? '#e29149' : undefined}
+        goalId={todo.goal.id}
+        handleGoalPress={handleGoalPress}
+      />
+    );
   };
 
   const renderSmartWorkoutGoal = () => {
@@ -74,7 +83,7 @@ export const StepsAndWorkoutButtons = memo(function StepsAndWorkoutButtons(props
           value={hasSteps ? `${TextUtils.stepCountFormat(steps.count)} steps` : 'Syncing...'}
           lines={[steps.service && `From ${TextUtils.serviceName(steps.service)}`]}
           fixed={workoutsCount > 1}
-          onPress={handleDayPress && (() => handleDayPress('fitness'))}
+          section="fitness"
           {...look}
         />
         {renderGoal('steps', 'Goal for steps', steps.count, goalTodos.steps) ??

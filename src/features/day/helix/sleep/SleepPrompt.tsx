@@ -45,7 +45,6 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
         <View style={[styles.bar, light && styles.barLight, percent > 50 && styles.roomyBar]}>
           <Choice
             text={startedSleepSave ? 'Saving...' : 'Save'}
-            light={light}
             look={light ? styles.saveLight : styles.save}
             pressedLook={styles.savePressed}
             onPress={props.handleSleepSave}
@@ -53,7 +52,6 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
           {!startedSleepSave && (
             <Choice
               text="Adjust"
-              light={light}
               look={light ? styles.adjustLight : styles.adjust}
               pressedLook={styles.adjustPressed}
               onPress={props.handlePredictedSleepEdit}
@@ -67,7 +65,6 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
 
 interface ChoiceProps {
   text: string;
-  light?: boolean;
   look: object;
   pressedLook: object;
   onPress?: () => void;

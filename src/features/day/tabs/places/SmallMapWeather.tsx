@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DayWeather } from '@/core/tarrow/summaries';
-import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { describeWeather } from '../../weather';
 
 interface Props {
   weather: Partial<DayWeather>;
@@ -11,26 +11,16 @@ interface Props {
   light?: boolean;
 }
 
-/** "8–14° C". A dash beside a minus sign could not be read. */
-export function describeRange({ min, max }: Partial<DayWeather>, viewer: User | null): string {
-  const lowest = TextUtils.temperatureFormat(min, viewer, true);
-  if (!max || max.id === min?.id) return lowest;
-  const between = (max.temperatureCelsius ?? 0) < 1 ? ' to ' : '–';
-  return `${lowest}${between}${TextUtils.temperatureFormat(max, viewer)}`;
-}
-
 export function SmallMapWeather({ weather, isToday, viewer, light }: Props) {
   if (!weather.count) return null;
-  const reading = isToday ? weather.latest : weather.max;
+  const { glyph, temperature, summary } = describeWeather(weather, isToday, viewer);
   const look = light ? daylight : colors;
   return (
     <View style={styles.weather}>
-      <Text style={[styles.glyph, { color: look.textSoft }]}>{TextUtils.weatherIcon(reading)}</Text>
+      <Text style={[styles.glyph, { color: look.textSoft }]}>{glyph}</Text>
       <View>
-        <Text style={[styles.temperature, { color: look.text }]}>
-          {isToday ? TextUtils.temperatureFormat(weather.latest, viewer) : describeRange(weather, viewer)}
-        </Text>
-        <Text style={[styles.summary, { color: look.textSoft }]}>{reading?.summary}</Text>
+        <Text style={[styles.temperature, { color: look.text }]}>{temperature}</Text>
+        <Text style={[styles.summary, { color: look.textSoft }]}>{summary}</Text>
       </View>
     </View>
   );

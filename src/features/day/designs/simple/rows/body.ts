@@ -11,15 +11,16 @@ function eaten({ totalCalories = 0, totalCarbs = 0 }: DayNutrients): string {
   return `Ate ${count(totalCalories)} calories${totalCarbs > 5 ? ` · ${count(totalCarbs)}g of carbs` : ''}`;
 }
 
-export const weightRow: BuildRow = ({ weight, bodyfat, nutrients = {} }, { showingWeight, metric }) => {
+export const weightRow: BuildRow = ({ weight, bodyfat, nutrients = {}, viewer }, { showingWeight }) => {
   if (!showingWeight || !weight?.pounds) return undefined;
+  const unit = TextUtils.getWeightUnit(viewer);
   const fat = bodyfat?.fatPercent ?? 0;
   return {
     title: 'WEIGHT',
     icon: 'icons/icon_scale.png',
     section: 'core',
-    value: TextUtils.getFormattedWeight(weight.pounds, metric, 1),
-    units: `${NBSP}${TextUtils.getWeightUnitMetric(metric)}`,
+    value: TextUtils.getFormattedWeight(weight.pounds, unit === 'kg', 1),
+    units: `${NBSP}${unit}`,
     size: 'crowded',
     details: listOf(
       fat > 5 && fat < 28 && `${fat.toFixed(1)}% bodyfat`,

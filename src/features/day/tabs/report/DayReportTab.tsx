@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import type { DayActions } from '../actions';
-import { HelixDay } from '../helix';
-import type { OpenDay } from '../openDay';
+import type { DayActions } from '../../actions';
+import { HelixDay } from '../../helix';
+import type { OpenDay } from '../../openDay';
 import { EmptyReport } from './EmptyReport';
 import { Summary } from './Summary';
 
@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** The whole day on one axis. */
-export function ReportTab({ day, actions }: Props) {
+export function DayReportTab({ day, actions }: Props) {
   const { data, date, dayEnd, guest, initialDelay, light, startedSleepSave } = day;
   const summary = data.steps.count ? TextUtils.describeDay({ ...data, guest }, data.title, Boolean(guest)) : '';
   const renderParagraph = useCallback(
@@ -32,11 +32,13 @@ export function ReportTab({ day, actions }: Props) {
       />
     );
 
-  // Somebody else's day can only be read.
-  const own = guest ? undefined : actions;
+  const { handleRefresh, handleWorkoutPress } = actions;
+  const handleMealPress = data.coach ? actions.handleMealPress : undefined;
   return (
     <HelixDay
       {...data}
+      // Somebody else's day can only be read.
+      {...(guest ? { handleRefresh, handleWorkoutPress, handleMealPress } : actions)}
       title={date.format('MMMM D')}
       date={date}
       dayStart={date}
@@ -49,16 +51,6 @@ export function ReportTab({ day, actions }: Props) {
       light={light}
       startedSleepSave={startedSleepSave}
       renderParagraph={renderParagraph}
-      handleRefresh={actions.handleRefresh}
-      handleWorkoutPress={actions.handleWorkoutPress}
-      handleMealPress={actions.handleMealPress}
-      handleDayPress={own?.handleDayPress}
-      handleSleepEdit={own?.handleSleepEdit}
-      handleSleepSave={own?.handleSleepSave}
-      handlePredictedSleepEdit={own?.handlePredictedSleepEdit}
-      handleGoalPress={own?.handleGoalPress}
-      handleGoalCreatePress={own?.handleGoalCreatePress}
-      handleMoodPress={own?.handleMoodPress}
     />
   );
 }

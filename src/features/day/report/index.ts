@@ -1,1 +1,0 @@
-export { ReportTab } from './ReportTab';
