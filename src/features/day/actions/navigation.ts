@@ -1,5 +1,8 @@
 import type { Travel, Visit } from '@/core/places/records';
 import type { Sport } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import type { Guest } from '../data';
+import type { WorkoutKind } from '../helix';
 import type { GetDay, OpenDay } from '../openDay';
 
 /** The layout of the details that each part of the day leads to. */
@@ -22,6 +25,16 @@ function nameOf({ data, date }: OpenDay): string {
   if (data.daysAgo === 0) return 'today';
   return data.daysAgo === 1 ? 'yesterday' : date.format('MMMM D, YYYY');
 }
+
+export const workoutDetails = (item: Sport, sportType: WorkoutKind, day: DateTime, guest?: Guest) => ({
+  section: 'sport',
+  period: 'event' as const,
+  item,
+  date: item.startTime ?? day,
+  sportType,
+  ...(guest && { guest }),
+  title: '',
+});
 
 /** What leads to another screen. */
 export function navigationActions(getDay: GetDay) {
@@ -54,17 +67,9 @@ export function navigationActions(getDay: GetDay) {
     },
     handleMealPress,
     handleMealPressFull: (_date: unknown, _day: unknown, meal?: string) => handleMealPress(meal),
-    handleWorkoutPress(item: Sport, sportType: 'run' | 'bike' | 'gym') {
+    handleWorkoutPress(workout: Sport, kind: WorkoutKind) {
       const { guest, date, navigation } = getDay();
-      navigation.navigate('Details', {
-        section: 'sport',
-        period: 'event',
-        item,
-        date: item.startTime ?? date,
-        sportType,
-        ...(guest && { guest }),
-        title: '',
-      });
+      navigation.navigate('Details', workoutDetails(workout, kind, date, guest));
     },
     handleGoalPress: (goalId: string) => getDay().navigation.navigate('Goal', { goalId, from: 'helix' }),
     handleGoalCreatePress() {

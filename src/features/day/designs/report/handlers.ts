@@ -4,7 +4,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
-import { LAYOUTS } from '../../actions/navigation';
+import { LAYOUTS, workoutDetails } from '../../actions/navigation';
 import type { WorkoutKind } from '../../helix';
 import type { DayReportProps } from './types';
 import type { ReportData } from './useReportData';
@@ -59,14 +59,7 @@ export function handlersOf(getReport: GetOpenReport) {
       navigation.navigate('Meal', { date, dateString: date.dayKey(), title, meal: meal ?? 'lunch', userId: viewer.id });
     }),
     handleWorkoutPress: real(({ navigation, date }, item: Sport, sportType: WorkoutKind) =>
-      navigation.navigate('Details', {
-        section: 'sport',
-        period: 'event',
-        item,
-        date: item.startTime ?? date,
-        sportType,
-        title: '',
-      }),
+      navigation.navigate('Details', workoutDetails(item, sportType, date)),
     ),
     handleWeightPress: real(({ navigation }) => navigation.navigate('ItemAdd', { from: 'helix', type: 'weight' })),
     handleAddPress: real(({ navigation }) => navigation.navigate('Add', FROM_HERE)),
