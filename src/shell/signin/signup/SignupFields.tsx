@@ -12,7 +12,8 @@ interface Props {
   knowsEmail: boolean;
   onEmail: (text: string) => void;
   onChange: (change: Partial<SignupForm>) => void;
-  onPasswordFocus: () => void;
+  /** Tells where the last password ends in the form. */
+  onPasswordFocus: (end: number) => void;
   onLogin: () => void;
 }
 
@@ -32,6 +33,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
   const lastName = useRef<TextInput>(null);
   const password1 = useRef<TextInput>(null);
   const password2 = useRef<TextInput>(null);
+  const passwordsEnd = useRef(0);
   const taken = form.emailWarning === 'taken';
   return (
     <>
@@ -90,7 +92,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
         label="Choose a password"
         value={form.password1}
         onChangeText={(text) => onChange({ password1: text })}
-        onFocus={onPasswordFocus}
+        onFocus={() => onPasswordFocus(passwordsEnd.current)}
         submitBehavior="submit"
         onSubmitEditing={() => password2.current?.focus()}
       />
@@ -100,6 +102,9 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
         label="Repeat password"
         value={form.password2}
         onChangeText={(text) => onChange({ password2: text })}
+        onLayout={({ nativeEvent: { layout } }) => {
+          passwordsEnd.current = layout.y + layout.height;
+        }}
       />
       <Pressable
         accessibilityRole="checkbox"

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
@@ -29,6 +30,10 @@ const LOCATION_NOTICE =
   'All your data is stored privately and securely as part of your membership, and is never sold or shared!\n\n' +
   'Ready to begin?';
 
+const { windowHeight } = getSizes();
+/** An open keyboard leaves half of the page in sight, and a little more. */
+const ABOVE_KEYBOARD = windowHeight / 2;
+
 const openPage = (page: string) => openAddress(`${settings.websiteBase}${page}/?from=app`);
 
 /** Makes an account and signs its owner in. */
@@ -46,6 +51,7 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
   const { submitting, completed, submit, cancel } = useSignup(opened);
   const timers = useTimers();
   const page = useRef<ScrollView>(null);
+  const formTop = useRef(0);
   useNextScreens('Home', 'Welcome');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, on opening
@@ -66,6 +72,12 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
     submit(form);
   }
 
+  /** Brings both passwords into sight; `end` is where the second one ends in the form. */
+  function handlePasswordFocus(end: number) {
+    const y = Math.max(200, formTop.current + end - ABOVE_KEYBOARD);
+    page.current?.scrollTo({ y, animated: true });
+  }
+
   function handleContinue() {
     UserActionCreators.fetchViewer(true);
     timers.after(188, resetToHome);
@@ -76,13 +88,18 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
   return (
     <FormPage scroll={page} scene={0}>
       <SignupHeader form={form} onBack={navigation.goBack} onGender={(gender) => change({ gender })} />
-      <View style={styles.form}>
+      <View
+        style={styles.form}
+        onLayout={({ nativeEvent }) => {
+          formTop.current = nativeEvent.layout.y;
+        }}
+      >
         <SignupFields
           form={form}
           knowsEmail={Boolean(opened.email)}
           onEmail={handleEmailChange}
           onChange={change}
-          onPasswordFocus={() => page.current?.scrollTo({ y: 200, animated: true })}
+          onPasswordFocus={handlePasswordFocus}
           onLogin={() => navigation.navigate('LoginEmail', { email: form.email })}
         />
         <PillButton label="Sign up for Quorvel" onPress={handleSubmit} style={styles.submit} />

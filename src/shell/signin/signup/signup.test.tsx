@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -116,6 +118,18 @@ test.each([
   await press('Sign up for Quorvel');
   expect(lastAlert()).toMatch(message);
   for (const [label, text] of Object.entries(filled)) expect(screen.getByLabelText(label).props.value).toBe(text);
+});
+
+test('an open keyboard covers neither of the passwords', async () => {
+  open({});
+  await wait(0);
+  const { windowHeight } = getSizes();
+  const layout = { y: windowHeight - 48, height: 48 };
+  fireEvent(screen.getByLabelText('Repeat password'), 'layout', { nativeEvent: { layout } });
+  fireEvent(screen.getByLabelText('Choose a password'), 'focus');
+  const scrolled = jest.mocked(ScrollView.prototype.scrollTo).mock.lastCall?.[0];
+  expect(scrolled).toEqual({ y: expect.any(Number), animated: true });
+  expect(windowHeight - (scrolled as { y: number }).y).toBeLessThan(0.55 * windowHeight);
 });
 
 test.each([
