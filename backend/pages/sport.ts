@@ -3,8 +3,8 @@ import type { Person } from '../account/people';
 import { escapeXml, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { distance } from '../measures';
-import { beatLine, heartHeight, heartTones } from './charts/heart';
-import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './charts/plot';
+import { drawBeats, heartHeight, heartTones } from './charts/heart';
+import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './charts/plot';
 import { placesIn } from './map/route';
 import type { Place } from './map/view';
 import { frame, lookOf, nothing } from './page';
@@ -45,13 +45,24 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
     ? []
     : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
   const ends = [{ ...first, time: from }, ...beats, { ...last, time: to }];
+  const drawn = drawBeats(ends, from, to, 2);
+  const stretched = (shapes: string) =>
+    `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
+  // The names of the zones stand on the side where the line runs over fewer of them.
+  const crossed = (start: number, end: number) => {
+    const near = beats.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
+    return lines.filter(([bpm]) => near.some((beat) => beat.bpm > bpm) && near.some((beat) => beat.bpm < bpm + 8))
+      .length;
+  };
+  const side = crossed(0, 0.2) > crossed(0.8, 1) ? 'right' : 'left';
   return frame(c, {
-    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{left:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}`,
+    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px;text-shadow:0 0 3px ${look.ground}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}`,
     body:
       sheet(
         heartTones(1),
         lines.map(([bpm]) => level(at(bpm), look.hairline)).join(''),
-        `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${beatLine(ends, from, to, 2)}</g>`,
+        sinking(stretched(drawn.under)),
+        stretched(drawn.line),
       ) +
       lines
         .map(([bpm, name]) => `<span class="zone" style="top:${(at(bpm) / 10).toFixed(1)}%">${escapeXml(name)}</span>`)
@@ -101,7 +112,7 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
     style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
     body:
       sheet(
-        fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0.12]),
+        fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0]),
         `<path d="${area(points, SIDE)}" fill="url(#hills)"/>`,
         stroke(curve(points), '#5fe3a1', 2),
         dot(peak, '#fff', 8),

@@ -4,7 +4,7 @@ import type { Backend } from '../../app';
 import type { Point } from '../../drawing/svg';
 import { type Day, daysFrom, type Heartbeat, type Time } from '../../life';
 import { frame, isLight, lookOf, nothing } from '../page';
-import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
+import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './plot';
 
 /**
  * The screens lay marks over these charts: 240 beats a minute stand at the top of the frame, 0 at its
@@ -33,12 +33,13 @@ export function windowOf(c: Context, { life }: Person, days: Day[]): { from: Tim
   return { from: life.at(days[0] ?? life.today(), 0), to: life.at(days.at(-1) ?? life.today(), 24), days };
 }
 
-export function beatLine(
+/** The line of a heart, and what fills the room under it. */
+export function drawBeats(
   beats: readonly Pick<Heartbeat, 'time' | 'bpm'>[],
   from: Time,
   to: Time,
   width: number,
-): string {
+): { line: string; under: string } {
   // Hours without a sample are a gap, not a straight line.
   const widest = Math.max(3 * 3_600_000, (to - from) / 20);
   const pieces: Point[][] = [];
@@ -48,10 +49,10 @@ export function beatLine(
     pieces.at(-1)?.push([((time - from) / (to - from)) * SIDE, height(bpm)]);
     last = time;
   }
-  return (
-    pieces.map((piece) => `<path d="${area(piece, SIDE)}" fill="url(#heart)" opacity=".16"/>`).join('') +
-    pieces.map((piece) => (piece[1] ? stroke(curve(piece), 'url(#heart)', width) : '')).join('')
-  );
+  return {
+    line: pieces.map((piece) => (piece[1] ? stroke(curve(piece), 'url(#heart)', width) : '')).join(''),
+    under: pieces.map((piece) => `<path d="${area(piece, SIDE)}" fill="url(#heart)" opacity=".2"/>`).join(''),
+  };
 }
 
 /** The heart rate through one day or several. */
@@ -62,11 +63,13 @@ export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]
   const look = lookOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';
   const latest = beats.at(-1);
+  const { line, under } = drawBeats(beats, from, to, days.length > 3 ? 1.25 : 1.75);
   return frame(c, {
     body: sheet(
       tones(isLight(c) ? 0.95 : 1),
       lines ? [60, 100, 140].map((bpm) => level(height(bpm), look.hairline)).join('') : '',
-      beatLine(beats, from, to, days.length > 3 ? 1.25 : 1.75),
+      sinking(under),
+      line,
       latest && days.length === 1 && days[0] === person.life.today()
         ? dot([((latest.time - from) / (to - from)) * SIDE, height(latest.bpm)], '#3ec6a8', 5)
         : '',

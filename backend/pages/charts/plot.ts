@@ -24,6 +24,10 @@ export const fade = (id: string, ...stops: [offset: number, color: string, opaci
     .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
     .join('')}</linearGradient>`;
 
+/** What fills the room under a line. It is gone at the foot of the sheet, which has no edge on a screen. */
+export const sinking = (shapes: string): string =>
+  `${fade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SIDE}" height="${SIDE}"><rect width="${SIDE}" height="${SIDE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
+
 /** A smooth line through points from left to right that never overshoots them. */
 export function curve(points: readonly Point[]): string {
   const slopes = points.slice(1).map(([x, y], i) => {

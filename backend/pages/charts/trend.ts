@@ -74,8 +74,9 @@ function bars(points: Values, slots: number, color: string): string {
 const style = (count: number) => `
 .bars{position:absolute;inset:14% 2% 4%;display:flex;align-items:flex-end;gap:${count > 40 ? '1px' : count > 20 ? '2px' : '5%'}}
 .bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(var(--color),color-mix(in srgb,var(--color) 45%,transparent));min-width:1px;max-width:26px;margin:0 auto}
-.mark{position:absolute;left:2%;padding:1px 5px;border-radius:7px;transform:translateY(-50%);font-size:10px;white-space:nowrap;background:var(--chip);color:var(--ink)}
-@media(max-height:84px){.mark{display:none}}`;
+.mark{position:absolute;left:2%;top:2%;display:flex;align-items:center;gap:5px;font-size:11px;white-space:nowrap}
+.mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
+@media(max-height:100px){.mark{display:none}}`;
 
 export function trendPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
   const series = seriesOf(backend, person, c.req.query('type') ?? '', days);
@@ -91,7 +92,7 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
       ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820
       : scale(points.map(({ value }) => value))(usual);
   const drawn: Drawn = {
-    style: `${style(slots)}:root{--chip:color-mix(in srgb,${look.ground} 84%,transparent);--ink:${look.text}}`,
+    style: style(slots),
     body:
       (measure.shape === 'bars' ? bars(points, slots, measure.color) : '') +
       sheet(
@@ -100,7 +101,8 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
       ) +
       (c.req.query('unlabeled')
         ? ''
-        : `<span class="mark" style="top:${(top / 10).toFixed(1)}%">${escapeXml(say(measure, usual, units))}</span>`),
+        : // Over the chart, as a legend: on its line it would hide what it is the mean of.
+          `<span class="mark">${escapeXml(say(measure, usual, units))}</span>`),
     script: post(summary(series, units)),
   };
   return frame(c, drawn);
