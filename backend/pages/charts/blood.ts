@@ -30,7 +30,7 @@ export function bloodPage(c: Context, _: Backend, { life }: Person, days: Day[])
   });
   const look = lookOf(c);
   return frame(c, {
-    style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${look.quiet}}`,
+    style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${look.quiet};text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}`,
     body:
       sheet(
         fade('under', [0, color, 0.36], [1, color, 0]),
