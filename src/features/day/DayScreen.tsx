@@ -26,8 +26,8 @@ function Day(props: ScreenProps<'Day'>) {
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const arrived = data.fetched || initialDelay;
-  // A paged day takes the place of the one before it: the bar stays under the finger.
-  const barred = (preload && !switching) || (guest && data.isNutritionist);
+  // A paged day takes the place of the one before it: its bar stays under the finger.
+  const hasTabBar = (!preload || switching) && !(guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (
     <View style={[styles.screen, light && styles.screenLight]}>
@@ -50,7 +50,7 @@ function Day(props: ScreenProps<'Day'>) {
         <Picture name="gradients/gradient_top.png" tint={skyColor(light)} style={styles.mist} />
       </View>
       <Picture name="gradients/gradient_bottom.png" tint={light ? '#ffffff' : '#000000'} style={styles.edge} />
-      {!barred && (
+      {hasTabBar && (
         <DayTabBar
           selected={day.tab}
           light={light}

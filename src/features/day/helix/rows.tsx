@@ -4,6 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { HeartAndMeditationButtons } from './body/HeartAndMeditationButtons';
 import { HeartStack } from './body/HeartStack';
 import { SleepAndComputerButtons } from './body/SleepAndComputerButtons';
+import { BoxColumn, BoxRow } from './boxes';
 import { AppRows } from './brain/AppRows';
 import { BrainGraph } from './brain/BrainGraph';
 import { DemoAppRows } from './brain/DemoAppRows';
@@ -212,7 +213,13 @@ const rows: readonly Row[] = [
     id: 'weather',
     from: 50,
     draw: (day) =>
-      !!day.weather?.count && <DayWeather weather={day.weather} {...given(day, 'title', 'viewer', 'light')} />,
+      !!day.weather?.count && (
+        <BoxRow percent={day.wholePercent}>
+          <BoxColumn>
+            <DayWeather weather={day.weather} {...given(day, 'title', 'viewer', 'light')} />
+          </BoxColumn>
+        </BoxRow>
+      ),
   },
 ];
 
