@@ -19,10 +19,11 @@ export function getTravelById(state: PlacesState, id: string): Partial<Travel> {
 
 /** Of the visits of that day, the one whose end lies the fewest milliseconds away in the given direction. */
 function nearestEnd(state: PlacesState, userId: UserId, time: DateTime | undefined, direction: 1 | -1): Partial<Visit> {
+  if (!time) return {};
   let nearest: Visit | undefined;
   let least = Number.POSITIVE_INFINITY;
-  for (const visit of (time && state.readDay(userId, dayOf(time))?.visits) ?? []) {
-    const away = direction * visit.endTime.diff(time as DateTime);
+  for (const visit of state.readDay(userId, dayOf(time))?.visits ?? []) {
+    const away = direction * visit.endTime.diff(time);
     if (away < 0 || away >= least) continue;
     nearest = visit;
     least = away;
