@@ -44,7 +44,14 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
           </View>
         ) : null}
         {bubble > 0 ? (
-          <View style={[styles.bubble, selected && { backgroundColor: colors.bubbleSelected }]}>
+          <View
+            style={[
+              styles.bubble,
+              // Sets it off from a filled icon.
+              { boxShadow: `0 0 0 1.5px ${colors.bubbleEdge}` },
+              selected && { backgroundColor: colors.bubbleSelected },
+            ]}
+          >
             <Text allowFontScaling={false} style={[styles.bubbleText, !selected && styles.bubbleTextDim]}>
               {bubble}
             </Text>

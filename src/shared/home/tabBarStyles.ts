@@ -8,8 +8,20 @@ const SHADOW = 14;
 const BADGE = BUBBLE + 7;
 
 export const barColors = {
-  dark: { icon: '#7f9fb1', label: '#7f9fb1', selected: colors.selected, bubbleSelected: '#1886d9' },
-  light: { icon: '#5b7688', label: '#5b7688', selected: daylight.selected, bubbleSelected: '#4db8f0' },
+  dark: {
+    icon: '#7f9fb1',
+    label: '#7f9fb1',
+    selected: colors.selected,
+    bubbleSelected: '#1886d9',
+    bubbleEdge: '#0b1722',
+  },
+  light: {
+    icon: '#5b7688',
+    label: '#5b7688',
+    selected: daylight.selected,
+    bubbleSelected: '#2f9fe6',
+    bubbleEdge: '#fff',
+  },
 } as const;
 
 export const barStyles = StyleSheet.create({
