@@ -25,13 +25,12 @@ export function nameSize({ length }: string): number {
 
 /** `open` is for what the person could still identify. Pale yellow can't be read by day. */
 export const rowColors = {
-  dark: { name: colors.text, soft: colors.textSoft, quiet: '#7f9fb1', open: '#f0ea3b', way: 'rgba(205,225,255,0.12)' },
+  dark: { name: colors.text, soft: colors.textSoft, quiet: '#7f9fb1', open: '#f0ea3b' },
   light: {
     name: daylight.text,
     soft: '#4d7186',
     quiet: daylight.textQuiet,
     open: '#857200',
-    way: 'rgba(20,50,80,0.12)',
   },
 } as const;
 
