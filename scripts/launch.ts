@@ -6,6 +6,8 @@ const backendPort = Number(process.env.BACKEND_PORT ?? 4000);
 const backend = `http://localhost:${backendPort}/`;
 const app = `http://localhost:${port}`;
 const started: ChildProcess[] = [];
+/** What a page logs stands in the browser's console already, and the debugger for phones is not needed here. */
+const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
 
 function stop(code: number): never {
   for (const child of started) child.kill();
@@ -39,7 +41,8 @@ function run(name: string, args: string[], quiet: boolean): void {
   });
   // The first lines only repeat the address; errors of the app's code are worth reading.
   child.stdout?.on('data', (text: Buffer) => {
-    if (/error|warn/i.test(String(text))) process.stdout.write(text);
+    for (const entry of String(text).split(/^(?=Web +[A-Z]+ )/m))
+      if (/error|warn/i.test(entry) && !CHATTER.test(entry)) process.stdout.write(entry);
   });
   started.push(child);
 }
