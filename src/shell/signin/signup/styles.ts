@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { inBrowser } from '@/platform/os';
 import { medium, regular, step, words } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
@@ -29,7 +30,7 @@ export const signupStyles = StyleSheet.create({
   names: { flexDirection: 'row', gap },
   name: { flex: 1 },
   // Some phones draw hidden entries wrongly in any face but their own.
-  password: { fontFamily: fonts.system },
+  password: inBrowser ? {} : { fontFamily: fonts.system },
   accept: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   box: {
     width: 26,
