@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
@@ -62,27 +63,31 @@ export function InstallButton({ onPress }: { onPress: () => void }) {
   );
 }
 
+const { smallPhone } = getSizes();
+/** Between the parts of a row. */
+const GAP = smallPhone ? 8 : 12;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
   box: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 5, borderWidth: 1.5 },
   boxDone: { backgroundColor: '#30a569', borderColor: '#30a569' },
   tick: { width: 13, height: 13 },
-  badge: { width: 38, height: 38, marginLeft: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
+  badge: { width: 38, height: 38, marginLeft: GAP, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   emoji: { fontFamily: fonts.bold, fontSize: 18 },
-  name: { flex: 1, marginHorizontal: 12, fontFamily: fonts.medium, fontSize: 16, lineHeight: 20 },
+  name: { flex: 1, marginHorizontal: GAP, fontFamily: fonts.medium, fontSize: smallPhone ? 14.5 : 16, lineHeight: 20 },
   dimmed: { opacity: 0.42 },
   done: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
+    gap: GAP / 2,
+    paddingHorizontal: GAP,
     height: 34,
     borderRadius: 17,
     backgroundColor: '#30a569',
   },
   pressed: { opacity: 0.6 },
   doneIcon: { width: 12, height: 12 },
-  doneText: { fontFamily: fonts.medium, fontSize: 13, color: '#ffffff' },
+  doneText: { fontFamily: fonts.medium, fontSize: smallPhone ? 12 : 13, color: '#ffffff' },
   install: {
     height: 48,
     marginTop: 10,

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
@@ -32,8 +33,12 @@ export function DayMindTab(props: DayMindTabProps) {
   const { date, isToday, moods, journalItems, guest, light, writingPost } = props;
   const empty = !moods.length && !journalItems.length;
   const { text } = light ? daylight : colors;
+  const page = useRef<ScrollView>(null);
   return (
     <ScrollView
+      ref={page}
+      // After many notes the one that is being written would stand below the screen.
+      onContentSizeChange={() => writingPost && page.current?.scrollToEnd()}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.page}
