@@ -73,8 +73,9 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
       ? grade(new Set(week.flatMap(({ plan }) => plan.stays.map(({ place }) => place.key))).size, 1, 9)
       : undefined,
     sleep_seconds: sleepSeconds,
-    rhr_bpm: of('rhr'),
-    hrv_ms: of('hrv'),
+    // Whole: the app writes them into sentences as they come.
+    rhr_bpm: together(of('rhr')),
+    hrv_ms: together(of('hrv')),
     bodyfat_percent: bodyfat,
     pounds: of('weight'),
   };

@@ -1,10 +1,11 @@
+import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { type ChecklistInput, type ChecklistItem, dayChecklist } from './dayChecklist';
 import { todoStyles as styles, todoColors } from './styles';
 
-export function DayTodos({ light, ...input }: ChecklistInput & { light?: boolean }) {
+export const DayTodos = memo(function DayTodos({ light, ...input }: ChecklistInput & { light?: boolean }) {
   return (
     <View style={styles.list}>
       {dayChecklist(input).map((item) => (
@@ -12,7 +13,7 @@ export function DayTodos({ light, ...input }: ChecklistInput & { light?: boolean
       ))}
     </View>
   );
-}
+});
 
 function Item({ item: { label, done, onPress }, light }: { item: ChecklistItem; light?: boolean }) {
   const look = light ? todoColors.light : todoColors.dark;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { Goal } from '@/core/goals/records';
 import type { Person } from '@/core/text/units';
@@ -15,7 +16,7 @@ interface Props {
   light?: boolean;
 }
 
-export function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
+export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
   const { goalType, id = '' } = goal;
   const standing = standingOf(goal);
   const name = getGoalName(goalType);
@@ -46,7 +47,7 @@ export function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
       {hideArrow ? null : <Picture name="arrows/arrow_right.png" tint={look.arrow} style={styles.arrow} />}
     </Pressable>
   );
-}
+});
 
 function Mark({ completed }: { completed: boolean }) {
   return (

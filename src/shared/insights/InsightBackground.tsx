@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import type { Insight } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
@@ -13,7 +14,7 @@ interface Props {
   patchTint?: string;
 }
 
-export function InsightBackground({ insight, fullscreen, light, patchTint }: Props) {
+export const InsightBackground = memo(function InsightBackground({ insight, fullscreen, light, patchTint }: Props) {
   const palette = getInsightCardColors(insight);
   const { base, gradient, g1, g2 } = palette;
   return (
@@ -35,7 +36,7 @@ export function InsightBackground({ insight, fullscreen, light, patchTint }: Pro
       )}
     </View>
   );
-}
+});
 
 const LAYERS: Record<Texture, PictureName[]> = {
   laser: ['insights/lasers-left.png', 'insights/lasers-top.png'],

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import type { Insight } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -16,7 +17,7 @@ interface Props {
   compact?: boolean;
 }
 
-export function InsightText({ insight, embedded, label, compact }: Props) {
+export const InsightText = memo(function InsightText({ insight, embedded, label, compact }: Props) {
   const { title = '', description = '', recommendation = '' } = insight;
   const icon = compact && title.length >= 30 ? false : TextUtils.getInsightIcon(insight);
   const wordy = recommendation.length > 24 || description.length > 30 || compact;
@@ -57,7 +58,7 @@ export function InsightText({ insight, embedded, label, compact }: Props) {
       ) : null}
     </View>
   );
-}
+});
 
 function Objective({ text, compact }: { text: string; compact?: boolean }) {
   return (

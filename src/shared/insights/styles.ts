@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { textShadow } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 const { smallPhone, windowWidth } = getSizes();
@@ -31,11 +32,15 @@ export const backgroundStyles = StyleSheet.create({
   },
 });
 
+/** White words stand on yellow and on sand, too. */
+const lifted = textShadow(0.4, 1, 4);
+
 export const textStyles = StyleSheet.create({
   block: { alignItems: 'center', paddingHorizontal: 26, paddingTop: 24, paddingBottom: 26 },
   blockEmbedded: { paddingHorizontal: 32 },
   blockCompact: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 16 },
   label: {
+    ...lifted,
     marginBottom: 10,
     fontFamily: fonts.bold,
     ...type(12),
@@ -45,10 +50,11 @@ export const textStyles = StyleSheet.create({
   icon: { ...square(56), marginBottom: 10 },
   iconSmall: { ...square(48), marginBottom: 8 },
   iconEmbedded: { ...square(Math.min(80, 0.26 * windowWidth)), marginBottom: 14 },
-  title: { fontFamily: fonts.bold, ...type(22, 27), color: '#fff', textAlign: 'center' },
+  title: { ...lifted, fontFamily: fonts.bold, ...type(22, 27), color: '#fff', textAlign: 'center' },
   titleEmbedded: type(26, 32),
   titleCompact: type(17, 21),
   description: {
+    ...lifted,
     marginTop: 8,
     fontFamily: fonts.medium,
     ...type(15.5, 21),
@@ -60,13 +66,14 @@ export const textStyles = StyleSheet.create({
   descriptionCompact: type(12, 16),
   rule: { width: 56, height: 1, marginVertical: 16, backgroundColor: 'rgba(255,255,255,0.45)' },
   heading: {
+    ...lifted,
     marginBottom: 6,
     fontFamily: fonts.bold,
     ...type(11),
     letterSpacing: 2.5,
     color: 'rgba(255,255,255,0.75)',
   },
-  objective: { fontFamily: fonts.medium, ...type(18, 23), color: '#fff', textAlign: 'center' },
+  objective: { ...lifted, fontFamily: fonts.medium, ...type(18, 23), color: '#fff', textAlign: 'center' },
   objectiveLong: type(15, 20),
   objectiveCompact: type(12.5, 16),
 });

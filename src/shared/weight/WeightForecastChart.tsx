@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
@@ -18,7 +19,7 @@ interface Props extends Frame {
 const LABELLED = 3;
 
 /** Recent weights and those to expect, on both sides of a line for the present. */
-export function WeightForecastChart({ past, future, viewer, guest, ...frame }: Props) {
+export const WeightForecastChart = memo(function WeightForecastChart({ past, future, viewer, guest, ...frame }: Props) {
   const present = acrossOf(now(), frame);
   return (
     <View style={styles.band}>
@@ -47,7 +48,7 @@ export function WeightForecastChart({ past, future, viewer, guest, ...frame }: P
       </View>
     </View>
   );
-}
+});
 
 type Label = readonly [weight: string, date: string];
 

@@ -30,7 +30,7 @@ export const styles = StyleSheet.create({
     top: 24,
     padding: 14,
     borderRadius: 12,
-    backgroundColor: 'rgba(8,14,22,0.86)',
+    backgroundColor: 'rgba(8,14,22,0.95)',
   },
   adviceTitle: words(medium, step(14, 16), '#ffbe31', step(18, 20)),
   adviceText: { marginTop: 4, ...words(system, step(10, 11), '#f3dcae', step(13, 15)) },

@@ -22,6 +22,7 @@ const { ipx, bigPhone } = getSizes();
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const quiet = { fontFamily: system, fontWeight: '500', color: pale(0.64) } as const;
 const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
+const SHADOW = 10;
 const missing = { backgroundColor: 'rgba(250,50,110,0.2)', borderColor: '#ff2722' };
 const dark = { color: ink(0.9) };
 const darkQuiet = { color: ink(0.55) };
@@ -32,7 +33,7 @@ export const food = entries({
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },
   boxImageBackgroundImageDim: { opacity: 0.3 },
-  boxImageBackgroundImageBright: { opacity: 0.7 },
+  boxImageBackgroundImageBright: { opacity: 0.58 },
   box: { padding: 14 },
   boxSmall: { padding: 10 },
   boxHeader: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
@@ -79,7 +80,7 @@ export const food = entries({
   duzerContentTitle: { marginBottom: 8 },
   duzerContentTitleText: words(medium, 15, '#fff', 20),
   duzerContentTitleTextSmall: { fontSize: 13, lineHeight: 17 },
-  duzerGuideButton: { ...button('rgba(255,255,255,0.2)'), minHeight: 0, padding: step(6, 10), alignSelf: 'flex-start' },
+  duzerGuideButton: { ...button('#0d70f7'), minHeight: 0, padding: step(6, 10), alignSelf: 'flex-start' },
   duzerGuideButtonText: { fontFamily: medium, ...step(type(12, 14), type(13, 15)), color: '#fff' },
 
   foodStreak: { marginTop: 12 },
@@ -121,7 +122,7 @@ export const food = entries({
     justifyContent: 'flex-end',
     backgroundColor: '#171e30',
   },
-  bigGuideButtonBackgroundImage: { ...fill, ...photo, opacity: 0.72 },
+  bigGuideButtonBackgroundImage: { ...fill, ...photo, opacity: 0.6 },
   bigGuideButtonBackgroundImageDim: { opacity: 0.5 },
   bigGuideButtonBadge: {
     alignSelf: 'flex-start',
@@ -158,10 +159,13 @@ export const food = entries({
     fontFamily: bold,
     ...(bigPhone ? type(32, 36) : type(28, 32)),
     flex: 1,
+    // A text of one line is cut at its edge, and so is its shadow.
+    margin: -SHADOW,
+    padding: SHADOW,
     color: '#fff',
-    ...textShadow(0.7, 2, 8),
+    ...textShadow(0.85, 1, 9),
   },
-  repeatMealRowCount: { ...words(bold, 24), ...textShadow(0.7, 2, 8) },
+  repeatMealRowCount: { ...words(bold, 24), ...textShadow(0.85, 1, 9) },
   histogramAcross: { flexDirection: 'row', height: 200, marginTop: 14 },
   bucketColumn: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
   barFill: { width: '95%', borderRadius: 4, backgroundColor: '#2f50f1' },
@@ -195,7 +199,8 @@ export const food = entries({
     borderRadius: 12,
     paddingHorizontal: 12,
     paddingVertical: 4,
-    backgroundColor: 'rgba(0,0,0,0.64)',
+    // Wider than a lone photo, on a black page.
+    backgroundColor: 'rgba(23,30,48,0.88)',
   },
   mealClusterTitleText: words(medium, 14),
 

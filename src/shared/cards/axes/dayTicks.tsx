@@ -2,6 +2,7 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'reac
 import { TimeText } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { StatCardStyles as styles } from '@/shared/statcard';
+import { step } from '@/shared/styling';
 import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;
@@ -59,6 +60,8 @@ export function renderTimeTicks(
 }
 
 const inPlace = { flexDirection: 'row' } as const;
+/** Wider than its slot on small phones, where it would break. */
+const word = { width: 40, fontSize: step(8, 9) } as const;
 
 /** Twelve hours as words: "4 AM", "NOON", "10 PM". */
 export const renderHours = () => (
@@ -66,11 +69,13 @@ export const renderHours = () => (
     {DAY.map((hour) => (
       <View key={hour} style={[styles.timeTick, styles.timeTickHidden]}>
         {hour === 12 && (
-          <Text allowFontScaling={false} style={styles.timeTickText}>
+          <Text allowFontScaling={false} style={[styles.timeTickText, word]}>
             NOON
           </Text>
         )}
-        {hour > 2 && hour !== 12 && <TimeText hour={hour} addSpace uppercase addSuffix style={styles.timeTickText} />}
+        {hour > 2 && hour !== 12 && (
+          <TimeText hour={hour} addSpace uppercase addSuffix style={[styles.timeTickText, word]} />
+        )}
       </View>
     ))}
   </View>

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { FlatList, Pressable, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
@@ -10,26 +10,37 @@ interface Props {
   handleDayPress: (date: string, tab: string) => void;
 }
 
-/** More days than this are scrolled through, each so wide. */
+/** So many days and more are scrolled through, each so wide. */
 const ACROSS = 40;
 const NARROW = 10;
+/** As many as the widest phone shows at once. */
+const FIRST = 60;
 
 /** When somebody ate: a column for each day, with midnight on top. */
-export function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
+export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
   if (!foodStreaks.length) return null;
-  const days = foodStreaks.map((day) => <Day key={day.date} day={day} onPress={handleDayPress} />);
+  const renderDay = (day: FoodDay) => <Day key={day.date} day={day} onPress={handleDayPress} />;
   return (
     <View style={styles.foodStreak}>
-      {days.length < ACROSS ? (
-        <View style={styles.foodStreakAcrossWrap}>{days}</View>
+      {foodStreaks.length < ACROSS ? (
+        <View style={styles.foodStreakAcrossWrap}>{foodStreaks.map(renderDay)}</View>
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.foodStreakAcrossScrolling}>
-          <View style={[styles.foodStreakAcrossWrap, { width: NARROW * days.length }]}>{days}</View>
-        </ScrollView>
+        <FlatList
+          horizontal
+          data={foodStreaks}
+          keyExtractor={({ date }) => date}
+          renderItem={({ item }) => <View style={narrow}>{renderDay(item)}</View>}
+          getItemLayout={(_, index) => ({ length: NARROW, offset: NARROW * index, index })}
+          initialNumToRender={FIRST}
+          showsHorizontalScrollIndicator={false}
+          style={styles.foodStreakAcrossScrolling}
+        />
       )}
     </View>
   );
-}
+});
+
+const narrow = { width: NARROW, flexDirection: 'row' } as const;
 
 const DOTS: Record<Dot, object> = {
   identified: {},

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
-import { DateTime } from '@/core/time';
+import { DateTime, parseDay } from '@/core/time';
 import { FoodAnalyticsSections } from '..';
 import { dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
@@ -50,4 +50,14 @@ test('a day without food is marked, one that was skipped is not missed, and each
   expect([...new Set(borders)]).toEqual(['#ff2722 day', '#a430c5 day', '#ff2722 75%']);
   fireEvent.press(screen.getByLabelText('Food on March 5'));
   expect(open).toHaveBeenCalledWith('2026-03-05', 'food');
+});
+
+test('of a thousand days only those are built that can be seen', () => {
+  const days = Array.from({ length: 1000 }, (_, day) => ({
+    date: parseDay('2024-01-01')?.add(day, 'days').dayKey() ?? '',
+  }));
+  render(<FoodAnalyticsSections.FoodStreak foodStreaks={days} handleDayPress={jest.fn()} />);
+  const built = screen.getAllByRole('button');
+  expect(built.length).toBeGreaterThan(40);
+  expect(built.length).toBeLessThan(100);
 });

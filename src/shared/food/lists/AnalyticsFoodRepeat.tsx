@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
@@ -22,7 +23,7 @@ function titleOf({ key = '', items }: RepeatMeal): string {
 }
 
 /** What somebody eats most often. */
-export function AnalyticsFoodRepeat({ meals = [], unwrapped }: Props) {
+export const AnalyticsFoodRepeat = memo(function AnalyticsFoodRepeat({ meals = [], unwrapped }: Props) {
   const rows = meals.slice(0, ROWS).map((meal) => <Row key={meal.key} meal={meal} />);
   if (unwrapped) return rows;
   return (
@@ -34,7 +35,7 @@ export function AnalyticsFoodRepeat({ meals = [], unwrapped }: Props) {
       <View style={styles.repeatMealsList}>{rows}</View>
     </AnalyticsBox>
   );
-}
+});
 
 function Row({ meal }: { meal: RepeatMeal }) {
   return (

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -22,7 +23,7 @@ const GUIDE: Guide = {
 };
 
 /** Where somebody eats most often. */
-export function AnalyticsRestaurants({ restaurants = [], navigate, light }: Props) {
+export const AnalyticsRestaurants = memo(function AnalyticsRestaurants({ restaurants = [], navigate, light }: Props) {
   return (
     <>
       {restaurants.slice(0, ROWS).map((restaurant) => (
@@ -31,7 +32,7 @@ export function AnalyticsRestaurants({ restaurants = [], navigate, light }: Prop
       <GuideButton guide={GUIDE} navigate={navigate} />
     </>
   );
-}
+});
 
 function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boolean }) {
   const { name, categoryName = '', categoryIconPrefix, count = 0, duration = 0, lastSeen } = restaurant;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
@@ -6,7 +7,7 @@ import type { MealCluster } from '../records';
 const PHOTOS = 4;
 
 /** Whole meals, each as a fan of its photos. */
-export function Meals({ meals = [] }: { meals?: readonly MealCluster[] }) {
+export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly MealCluster[] }) {
   return meals.map(({ items = [] }) => {
     const [first] = items;
     if (!first) return null;
@@ -30,7 +31,7 @@ export function Meals({ meals = [] }: { meals?: readonly MealCluster[] }) {
       </View>
     );
   });
-}
+});
 
 const own = StyleSheet.create({
   // Few photos stand under the title, too.

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, View, type ViewStyle } from 'react-native';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import type { FoodBucket } from '../records';
@@ -21,12 +21,23 @@ function labelOf({ value, percent }: Column, index: number, { unit = '', grades 
   return grades ? HealthScoreHelpers.getScoreGrade(1.14 * value, true) : `${value}${unit}`;
 }
 
+/** Room for the labels of low bars, in percent. */
+const LOWEST = 12;
+
+/** The row is as high as all meals together, which no bar is: what stays empty lies behind the text above. */
+function raised(columns: readonly Column[]): ViewStyle {
+  const { height, marginTop } = styles.histogramAcross;
+  const highest = Math.max(LOWEST, ...columns.map(({ percent }) => percent));
+  return { marginTop: marginTop - height * (1 - highest / 100) };
+}
+
 /** How many meals lie at each value, in shares of all. */
 export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: readonly FoodBucket[] }) {
   if (!data?.length) return null;
+  const columns = columnsOf(data, scale.gap);
   return (
-    <View style={styles.histogramAcross}>
-      {columnsOf(data, scale.gap).map((column, index) => {
+    <View pointerEvents="none" style={[styles.histogramAcross, raised(columns)]}>
+      {columns.map((column, index) => {
         // Nothing eaten is no meal; its place still counts for who gets a label.
         if (!column.value) return null;
         const label = labelOf(column, index, scale);

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { settings } from '@/settings';
 import { AnalyticsBox } from '../AnalyticsBox';
 import type { FoodBucket, FoodPhotoEntry } from '../records';
@@ -16,7 +17,7 @@ interface Nutrient extends HistogramScale {
   withoutMeals?: boolean;
 }
 
-function Section({ nutrient, bucketed, low, high }: Props & { nutrient: Nutrient }) {
+const Section = memo(function Section({ nutrient, bucketed, low, high }: Props & { nutrient: Nutrient }) {
   const { title, subtitle, withoutMeals, ...scale } = nutrient;
   return (
     <AnalyticsBox title={title} subtitle={subtitle}>
@@ -24,7 +25,7 @@ function Section({ nutrient, bucketed, low, high }: Props & { nutrient: Nutrient
       {withoutMeals ? null : <HighLowItems low={low} high={high} />}
     </AnalyticsBox>
   );
-}
+});
 
 const SCORE: Nutrient = {
   title: 'Meal Grades',
