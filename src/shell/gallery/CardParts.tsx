@@ -4,7 +4,7 @@ import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { CardLayoutHelpers as Helpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as card } from '@/shared/statcard';
+import { StatCardStyles as card, S } from '@/shared/statcard';
 import { colors, daylight, fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   list: { gap: 24 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   swatch: { width: 112, height: 112, overflow: 'hidden', borderRadius: 8 },
-  small: { transform: [{ scale: 112 / 390 }], transformOrigin: 'top left' },
+  small: { transform: [{ scale: 112 / S }], transformOrigin: 'top left' },
   axis: { height: 40, backgroundColor: '#1c3042' },
   lightAxis: { backgroundColor: '#a5b6c2' },
   tall: { height: 130 },

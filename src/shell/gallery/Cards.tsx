@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { UserStore } from '@/core/user/UserStore';
+import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { S, StatCardStyles as styles } from '@/shared/statcard';
+import { AuthWebView } from '@/shared/webview';
 import { Specimen } from './Specimen';
 
 const classes = ['Dark', 'Green', 'Yellow', 'Orange', 'Red', 'Black', 'Bright', 'White', 'Light'] as const;
@@ -37,17 +40,19 @@ function Card({ color, children }: { color: ColorClass; children?: ReactNode }) 
 export default function Cards() {
   return (
     <View style={local.list}>
-      <Specimen name="Colour classes">
-        <View style={local.swatches}>
-          {classes.map((color) => (
-            <View key={color} style={local.swatch}>
-              <View style={local.small}>
-                <Card color={color} />
+      <View style={local.classes}>
+        <Specimen name="Colour classes">
+          <View style={local.swatches}>
+            {classes.map((color) => (
+              <View key={color} style={local.swatch}>
+                <View style={local.small}>
+                  <Card color={color} />
+                </View>
               </View>
-            </View>
-          ))}
-        </View>
-      </Specimen>
+            ))}
+          </View>
+        </Specimen>
+      </View>
       <Card color="Red">
         <View style={styles.heartLatest}>
           <Picture name="icons/icon_heart.png" style={styles.heartLatestIcon} />
@@ -66,6 +71,13 @@ export default function Cards() {
           <Picture name="icons/icon_scale.png" style={styles.weightIconImage} />
           <Text style={[styles.h1, styles.lightText]}>Bodyweight</Text>
           <Text style={[styles.h3, styles.h3smaller, styles.lightText]}>POUNDS OVER PAST MONTH</Text>
+        </View>
+        <View style={styles.weightWebviewContainerShorter}>
+          <AuthWebView
+            url={`${settings.websiteBase}${UserStore.getViewer()?.username}/weight_webview/30/?base=dark`}
+            startInLoadingState
+            style={styles.webview}
+          />
         </View>
         <View style={styles.weightTimeTicks}>
           {['Dec 3', 'Dec 11', 'Dec 18', 'Now'].map((label) => (
@@ -109,7 +121,8 @@ function Extreme({ label, bpm, at }: { label: string; bpm: number; at: string })
 
 const local = StyleSheet.create({
   list: { gap: 16, marginHorizontal: -14 },
+  classes: { marginHorizontal: 14 },
   swatches: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   swatch: { width: 112, height: 112, overflow: 'hidden', borderRadius: 8 },
-  small: { transform: [{ scale: 112 / 390 }], transformOrigin: 'top left' },
+  small: { transform: [{ scale: 112 / S }], transformOrigin: 'top left' },
 });

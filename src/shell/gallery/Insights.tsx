@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Insight } from '@/core/insights/records';
 import { InsightRenderHelpers } from '@/shared/insights';
+import { fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -62,7 +63,11 @@ export default function Insights({ light }: SectionProps) {
         <Specimen key={name} name={`InsightRenderHelpers: ${name}`}>
           <View style={styles.card}>
             {renderInsightBackground(insight, false, light, light ? '#fff' : '#000')}
-            {insight.opened ? renderInsight(insight, false, 'INSIGHT') : null}
+            {insight.opened ? (
+              renderInsight(insight, false, 'INSIGHT')
+            ) : (
+              <Text style={styles.invitation}>Open your new insight</Text>
+            )}
           </View>
         </Specimen>
       ))}
@@ -88,7 +93,8 @@ export default function Insights({ light }: SectionProps) {
 
 const styles = StyleSheet.create({
   list: { gap: 28 },
-  card: { minHeight: 120 },
+  card: { minHeight: 120, justifyContent: 'center' },
+  invitation: { fontFamily: fonts.bold, fontSize: 20, color: '#fff', textAlign: 'center' },
   across: { flexDirection: 'row', gap: 10 },
   small: { flex: 1 },
 });

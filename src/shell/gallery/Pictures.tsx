@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { listPictures, type PictureName } from '@/pictures';
+import { findDrawing, listPictures, type PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
@@ -25,8 +25,9 @@ export default function Pictures({ light }: SectionProps) {
   );
 }
 
-/** White line icons are there to be tinted. */
-const tintFor = (name: PictureName) => (/^(icons|nav|arrows)\//.test(name) ? daylight.text : undefined);
+/** What is drawn in white is there to be tinted, unless it brings a ground of its own. */
+const tintFor = (name: PictureName) =>
+  findDrawing(name)?.color.startsWith('#fff') && !/^(layouts|logo)/.test(name) ? daylight.text : undefined;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/settings';
 import { ContentScreenStyles as look } from '@/shared/content';
 import { Picture } from '@/shared/picture';
+import { AuthWebView } from '@/shared/webview';
 import { Specimen } from './Specimen';
 
 const thumbnail = { uri: `${settings.mediaHost}images/meditations/3.jpg` };
@@ -12,12 +13,14 @@ const film = { uri: `${settings.mediaHost}images/workouts/3.jpg` };
 export default function Players() {
   return (
     <View style={styles.list}>
-      <Room name="A page, with its header" height={220} light>
+      <Room name="A page, with its header" height={420} light>
         <View style={look.header}>
           <BackButton />
-          <Text style={look.headerTitle}>The science of sleep</Text>
+          <Text style={look.headerTitle}>Sleep habits</Text>
         </View>
-        <View style={[look.content, styles.page]} />
+        <View style={look.content}>
+          <AuthWebView url={`${settings.websiteBase}academy/sleep/habits/?embedded=true`} touchable />
+        </View>
       </Room>
       <Room name="A meditation" height={620}>
         <BackButton dim />
@@ -123,6 +126,5 @@ function BackButton({ dim }: { dim?: boolean }) {
 const styles = StyleSheet.create({
   list: { gap: 24 },
   room: { marginHorizontal: -14, overflow: 'hidden' },
-  page: { backgroundColor: '#dfe9f0' },
   progress: { marginTop: 20 },
 });
