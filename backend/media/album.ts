@@ -37,7 +37,7 @@ const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
 
 /** The cover of a record. */
 export function album(name: string): string {
-  const luck = dice('artwork', name);
+  const luck = dice('music', name);
   const colors = luck.pick(tones);
   return picture(
     600,
