@@ -45,7 +45,7 @@ export default function Activities({ light }: SectionProps) {
   const totals = Helpers.getActivityTotals(runs, 'run', viewer);
 
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="renderStepChunksForDay: center, bottom">
         <View style={[styles.panel, styles.day]}>{Helpers.renderStepChunksForDay(steps, day, 362)}</View>
         <View style={[styles.panel, styles.low]}>
@@ -84,12 +84,11 @@ export default function Activities({ light }: SectionProps) {
           {totals.count} runs, {TextUtils.formattedDistance(totals.distance, true, viewer)}, {totals.calories} kcal
         </Text>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   panel: { backgroundColor: '#12222f', borderRadius: 12, overflow: 'hidden' },
   day: { height: 100 },
   low: { height: 32 },

@@ -30,7 +30,7 @@ export default function Analytics() {
   const [days, setDays] = useState(90);
 
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="A page: Header, Tabs, TimeSelector, Grade, TrendCard">
         <View style={styles.page}>
           <Header section="sleep" {...presses} />
@@ -67,12 +67,11 @@ export default function Analytics() {
       <Specimen name="Loading">
         <Loading />
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   page: { ...AnalyticsStyles.container, marginHorizontal: -14 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

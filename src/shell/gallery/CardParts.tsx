@@ -28,7 +28,7 @@ const morning = now().startOf('day').add(7, 'hours');
 export default function CardParts({ light }: SectionProps) {
   const ink = { color: (light ? daylight : colors).text };
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="getBackgroundStyles, getWatermarkTint: the tones of layouts with data">
         <View style={styles.row}>
           {layouts.map((layout) => (
@@ -109,7 +109,7 @@ export default function CardParts({ light }: SectionProps) {
           </View>
         ))}
       </Specimen>
-    </View>
+    </>
   );
 }
 
@@ -122,7 +122,6 @@ function Small({ children }: { children: React.ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 24 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   swatch: { width: 112, height: 112, overflow: 'hidden', borderRadius: 8 },
   small: { transform: [{ scale: 112 / S }], transformOrigin: 'top left' },

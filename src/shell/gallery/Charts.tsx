@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { GradientChart, type GradientStop } from '@/shared/chart';
 import { colors, daylight } from '@/shared/theme';
@@ -30,7 +29,7 @@ const moodBands: GradientStop[] = [
 export default function Charts({ light }: SectionProps) {
   const blue = (light ? daylight : colors).selected;
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="GradientChart: gaps and a lone value">
         <GradientChart
           data={glucose}
@@ -60,8 +59,6 @@ export default function Charts({ light }: SectionProps) {
           gradientData={moodBands}
         />
       </Specimen>
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({ list: { gap: 28 } });

@@ -8,7 +8,7 @@ import { Specimen } from './Specimen';
 export default function Dates({ light }: SectionProps) {
   const [date, setDate] = useState('');
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="GDatePicker">
         <View style={styles.ground}>
           <GDatePicker
@@ -26,12 +26,11 @@ export default function Dates({ light }: SectionProps) {
           <GDatePicker month={3} day={5} year={1990} yearStart={1920} yearEnd={2004} setDate={() => undefined} />
         </View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   ground: { padding: 14, borderRadius: 16, backgroundColor: '#1c4a6b' },
   heard: { fontFamily: fonts.medium, fontSize: 15 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { DailyTodos, Goal, GoalType, Todo } from '@/core/goals/records';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -69,7 +69,7 @@ export default function Goals({ light }: SectionProps) {
   const say = (told: string) => alert(told);
   const navigate: Navigation['navigate'] = (route, ..._params) => alert(`Opens ${route}`);
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="GoalHelpers.renderGoal">
         {goals.map((each) => (
           <View key={each.id}>{GoalHelpers.renderGoal(each, viewer, say, false, light)}</View>
@@ -78,8 +78,6 @@ export default function Goals({ light }: SectionProps) {
       <Specimen name="GoalHelpers.renderDayTodos">
         {GoalHelpers.renderDayTodos(day, light, todos, { time: now() }, navigate, true, now(), viewer?.id ?? '', true)}
       </Specimen>
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({ list: { gap: 28 } });

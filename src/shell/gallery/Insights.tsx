@@ -58,7 +58,7 @@ const { renderInsight, renderInsightBackground } = InsightRenderHelpers;
 export default function Insights({ light }: SectionProps) {
   const [, first] = cards[4] ?? [];
   return (
-    <View style={styles.list}>
+    <>
       {cards.map(([name, insight]) => (
         <Specimen key={name} name={`InsightRenderHelpers: ${name}`}>
           <View style={styles.card}>
@@ -87,12 +87,11 @@ export default function Insights({ light }: SectionProps) {
           {renderInsight(first, true)}
         </View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   card: { minHeight: 120, justifyContent: 'center' },
   invitation: { fontFamily: fonts.bold, fontSize: 20, color: '#fff', textAlign: 'center' },
   across: { flexDirection: 'row', gap: 10 },

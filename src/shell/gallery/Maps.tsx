@@ -28,7 +28,7 @@ export default function Maps({ light }: SectionProps) {
     PlacesActionCreators.fetchTravelsByDays(viewer.id, viewer.username, from, to);
   }, []);
   return (
-    <View style={styles.list}>
+    <>
       {spans.map(([from, to]) => (
         <Specimen key={from} name={`JourneyMap: ${from === to ? 'one day' : `${from} days`}`}>
           <Journey light={light} from={from} to={to} />
@@ -37,7 +37,7 @@ export default function Maps({ light }: SectionProps) {
       <Specimen name="MapView: draws nothing">
         <MapView />
       </Specimen>
-    </View>
+    </>
   );
 }
 
@@ -58,6 +58,5 @@ function Journey({ light, from, to }: SectionProps & { from: number; to: number 
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   card: { height: 360, borderRadius: 34, overflow: 'hidden' },
 });

@@ -17,7 +17,7 @@ export default function Pages({ light }: SectionProps) {
   const chart = `${settings.websiteBase}${UserStore.getViewer()?.username}/trend_webview/${first}/30/`;
   const base = light ? 'light' : 'dark';
   return (
-    <View style={styles.list}>
+    <>
       {['sleep', 'weight', 'steps'].map((type) => (
         <Specimen key={type} name={`AuthWebView: trend of ${type}`}>
           <View style={styles.chart}>
@@ -41,12 +41,11 @@ export default function Pages({ light }: SectionProps) {
         </View>
         <Text style={[styles.said, { color: (light ? daylight : colors).text }]}>Heard: {JSON.stringify(message)}</Text>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   chart: { height: 160 },
   guide: { height: 320 },
   text: { height: 56 },

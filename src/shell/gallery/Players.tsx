@@ -12,7 +12,7 @@ const film = { uri: `${settings.mediaHost}images/workouts/3.jpg` };
 /** The content screen's looks, in rooms lower than a screen. */
 export default function Players() {
   return (
-    <View style={styles.list}>
+    <>
       <Room name="A page, with its header" height={420} light>
         <View style={look.header}>
           <BackButton />
@@ -91,7 +91,7 @@ export default function Players() {
           </View>
         </Room>
       ))}
-    </View>
+    </>
   );
 }
 
@@ -124,7 +124,6 @@ function BackButton({ dim }: { dim?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 24 },
   room: { marginHorizontal: -14, overflow: 'hidden' },
   progress: { marginTop: 20 },
 });

@@ -18,7 +18,7 @@ export default function Ratings({ light }: SectionProps) {
   const [score, choose] = useState<number>();
   const hour = [styles.hour, { color: (light ? daylight : colors).textSoft }];
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="StarRating">
         {[5, 3.5, 0.4].map((rating) => (
           <StarRating key={rating} rating={rating} />
@@ -44,12 +44,11 @@ export default function Ratings({ light }: SectionProps) {
           ))}
         </View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   axis: { flexDirection: 'row', justifyContent: 'space-between' },
   hour: { fontFamily: fonts.medium, fontSize: 12 },
 });

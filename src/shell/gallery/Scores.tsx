@@ -21,7 +21,7 @@ export default function Scores({ light }: SectionProps) {
   const few = [{ type: 'Blood', message: 'Your last blood test is two years old', icon: 'glucose' }];
 
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="renderHealthScoreBubble">
         <View style={[styles.row, styles.dark]}>
           {Helpers.renderHealthScoreBubble({ totalScore: score?.totalScore })}
@@ -56,12 +56,11 @@ export default function Scores({ light }: SectionProps) {
       <Specimen name="renderHealthScoreDetails">
         <View style={styles.panel}>{Helpers.renderHealthScoreDetails(analysis && { ...analysis, missing: few })}</View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   dark: { backgroundColor: colors.groundRaised, borderRadius: 12, paddingVertical: 8 },
   bars: { backgroundColor: colors.panel, borderRadius: 12, padding: 12 },

@@ -46,12 +46,13 @@ export default function Sharing({ light }: SectionProps) {
   };
   const press = async (name: string) => {
     const result = await Promise.resolve(actions[name]?.()).catch(String);
-    say(`${name}: ${result}\n${analytics.latest().at(-1)?.name} ${JSON.stringify(analytics.latest().at(-1)?.params)}`);
+    const event = analytics.latest().at(-1);
+    say(`${name}: ${result}${event ? `\n${event.name} ${JSON.stringify(event.params)}` : ''}`);
   };
 
   if (!run) return null;
   return (
-    <View style={styles.list}>
+    <>
       <View ref={view} style={[card.container, styles.wide]}>
         <Picture
           name="gradients/gradient_radial_dirty.png"
@@ -83,12 +84,11 @@ export default function Sharing({ light }: SectionProps) {
           <Image source={{ uri: picture }} style={[card.container, styles.wide]} />
         </Specimen>
       )}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 20 },
   wide: { marginHorizontal: -14 },
   face: { position: 'absolute', top: 16, right: 16, width: 40, height: 40, borderRadius: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -20,10 +20,10 @@ const bars = Array.from({ length: 60 }, (_, index) => Math.abs(Math.sin(index * 
 
 export default function Timelines() {
   return (
-    <View style={styles.list}>
+    <>
       <Timeline morning />
       <Timeline />
-    </View>
+    </>
   );
 }
 
@@ -95,7 +95,6 @@ function Timeline({ morning = false }) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 24 },
   wide: { marginHorizontal: -14 },
   bars: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   bar: { width: 3, borderRadius: 1.5, backgroundColor: '#29befc' },

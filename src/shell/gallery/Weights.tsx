@@ -30,7 +30,7 @@ export default function Weights(_props: SectionProps) {
     return { startTime, endTime, past, future, min: byWeight[0], max: byWeight.at(-1) };
   }, [userId]);
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="WeightForecastChart">
         <View style={styles.card}>
           <WeightForecastChart {...chart} viewer={viewer} />
@@ -46,11 +46,10 @@ export default function Weights(_props: SectionProps) {
           <WeightForecastChart {...chart} future={[]} viewer={viewer} />
         </View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 28 },
   card: { paddingVertical: 14, borderRadius: 14, backgroundColor: '#171e30' },
 });

@@ -33,7 +33,7 @@ export default function WorkoutSheets() {
   const page = (kind: string) => Helpers.getWebViewUrl(kind, viewer, now(), run);
   if (!run) return null;
   return (
-    <View style={styles.list}>
+    <>
       <Specimen name="sport_stats">
         <View style={[card.container, styles.wide, styles.dark]}>
           <View style={card.statsWrap}>
@@ -150,7 +150,7 @@ export default function WorkoutSheets() {
           </View>
         </View>
       </Specimen>
-    </View>
+    </>
   );
 }
 
@@ -167,7 +167,6 @@ function Figure({ looks, title, value }: { looks: typeof headLooks; title: strin
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 24 },
   wide: { marginHorizontal: -14 },
   dark: { backgroundColor: '#14222f' },
   light: { backgroundColor: '#e3eef2' },

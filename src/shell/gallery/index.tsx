@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
   names: { padding: 14, gap: 16 },
   name: { fontFamily: fonts.medium, fontSize: 15 },
-  section: { padding: 14, paddingBottom: 60, gap: 16 },
+  section: { padding: 14, paddingBottom: 60, gap: 28 },
 });
