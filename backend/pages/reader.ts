@@ -24,4 +24,11 @@ export class Browsers {
     const session = getCookie(c, COOKIE);
     return asker(this.backend, c) ?? this.backend.people.byId(this.sessions.get(session ?? '') ?? '');
   }
+
+  /** Whose pages the path names, if the reader may see them. */
+  owner(c: Context): Person | undefined {
+    const reader = this.reader(c);
+    const owner = this.backend.people.byName(c.req.param('username') ?? '');
+    return reader && owner && this.backend.people.mayRead(reader, owner) ? owner : undefined;
+  }
 }

@@ -62,10 +62,8 @@ export const addPageRoutes: Routes = (app, backend) => {
   const personal =
     (draw: (c: Context, owner: Person) => Response) =>
     (c: Context): Response => {
-      const reader = browsers.reader(c);
-      const owner = backend.people.byName(c.req.param('username') ?? '');
-      if (!reader) return nothing(c, 'Please sign in');
-      return owner && backend.people.mayRead(reader, owner) ? draw(c, owner) : nothing(c, 'This is private');
+      const owner = browsers.owner(c);
+      return owner ? draw(c, owner) : nothing(c, browsers.reader(c) ? 'This is private' : 'Please sign in');
     };
   const countOf = (c: Context) => Math.min(Math.max(Math.trunc(Number(c.req.param('days') ?? 1)) || 1, 1), MOST_DAYS);
 

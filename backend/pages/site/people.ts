@@ -18,11 +18,9 @@ export const addPeoplePages =
     const personal =
       (draw: (c: Context, owner: Person) => Response) =>
       (c: Context): Response => {
-        const reader = browsers.reader(c);
-        const owner = backend.people.byName(c.req.param('username') ?? '');
-        const mayRead = owner && reader && backend.people.mayRead(reader, owner);
-        if (mayRead) return draw(c, owner);
-        const [title, lead] = reader
+        const owner = browsers.owner(c);
+        if (owner) return draw(c, owner);
+        const [title, lead] = browsers.reader(c)
           ? ['Private', 'This person does not share their data with you.']
           : ['Please sign in', 'Open this page from the app: it signs you in on the way.'];
         return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
