@@ -1,0 +1,46 @@
+import { photoLibrary } from './index';
+
+const mockPhone = { asked: false, access: '', albums: [] as string[] };
+const mockAsset = (where: string) => ({ getUri: async () => where });
+jest.mock('expo-media-library', () => {
+  // As on iPhones: nothing is open to an app that never asked.
+  const only = (...access: string[]) => {
+    if (!mockPhone.asked || !access.includes(mockPhone.access)) throw new Error('Unable to grant permissions');
+  };
+  return {
+    async requestPermissionsAsync() {
+      mockPhone.asked = true;
+      return { accessPrivileges: mockPhone.access };
+    },
+    Album: {
+      async get(name: string) {
+        only('all');
+        return mockPhone.albums.includes(name) ? { name } : null;
+      },
+      async create(name: string, [file]: string[]) {
+        only('all');
+        return { getAssets: async () => [mockAsset(`new ${name}: ${file}`)] };
+      },
+    },
+    Asset: {
+      async create(file: string, album?: { name: string }) {
+        only('all', 'limited');
+        return mockAsset(`${album?.name ?? 'library'}: ${file}`);
+      },
+    },
+  };
+});
+
+test.each([
+  ['all', [], 'new Quorvel: file:///a.jpg'],
+  ['all', ['Quorvel'], 'Quorvel: file:///a.jpg'],
+  ['limited', ['Quorvel'], 'library: file:///a.jpg'],
+])('with access to %s photos and the albums %j a picture goes to %s', async (access, albums, where) => {
+  Object.assign(mockPhone, { asked: false, access, albums });
+  expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
+});
+
+test('a library that stays closed keeps nothing, and says so', async () => {
+  mockPhone.access = 'none';
+  await expect(photoLibrary.save('/a.jpg', 'Quorvel')).rejects.toThrow();
+});
