@@ -20,26 +20,24 @@ import type {
 
 /** What the getters of `TarrowStore` answer. Where they know nothing, most give an empty record. */
 
-export interface WeightsInfo {
-  /** Oldest first. */
-  items: Weight[];
+interface Readings {
   count: number;
   min?: Weight;
   max?: Weight;
   first?: Weight;
   last?: Weight;
+}
+
+export interface WeightsInfo extends Readings {
+  /** Oldest first. */
+  items: Weight[];
   /** From the first to the last: pounds and milliseconds. */
   poundsDelta: number;
   timeDelta: number;
   byDay: Record<string, Weight[]>;
 }
 
-export interface BodyfatsInfo {
-  count: number;
-  min?: Weight;
-  max?: Weight;
-  first?: Weight;
-  last?: Weight;
+export interface BodyfatsInfo extends Readings {
   /** From the first to the last: percent and milliseconds. */
   fatDelta?: number;
   timeDelta?: number;
