@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { settled } from './backend';
+import { Credentials } from '@/core/user/Credentials';
+import { holdTime, settled } from './backend';
 
 /** What somebody at a screen does. Each ends when the answers that it led to have arrived. */
 
@@ -14,3 +15,15 @@ export const wait = (ms: number) =>
     jest.advanceTimersByTime(ms);
     await settled();
   });
+
+/** For screens on which somebody signs in: time is held, and the next test begins with nobody. */
+export function eachSignsOut(): void {
+  beforeEach(() => {
+    holdTime();
+    jest.clearAllMocks();
+  });
+  afterEach(async () => {
+    await act(async () => Credentials.logout());
+    jest.useRealTimers();
+  });
+}

@@ -1,9 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Credentials } from '@/core/user/Credentials';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
-import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
-import { press } from '@/testing/person';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { eachSignsOut, press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoggedOutScreen from './LoggedOutScreen';
 
@@ -11,14 +10,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const CANNOT_CONNECT = 'Unable to connect to Quorvel. Please check phone settings and try again.';
 
-beforeEach(() => {
-  holdTime();
-  jest.mocked(alert).mockClear();
-});
-afterEach(async () => {
-  await act(async () => Credentials.logout());
-  jest.useRealTimers();
-});
+eachSignsOut();
 
 async function open() {
   const props = screenProps();

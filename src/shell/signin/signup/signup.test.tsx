@@ -1,11 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, holdTime, offline, refused } from '@/testing/backend';
-import { press, wait } from '@/testing/person';
+import { type Answers, answerWith, offline, refused } from '@/testing/backend';
+import { eachSignsOut, press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import SignupScreen from './SignupScreen';
 import { generateUsername } from './signupForm';
@@ -22,14 +21,7 @@ const filled = {
   'Repeat password': 'ten green bottles',
 };
 
-beforeEach(() => {
-  holdTime();
-  jest.mocked(alert).mockClear();
-});
-afterEach(async () => {
-  await act(async () => Credentials.logout());
-  jest.useRealTimers();
-});
+eachSignsOut();
 
 function open(answers: Answers, params = {}) {
   const requests = answerWith(answers);

@@ -1,12 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
-import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { notifications } from '@/platform/notifications';
 import { updateFocus } from '@/shared/navigation';
-import { answerWith, holdTime, signIn } from '@/testing/backend';
-import { press, wait } from '@/testing/person';
+import { answerWith, signIn } from '@/testing/backend';
+import { eachSignsOut, press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import WelcomeScreen from './WelcomeScreen';
 import { type Setup, welcomeSteps } from './welcomeSteps';
@@ -52,14 +51,7 @@ test.each<[string, Partial<Setup>, string]>([
 });
 
 describe('on an iPhone', () => {
-  beforeEach(() => {
-    holdTime();
-    jest.mocked(alert).mockClear();
-  });
-  afterEach(async () => {
-    await act(async () => Credentials.logout());
-    jest.useRealTimers();
-  });
+  eachSignsOut();
 
   async function open() {
     const props = screenProps();
