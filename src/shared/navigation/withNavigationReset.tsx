@@ -62,14 +62,18 @@ function navigationOf(handle: Handle, key: string): Navigation {
   };
 }
 
-function resetsOf(handle: Handle): Resets {
+function resetsOf(handle: Handle, key: string): Resets {
   const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
+  /** A link may take the screen off the stack before it gets to go on: what the link opened must stay. */
+  const goOnTo = (route: RouteName) => {
+    if (handle.getState().routes.some((entry) => entry.key === key)) resetTo(route);
+  };
   return {
     resetToBeginning: () => resetTo('Start'),
-    resetToHome: () => resetTo('Home'),
+    resetToHome: () => goOnTo('Home'),
     resetToBackgrounded: () => {
       console.log('Resetting app to backgrounded state..');
-      resetTo('Backgrounded');
+      goOnTo('Backgrounded');
     },
     resetToLoggedOut: () => resetTo('LoggedOut'),
   };
@@ -81,7 +85,7 @@ function resetsOf(handle: Handle): Resets {
  */
 export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<RouteHandles> {
   return function ScreenWithReset({ navigation: handle, route, ...own }) {
-    const [resets] = useState(() => resetsOf(handle));
+    const [resets] = useState(() => resetsOf(handle, route.key));
     const [navigation] = useState(() => navigationOf(handle, route.key));
     const props = { ...resets, ...route.params, ...own, navigation } as unknown as P;
     return (

@@ -4,7 +4,14 @@ import { Text } from 'react-native';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { type Focus, NavigationService, navigationKey, type ScreenProps, updateFocus } from '@/shared/navigation';
+import {
+  type Focus,
+  NavigationService,
+  navigationKey,
+  resetAction,
+  type ScreenProps,
+  updateFocus,
+} from '@/shared/navigation';
 import { Navigator } from './Navigator';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -78,6 +85,16 @@ test('a reset leaves one entry, and a screen that is not built yet leaves the st
   await go(() => NavigationService.navigate('Goal', { goalId: '7' }));
   expect(stack()).toEqual(['Home']);
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that a link has just taken off the stack leads nobody away from what the link opened', async () => {
+  await go(() => {
+    NavigationService.dispatch(resetAction('Home'));
+    NavigationService.navigate('Day', { date: march(5) });
+    // The start screen hears of the account at this very moment.
+    screens.Start?.resetToHome();
+  });
+  expect(stack()).toEqual(['Home', 'Day']);
 });
 
 test('screens know whether their route is in front, and every change is one screen view', async () => {
