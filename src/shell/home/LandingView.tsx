@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  welcome: { marginTop: 14, fontFamily: fonts.medium, fontSize: 15 },
+  welcome: { marginTop: 14, fontFamily: fonts.medium, fontSize: 15, textAlign: 'center' },
   syncing: { marginTop: 4, fontFamily: fonts.medium, fontSize: 12, opacity: 0.6 },
 });

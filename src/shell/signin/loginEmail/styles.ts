@@ -30,6 +30,6 @@ export const loginEmailStyles = StyleSheet.create({
   forgotText: words(regular, 15, colors.textSoft),
   submit: { minHeight: 52, marginTop: 4 },
   signup: { alignSelf: 'center', minHeight: 44, marginTop: 12, justifyContent: 'center', paddingHorizontal: 16 },
-  signupText: words(regular, step(12, 13), colors.textSoft),
+  signupText: { ...words(regular, step(12, 13), colors.textSoft), textAlign: 'center' },
   signupLink: { fontFamily: fonts.medium, color: colors.text },
 });

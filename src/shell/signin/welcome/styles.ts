@@ -46,10 +46,10 @@ export const welcomeStyles = StyleSheet.create({
     borderColor: 'rgba(145,201,230,0.5)',
   },
   avatar: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: 'hidden' },
-  hello: words(regular, step(16, 19), colors.textSoft),
+  hello: { ...words(regular, step(16, 19), colors.textSoft), textAlign: 'center' },
   title: { marginTop: 2, ...words(medium, step(27, 34), colors.text, step(34, 42)), textAlign: 'center' },
   intro: { marginTop: 10, ...words(regular, step(14, 16), '#c3dcec', step(19, 23)), textAlign: 'center' },
-  next: { marginTop: step(10, 16), ...words(medium, step(15, 17)) },
+  next: { marginTop: step(10, 16), ...words(medium, step(15, 17)), textAlign: 'center' },
   slant: { position: 'absolute', left: 0, bottom: 0 },
 
   steps: { width: '100%', maxWidth: 500, alignSelf: 'center', paddingHorizontal: step(12, 20) },
