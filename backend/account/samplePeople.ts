@@ -85,9 +85,12 @@ const strangers: Lived[] = (
   0.45 + ((i * 7) % 10) * 0.08,
 ]);
 
+/** Minutes east of UTC, on the clock of this machine at that time. */
+const offsetAt = (time: number): number => -new Date(time).getTimezoneOffset();
+
 /** A person with an account. Somebody without a character has an empty life. */
 export function createPerson(user: User, now: () => number, who?: ReturnType<typeof character>): Person {
-  const machine = () => -new Date().getTimezoneOffset();
+  const machine = () => offsetAt(now());
   // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
   const offset = () => (Math.trunc(machine() / 60) === user.timezone ? machine() : user.timezone * 60);
   return { id: user.id, user, attributes: [], services: new Map(), life: createLife(who, now, offset) };
@@ -110,6 +113,7 @@ export function samplePeople(now: () => number): People {
       email: `${username}@example.com`,
       photo_url: `media/images/people/${face}_${sketch.gender === 'female' ? 'f' : 'm'}.jpg`,
       created_time: `${since}T09:00:00Z`,
+      timezone: Math.trunc(offsetAt(now()) / 60),
       ...sketch,
     });
     const who = life && character(username, life.home, life.office, life.active, life.eventful);

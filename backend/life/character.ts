@@ -69,9 +69,9 @@ export function wakesAt(day: Day, { story }: Chapter, { seed }: Character): numb
   return dice(seed, day, 'wakes').between(-0.4, 0.5) + { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story];
 }
 
-/** The hour at which the day ends in bed, seen from the day that follows it; 25 is 1 am. */
-export function goesToBedAt(day: Day, next: Chapter, { seed }: Character): number {
-  if (next.story === 'full') return 23.1;
+/** The hour at which the day ends in bed, before the next one; 25 is 1 am. All of a full day lies before midnight. */
+export function goesToBedAt(day: Day, { story }: Chapter, next: Chapter, { seed }: Character): number {
+  if (story === 'full' || next.story === 'full') return 23.1;
   if (next.story === 'short') return 23.5;
   const late = { work: 22.9, weekend: 24, trip: 23.6, cold: 22.3, gap: 23 }[next.story];
   return late + dice(seed, day, 'to bed').between(-0.45, 0.6);

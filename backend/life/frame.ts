@@ -24,7 +24,7 @@ export function frameOf(day: Day, told: Day, who: Character, offset: number): Fr
   const tomorrow = addDays(day, 1);
   const midnight = at(day, 0, offset);
   const wake = wakesAt(day, chapter, who);
-  const bed = goesToBedAt(day, chapterOf(tomorrow, told, who), who);
+  const bed = goesToBedAt(day, chapter, chapterOf(tomorrow, told, who), who);
   return {
     day,
     ago: daysUntil(day, told),

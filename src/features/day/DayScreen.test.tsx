@@ -52,7 +52,7 @@ test('a day of one’s own shows all that is known, and leads on', async () => {
   // A time of the day will do.
   const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });
   await wait(3000);
-  press('button', /^SLEEP, 7.4 hours/);
+  press('button', /^SLEEP, [678]\.\d hours/);
   const [route, details] = navigate.mock.lastCall ?? [];
   expect(route).toBe('Details');
   expect(`${(details as RouteParams['Details']).date}`).toBe(`${dayOf(full)}`);

@@ -52,6 +52,8 @@ test('the website draws the map or chart of every card', async () => {
   await signInAs('sample@example.com');
   const viewer = UserStore.getViewer();
   const full = parseDay(sampleDays(now().dayKey()).full) ?? now();
+  // In spring the autumn of the year, which one map shows, is yet to come.
+  const ofYear = full.month() < 9 ? full.subtract(1, 'year') : full;
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   const { runs } = await fetch(`${settings.apiBase}data/user/${viewer?.id}/latest/runs/`, { headers }).then((a) =>
     a.json(),
@@ -59,7 +61,8 @@ test('the website draws the map or chart of every card', async () => {
   const empty: string[] = [];
   for (const kind of [...mapsOfDays.keys(), ...pagesOfWorkouts.keys(), 'glucose_week', 'hrv_trend'] as string[]) {
     const item = { id: kind === 'city_cluster' ? 'Seattle' : runs[0].id };
-    const page = await fetch(getWebViewUrl(kind, viewer, full, item, false, null, 2), { headers });
+    const date = kind.endsWith('_year') ? ofYear : full;
+    const page = await fetch(getWebViewUrl(kind, viewer, date, item, false, null, 2), { headers });
     if (!/<(path|rect|i) /.test(await page.text())) empty.push(kind);
   }
   expect(empty).toEqual([]);

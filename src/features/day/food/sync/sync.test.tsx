@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { FoodItem } from '@/core/tarrow/records';
-import { meal } from '@/core/tarrow/sampleRecords';
+import { at, meal } from '@/core/tarrow/sampleRecords';
 import { DateTime } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { type HealthFood, type HealthSample, healthFood } from '@/platform/health';
@@ -59,7 +59,7 @@ test('food is written with the exact grams of what is known about it', () => {
     foodUUID: 'id',
     foodName: 'Egg',
     mealType: 'Breakfast',
-    date: '2024-03-05T13:30:00.000Z',
+    date: at('2024-03-05 08:30').toISOString(),
     biotin: 0,
     energy: '155.46',
     sugar: '0',
