@@ -5,7 +5,7 @@ const SPLIT = ['run', 'bike', 'goal', 'feedlike', 'feedcomment', 'facebookfriend
 
 /** Moves what the kind carries into `contentId`. */
 export function splitKind(notification: Notification): void {
-  const { kind = '' } = notification;
+  const kind = notification.kind ?? '';
   const name = SPLIT.find((each) => kind.startsWith(`${each}_`));
   if (!name) return;
   notification.kind = name;
