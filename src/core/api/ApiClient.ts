@@ -125,6 +125,10 @@ export const ApiClient = {
     write<T>('POST', path, query, body),
   deleteJson: <T>(path: string, query?: Query | null): Promise<Answer<T>> => write<T>('DELETE', path, query),
   processResponse,
+  /** A write has made the kept answer of this path old. */
+  forget(path: string): void {
+    responseCache?.remove(ApiClient.uri(path)).catch(() => undefined);
+  },
 
   uri: (path: string, query?: Query | null): string => addressOf(settings.apiBase, path, query),
   quorvelUri: (path: string, query?: Query | null): string => addressOf(settings.websiteBase, path, query),

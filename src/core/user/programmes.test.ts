@@ -52,6 +52,22 @@ describe('attributes', () => {
     });
   });
 
+  test('a kept answer does not outlive what was stored since', async () => {
+    const list = 'data/user/ann/attributes/';
+    const requests = answerWith({
+      [list]: { attributes: [{ slug: 'goal', title: 'What I am here for', value: 'before' }] },
+    });
+    const ask = async () => {
+      UserActionCreators.getAttributesForUser('ann');
+      await settled();
+      return requests.filter(({ path }) => path === list).length;
+    };
+    expect([await ask(), await ask()]).toEqual([1, 1]);
+    UserActionCreators.setAttribute('ann', 'goal', 'Goal', 'mine');
+    await settled();
+    expect(await ask()).toBe(2);
+  });
+
   test('a count of none is sent as 0, a coach’s to the client', async () => {
     const requests = answerWith({});
     UserActionCreators.setUnreadCount('ann', undefined, true);

@@ -27,6 +27,10 @@ const files: ResponseCache = {
     file.create({ overwrite: true });
     file.write(`${expires} ${address}\n${text}`);
   },
+  async remove(address) {
+    const file = fileOf(address);
+    if (file.exists) file.delete();
+  },
   async clearAll() {
     try {
       if (folder().exists) folder().delete();

@@ -12,6 +12,9 @@ const memory: ResponseCache = {
   async set(address, text, expires) {
     kept.set(address, { text, expires: Date.parse(expires) });
   },
+  async remove(address) {
+    kept.delete(address);
+  },
   async clearAll() {
     kept.clear();
   },

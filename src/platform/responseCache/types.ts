@@ -3,6 +3,7 @@ export interface ResponseCache {
   get(address: string): Promise<string | null>;
   /** `expires` is a UTC text to the second. */
   set(address: string, text: string, expires: string): Promise<void>;
+  remove(address: string): Promise<void>;
   /** Never fails. */
   clearAll(): Promise<void>;
 }

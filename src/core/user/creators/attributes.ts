@@ -9,6 +9,9 @@ const OF_CLIENT = 'data/user/create/coach/attribute/';
 /** The chat counts as open for a while, so that the answer just read does not count as unread. */
 const OPEN_FOR = 90;
 
+const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
+const profileOf = (userId: string) => path`data/user/${userId}/coaching-profile/`;
+
 function fetchAttributes(address: string, userId: string, cacheSeconds: number, force: boolean): void {
   run(async () => {
     const { attributes } = await ApiClient.getJson<{ attributes: Attribute[] }>(address, null, cacheSeconds, force);
@@ -24,6 +27,8 @@ async function store(address: string, body: object, userId: string, record: Attr
     return false;
   }
   if (!answer.attribute && answer.status !== 'ok') return false;
+  ApiClient.forget(attributesOf(userId));
+  ApiClient.forget(profileOf(userId));
   UserActions.receiveAttributes({ userId, attributes: [answer.attribute ?? record] });
   return true;
 }
@@ -36,7 +41,7 @@ function storeCount(slug: string, title: string, userId: string, count: number |
 }
 
 function getAttributesForUser(userId: string, force = false): void {
-  fetchAttributes(path`data/user/${userId}/attributes/`, userId, 86_400, force);
+  fetchAttributes(attributesOf(userId), userId, 86_400, force);
 }
 
 export const attributeCreators = {
@@ -49,7 +54,7 @@ export const attributeCreators = {
   },
   getAttributesForUser,
   getAttributesForCoach(userId: string, force = false): void {
-    fetchAttributes(path`data/user/${userId}/coaching-profile/`, userId, 28_800, force);
+    fetchAttributes(profileOf(userId), userId, 28_800, force);
   },
   setOpenedChat(userId: string): void {
     const time = now();
