@@ -1,4 +1,4 @@
-import { type Answer, ApiClient, accepted, isRefused, path, post } from '@/core/api';
+import { type Answer, ApiClient, accepted, isRefused, path, post, stored } from '@/core/api';
 import { now } from '@/core/time';
 import { responseCache } from '@/platform/responseCache';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
@@ -96,7 +96,7 @@ export const peopleCreators = {
   },
   acceptFriendRequest(id: string): void {
     run(async () => {
-      await post(path`account/friends/confirmed/${id}`);
+      await stored(post(path`account/friends/confirmed/${id}`));
     });
   },
   rejectFriendRequest: (id: string): void => endFriendship(id),
