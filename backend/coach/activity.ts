@@ -41,8 +41,9 @@ export function activityOn(backend: Backend, owner: Person, day: Day, origin: st
   const chance = dice(owner.id, day, 'habits');
   const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
   const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
+  // Today's are left to whoever tries the app.
   const repeated = habits
-    .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often))
+    .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day !== life.today())
     .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));
   const notes = journalOf(plan.story, chance).map((note, i) =>
     item('journal', utc(life.at(day, 13.2 + i * 8)), undefined, note),
