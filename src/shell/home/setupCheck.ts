@@ -53,6 +53,8 @@ export async function checkHealthKit(home: Home): Promise<void> {
   } catch {
     return showWelcome(home);
   }
+  // Whoever has left meanwhile leaves nothing on the device.
+  if (home.timers.closed) return;
   await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
   settle(home);
 }
