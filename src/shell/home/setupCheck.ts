@@ -1,3 +1,4 @@
+import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthPermissions } from '@/platform/health';
@@ -54,7 +55,7 @@ export async function checkHealthKit(home: Home): Promise<void> {
     return showWelcome(home);
   }
   // Whoever has left meanwhile leaves nothing on the device.
-  if (home.timers.closed) return;
+  if (!UserStore.getAuthToken()) return;
   await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
   settle(home);
 }
