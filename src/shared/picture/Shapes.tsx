@@ -1,41 +1,9 @@
-import { type ComponentType, type ReactNode, useId } from 'react';
+import { type ReactNode, useId } from 'react';
 import { processColor } from 'react-native';
-import {
-  Circle,
-  ClipPath,
-  Defs,
-  Ellipse,
-  G,
-  Line,
-  LinearGradient,
-  Path,
-  Polygon,
-  Polyline,
-  RadialGradient,
-  Rect,
-  Stop,
-  Svg,
-  Text,
-} from 'react-native-svg';
-import { type Drawing, type Shape, type ShapeName, TINT } from '@/pictures';
+import { type Drawing, type Shape, TINT } from '@/pictures';
+import { elementOf } from './elements';
 
-const elements = {
-  path: Path,
-  circle: Circle,
-  ellipse: Ellipse,
-  rect: Rect,
-  line: Line,
-  polyline: Polyline,
-  polygon: Polygon,
-  g: G,
-  defs: Defs,
-  linearGradient: LinearGradient,
-  radialGradient: RadialGradient,
-  stop: Stop,
-  clipPath: ClipPath,
-  text: Text,
-} as unknown as Record<ShapeName, ComponentType<Record<string, unknown> & { children?: ReactNode }>>;
-
+const Svg = elementOf('svg');
 const aspect = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' };
 
 interface Props {
@@ -61,7 +29,7 @@ export function Shapes({ drawing, tint = drawing.color, fit }: Props) {
 
 function drawShapes(shapes: Shape[], tint: string, id: string): ReactNode {
   return shapes.map(([name, attributes, inside], index) => {
-    const Element = elements[name];
+    const Element = elementOf(name);
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
       <Element key={index} {...fillIn(attributes, tint, id)}>

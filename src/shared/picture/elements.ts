@@ -1,0 +1,42 @@
+import type { ComponentType, ReactNode } from 'react';
+import {
+  Circle,
+  ClipPath,
+  Defs,
+  Ellipse,
+  G,
+  Line,
+  LinearGradient,
+  Path,
+  Polygon,
+  Polyline,
+  RadialGradient,
+  Rect,
+  Stop,
+  Svg,
+  Text,
+} from 'react-native-svg';
+import type { ShapeName } from '@/pictures';
+
+export type Element = ComponentType<Record<string, unknown> & { children?: ReactNode }>;
+
+const elements = {
+  svg: Svg,
+  path: Path,
+  circle: Circle,
+  ellipse: Ellipse,
+  rect: Rect,
+  line: Line,
+  polyline: Polyline,
+  polygon: Polygon,
+  g: G,
+  defs: Defs,
+  linearGradient: LinearGradient,
+  radialGradient: RadialGradient,
+  stop: Stop,
+  clipPath: ClipPath,
+  text: Text,
+} as unknown as Record<ShapeName | 'svg', Element>;
+
+/** What draws a kind of shape. */
+export const elementOf = (name: ShapeName | 'svg'): Element => elements[name];
