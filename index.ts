@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import './src/platform/sharedCode';
 // Bringing up the store asks who is signed in.
 import './src/core/user/UserStore';
 import { inBrowser } from './src/platform/os';
@@ -13,8 +14,9 @@ function start(): void {
     const { Gallery } = require('./src/shell/gallery') as typeof import('./src/shell/gallery');
     registerRootComponent(() => Gallery({ asked }));
   } else {
+    const { openWith } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');
     // Expo's launchers ask for the root by a name of their own.
-    registerRootComponent(Root);
+    openWith(() => registerRootComponent(Root));
   }
 }
 

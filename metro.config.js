@@ -13,4 +13,18 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// What several screens share would be read at every start, and grows with every feature. The page only names it:
+// src/platform/sharedCode.web.ts brings it with the first screen that is not part of the start.
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (...graph) => {
+  const built = await customSerializer(...graph);
+  const shared = built.artifacts?.find(({ originFilename }) => originFilename?.endsWith('__common.js'));
+  if (shared) {
+    shared.metadata.isAsync = true;
+    const source = `<meta name="shared-code" content="/${shared.filename}" />`;
+    built.artifacts.push({ type: 'css-external', source, metadata: {} });
+  }
+  return built;
+};
+
 module.exports = config;

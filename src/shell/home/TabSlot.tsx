@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useEffect, useState } from 'react';
+import { type ComponentType, memo, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import { ScreenLoading } from '../navigator/ScreenLoading';
@@ -50,9 +50,11 @@ function TabContent({ tab, props }: Props) {
  */
 export const TabSlot = memo(
   function TabSlot(slot: Props) {
+    // What nobody sees yet waits until what they do see is drawn.
+    const drawn = useDeferredValue(true, slot.active);
     return (
       <View style={[styles.slot, !slot.active && styles.hidden]} aria-hidden={!slot.active}>
-        <TabContent {...slot} />
+        {drawn && <TabContent {...slot} />}
       </View>
     );
   },

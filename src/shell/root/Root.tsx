@@ -1,5 +1,5 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 // Bringing up the store starts the road to the signed-in person.
 import '@/core/user/UserStore';
 import { onBackPress } from '@/platform/backButton';
@@ -12,18 +12,18 @@ import { takeIn } from '../links/intake';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
+import { firstRoute } from './opening';
 import { setTextSizes } from './textSizes';
 import { forwardWatchCrashes } from './watchCrashes';
 
 initMomentFormating();
 setTextSizes();
 
-preload('Start');
-// Somebody who is signed in lands at home: ask for it while the account is on its way.
-secureStore
-  .get('AUTH_TOKEN')
-  .then((token) => (token ? preload('Home') : undefined))
-  .catch(() => {});
+// The screen that will show is read while the account is on its way.
+secureStore.get('AUTH_TOKEN').then(
+  (token) => preload(token ? 'Home' : 'LoggedOut'),
+  () => {},
+);
 
 function handleContainer(container: Container | null): void {
   if (container) NavigationService.setTopLevelNavigator(container);
@@ -31,6 +31,7 @@ function handleContainer(container: Container | null): void {
 
 export function Root() {
   const hasFaces = useFaces();
+  const [first] = useState(firstRoute);
   useEffect(takeIn, []);
   useEffect(forwardWatchCrashes, []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
@@ -41,6 +42,9 @@ export function Root() {
         ref={handleContainer}
         theme={DarkTheme}
         documentTitle={{ enabled: false }}
+        initialState={{ routes: [{ name: first }] }}
+        // The start screen is no place where anybody has been; every other one counts as seen.
+        onReady={first === 'Start' ? undefined : () => updateFocus(NavigationService.getRootState())}
         onStateChange={updateFocus}
       >
         <Navigator />
