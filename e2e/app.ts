@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createBackend } from '../backend/app';
 import { findBrowser } from './browser';
@@ -28,8 +28,14 @@ class Server {
   }
 }
 
+/** As any web server does for files whose names change with what is in them. */
+export const keepBuilt: MiddlewareHandler = async (c, next) => {
+  await next();
+  if (c.req.path.startsWith('/_expo/static/')) c.header('Cache-Control', 'public, max-age=31536000, immutable');
+};
+
 const files = new Hono();
-files.use('*', serveStatic({ root: BUILD }));
+files.use('*', keepBuilt, serveStatic({ root: BUILD }));
 files.get('*', serveStatic({ path: `${BUILD}/index.html` }));
 
 export interface Visit {

@@ -5,12 +5,12 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import type { Page } from 'playwright-core';
-import { signIn, visit } from '../../e2e/app';
+import { keepBuilt, signIn, visit } from '../../e2e/app';
 import { findBrowser } from '../../e2e/browser';
 import { BACKEND, BUILD } from '../../e2e/build';
 
 const EMPTY = 'dist/empty';
-const ROUNDS = 9;
+const ROUNDS = 21;
 const LIMIT = 1.5;
 
 /** Builds the app in a folder as it is built for people. */
@@ -22,7 +22,7 @@ function build(folder: string, output: string): void {
 }
 
 async function serveEmpty(): Promise<{ address: string; close(): void }> {
-  const files = new Hono().use('*', serveStatic({ root: EMPTY }));
+  const files = new Hono().use('*', keepBuilt, serveStatic({ root: EMPTY }));
   return new Promise((ready) => {
     const server = serve({ fetch: files.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }: AddressInfo) =>
       ready({ address: `http://localhost:${port}/`, close: () => server.close() }),
