@@ -10,8 +10,9 @@ import { findBrowser } from '../../e2e/browser';
 import { BACKEND, BUILD } from '../../e2e/build';
 
 const EMPTY = 'dist/empty';
-const ROUNDS = 21;
-const LIMIT = 1.5;
+/** So many that the median hardly moves from one run to the next. */
+const ROUNDS = 61;
+const LIMIT = 1.4;
 
 /** Builds the app in a folder as it is built for people. */
 function build(folder: string, output: string): void {
