@@ -1,5 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { bold, circle, glyph, lazySheet, medium, regular, square, step, words } from '@/shared/styling';
+import { bold, circle, iconStyle, ifSmall, lazySheet, medium, regular, square, textStyle } from '@/shared/styling';
 
 const { ipx, windowWidth: W, windowHeight: H } = getSizes();
 /** Phones with round corners and a notch take more room at the top. */
@@ -7,8 +7,8 @@ const tall = <T>(withNotch: T, other: T): T => (ipx ? withNotch : other);
 
 const SOFT = '#91c9e6';
 const player = { alignItems: 'center', paddingTop: tall(56, 24) } as const;
-const headline = { ...words(bold, step(20, 24)), textAlign: 'center', paddingHorizontal: 52 } as const;
-const note = { ...words(medium, step(13, 15), SOFT), textAlign: 'center' } as const;
+const headline = { ...textStyle(bold, ifSmall(20, 24)), textAlign: 'center', paddingHorizontal: 52 } as const;
+const note = { ...textStyle(medium, ifSmall(13, 15), SOFT), textAlign: 'center' } as const;
 const sheet = { padding: tall(24, 16), gap: 10 } as const;
 const action = {
   minHeight: 48,
@@ -33,7 +33,7 @@ export const ContentScreenStyles = lazySheet({
     borderBottomWidth: 1,
     borderBottomColor: 'rgba(20,50,80,0.1)',
   },
-  headerTitle: { ...words(bold, step(15, 17), '#0b1a26', 22), maxWidth: W - 2 * 54, textAlign: 'center' },
+  headerTitle: { ...textStyle(bold, ifSmall(15, 17), '#0b1a26', 22), maxWidth: W - 2 * 54, textAlign: 'center' },
   backButton: {
     ...square(46),
     position: 'absolute',
@@ -43,7 +43,7 @@ export const ContentScreenStyles = lazySheet({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  backArrow: glyph(22, '#2c6a8c'),
+  backArrow: iconStyle(22, '#2c6a8c'),
   backArrowDim: { tintColor: 'rgba(205,225,255,0.6)' },
   // A page brings a head of its own, which the header covers.
   content: { flex: 1, marginTop: -44, zIndex: -1 },
@@ -52,18 +52,18 @@ export const ContentScreenStyles = lazySheet({
   embeddedWorkoutContentDone: { alignItems: 'center', justifyContent: 'center' },
 
   meditation: { ...player, flex: 1 },
-  meditationIcon: { ...circle(step(88, 120)), marginTop: 24, marginBottom: 18 },
+  meditationIcon: { ...circle(ifSmall(88, 120)), marginTop: 24, marginBottom: 18 },
   meditationTitle: headline,
   meditationSubtitle: { ...note, marginTop: 6 },
   meditationContentTitle: { ...note, color: '#fff', marginTop: 4 },
-  meditationProgress: { position: 'absolute', top: step(0.1, 0.22) * H, left: 0, right: 0, alignItems: 'center' },
+  meditationProgress: { position: 'absolute', top: ifSmall(0.1, 0.22) * H, left: 0, right: 0, alignItems: 'center' },
   currentLoading: { marginTop: 16 },
-  currentTime: { ...words(regular, step(30, 40)), textAlign: 'center', fontVariant: ['tabular-nums'] },
+  currentTime: { ...textStyle(regular, ifSmall(30, 40)), textAlign: 'center', fontVariant: ['tabular-nums'] },
   currentTimeFinished: { color: '#4e9b1e' },
   savedStatus: { alignItems: 'center', padding: 20, gap: 14 },
   savedStatusText: { ...note, color: '#fff' },
   savedStatusBackButton: action,
-  savedStatusBackButtonText: words(bold, step(13, 15)),
+  savedStatusBackButtonText: textStyle(bold, ifSmall(13, 15)),
 
   workout: { ...player, flex: 1 },
   workoutVideo: { ...film(W, 1.77), marginTop: 18 },
@@ -77,8 +77,8 @@ export const ContentScreenStyles = lazySheet({
   tourActions: { ...sheet, alignSelf: 'stretch' },
   tourActionButton: { ...action, overflow: 'hidden' },
   tourActionButtonBig: { minHeight: 56, borderRadius: 28, backgroundColor: '#0b6be3' },
-  tourActionButtonBigText: { fontSize: step(15, 18), lineHeight: step(19, 23) },
-  tourActionButtonText: words(bold, step(13, 15)),
+  tourActionButtonBigText: { fontSize: ifSmall(15, 18), lineHeight: ifSmall(19, 23) },
+  tourActionButtonText: textStyle(bold, ifSmall(13, 15)),
   tourActionButtonBackground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, resizeMode: 'stretch' },
   afterMeditationSheet: {
     ...sheet,
@@ -90,9 +90,9 @@ export const ContentScreenStyles = lazySheet({
     borderTopRightRadius: 20,
     backgroundColor: '#0d1824',
   },
-  afterMeditationSheetTitle: { ...words(bold, step(17, 20)), textAlign: 'center', marginBottom: 4 },
+  afterMeditationSheetTitle: { ...textStyle(bold, ifSmall(17, 20)), textAlign: 'center', marginBottom: 4 },
   afterButton: action,
-  afterButtonText: words(bold, step(13, 15)),
+  afterButtonText: textStyle(bold, ifSmall(13, 15)),
 
   workoutsTopHeader: {
     flexDirection: 'row',
@@ -105,9 +105,9 @@ export const ContentScreenStyles = lazySheet({
   },
   workoutProgramInfo: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   workoutProgramInfoThumbnail: { ...square(36), borderRadius: 8, marginRight: 10 },
-  workoutProgramInfoTitle: { ...words(bold, step(14, 16)), flexShrink: 1 },
+  workoutProgramInfoTitle: { ...textStyle(bold, ifSmall(14, 16)), flexShrink: 1 },
   workoutProgressTracker: { flexDirection: 'row', alignItems: 'center' },
-  workoutProgressTime: { ...words(regular, step(18, 22)), marginRight: 12, fontVariant: ['tabular-nums'] },
+  workoutProgressTime: { ...textStyle(regular, ifSmall(18, 22)), marginRight: 12, fontVariant: ['tabular-nums'] },
   workoutProgressButton: {
     borderRadius: 18,
     minHeight: 36,
@@ -119,5 +119,5 @@ export const ContentScreenStyles = lazySheet({
   },
   workoutProgressButtonGrey: { backgroundColor: '#2d4ead' },
   workoutProgressButtonRed: { backgroundColor: '#c2103e' },
-  workoutProgressButtonText: words(bold, step(13, 15)),
+  workoutProgressButtonText: textStyle(bold, ifSmall(13, 15)),
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { medium, step, system, words } from '@/shared/styling';
+import { ifSmall, medium, system, textStyle } from '@/shared/styling';
 import { daylight } from '@/shared/theme';
 
 const BLUE = '#1684ff';
@@ -9,7 +9,7 @@ export const PRESSED = { backgroundColor: '#00aeef', borderColor: '#00aeef' } as
 /** White by day and by night: it asks, like a form. */
 export const styles = StyleSheet.create({
   panel: { padding: 12, borderRadius: 14, backgroundColor: 'rgba(255,255,255,0.94)' },
-  title: { marginBottom: 10, ...words(medium, 16, daylight.text, 20), textAlign: 'center' },
+  title: { marginBottom: 10, ...textStyle(medium, 16, daylight.text, 20), textAlign: 'center' },
   fields: { flexDirection: 'row', gap: 8 },
   field: {
     flex: 1,
@@ -22,18 +22,18 @@ export const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   fieldOpen: { borderColor: BLUE },
-  label: words(medium, 16, daylight.textSoft),
-  labelSmall: words(medium, 11, daylight.textQuiet, 14),
-  value: words(medium, step(14, 16), daylight.text, 20),
+  label: textStyle(medium, 16, daylight.textSoft),
+  labelSmall: textStyle(medium, 11, daylight.textQuiet, 14),
+  value: textStyle(medium, ifSmall(14, 16), daylight.text, 20),
   list: {
     marginTop: 8,
-    maxHeight: step(230, 290),
+    maxHeight: ifSmall(230, 290),
     borderRadius: 14,
     overflow: 'hidden',
     backgroundColor: 'rgba(255,255,255,0.96)',
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, paddingBottom: 20 },
-  question: { width: '100%', paddingVertical: 8, ...words(medium, 15, daylight.text), textAlign: 'center' },
+  question: { width: '100%', paddingVertical: 8, ...textStyle(medium, 15, daylight.text), textAlign: 'center' },
   cell: { padding: 4 },
   choice: {
     height: 38,
@@ -44,9 +44,9 @@ export const styles = StyleSheet.create({
     borderColor: 'rgba(20,50,80,0.2)',
   },
   choiceChosen: { backgroundColor: BLUE, borderColor: BLUE },
-  choiceText: words(medium, 15, daylight.text),
-  choiceTextYear: { fontSize: step(12.5, 13.5) },
+  choiceText: textStyle(medium, 15, daylight.text),
+  choiceTextYear: { fontSize: ifSmall(12.5, 13.5) },
   choiceTextChosen: { color: '#fff' },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 64 },
-  explanation: { marginTop: 10, ...words(system, 12, '#8a9ba6', 16), textAlign: 'center' },
+  explanation: { marginTop: 10, ...textStyle(system, 12, '#8a9ba6', 16), textAlign: 'center' },
 });

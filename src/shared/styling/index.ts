@@ -2,7 +2,7 @@ import type { PressableStateCallbackType, StyleProp, ViewStyle } from 'react-nat
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { fonts } from '@/shared/theme';
 
-export { entries, lazySheet } from './lazySheet';
+export { lazySheet, sheetPart } from './lazySheet';
 
 /** What style sheets are put together from. */
 
@@ -10,20 +10,20 @@ export const { bold, medium, regular, system } = fonts;
 
 const { smallPhone } = getSizes();
 /** The first value on small phones, the second on all others. */
-export const step = <T>(small: T, other: T): T => (smallPhone ? small : other);
+export const ifSmall = <T>(small: T, other: T): T => (smallPhone ? small : other);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 export const square = (size: number) => ({ width: size, height: size });
 export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 
 /** An icon or another picture of one colour. */
-export const glyph = (size: number, tintColor = '#fff') =>
+export const iconStyle = (size: number, tintColor = '#fff') =>
   ({ width: size, height: size, resizeMode: 'contain', tintColor }) as const;
 
 /** A size of text with its line height. */
-export const type = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight });
+export const textSize = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight });
 
-export const words = (
+export const textStyle = (
   fontFamily: string,
   fontSize: number,
   color = '#fff',
@@ -31,9 +31,9 @@ export const words = (
 ) => ({ fontFamily, fontSize, lineHeight, color });
 
 /** Pale blue, as quiet as asked for: for what stands beside the values. */
-export const pale = (opacity: number) => `rgba(205,225,255,${opacity})`;
+export const paleBlue = (opacity: number) => `rgba(205,225,255,${opacity})`;
 /** The same for light grounds. */
-export const ink = (opacity: number) => `rgba(10,40,60,${opacity})`;
+export const inkBlue = (opacity: number) => `rgba(10,40,60,${opacity})`;
 
 /** Lifts light text off a coloured or busy ground. */
 export const textShadow = (opacity: number, y = 1, radius = 3) => ({
@@ -49,7 +49,7 @@ export const dropShadow = (opacity: number, height: number, radius: number) => (
 });
 
 /** A short text on a rounded ground. */
-export const pill = (backgroundColor: string) => ({
+export const pillShape = (backgroundColor: string) => ({
   alignSelf: 'flex-start' as const,
   borderRadius: 10,
   paddingHorizontal: 9,
@@ -58,7 +58,7 @@ export const pill = (backgroundColor: string) => ({
 });
 
 /** What can be pressed, with a text in it. */
-export const button = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
+export const buttonShape = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
   borderRadius: 18,
   minHeight: 36,
   paddingHorizontal: 16,

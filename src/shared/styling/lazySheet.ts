@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 /** One file's share of a table for `lazySheet`. */
-export const entries: typeof StyleSheet.create = (styles) => styles;
+export const sheetPart: typeof StyleSheet.create = (styles) => styles;
 
 /**
  * A style sheet whose entries are made when they are first asked for. In a browser each entry is written

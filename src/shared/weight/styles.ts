@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { medium, regular, step, system, words } from '@/shared/styling';
+import { ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
 
 const DOT = 10;
 const LABEL = 72;
@@ -21,8 +21,8 @@ export const styles = StyleSheet.create({
   },
   dotForecast: { backgroundColor: '#ffbe31' },
   label: { position: 'absolute', left: -LABEL / 2, top: DOT / 2 + 3, width: LABEL, alignItems: 'center' },
-  weight: words(medium, 12, '#fff', 14),
-  date: words(regular, 10, 'rgba(205,225,255,0.7)', 12),
+  weight: textStyle(medium, 12, '#fff', 14),
+  date: textStyle(regular, 10, 'rgba(205,225,255,0.7)', 12),
   advice: {
     position: 'absolute',
     left: '16%',
@@ -32,6 +32,6 @@ export const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(8,14,22,0.95)',
   },
-  adviceTitle: words(medium, step(14, 16), '#ffbe31', step(18, 20)),
-  adviceText: { marginTop: 4, ...words(system, step(10, 11), '#f3dcae', step(13, 15)) },
+  adviceTitle: textStyle(medium, ifSmall(14, 16), '#ffbe31', ifSmall(18, 20)),
+  adviceText: { marginTop: 4, ...textStyle(system, ifSmall(10, 11), '#f3dcae', ifSmall(13, 15)) },
 });

@@ -1,34 +1,34 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import {
   bold,
-  button,
+  buttonShape,
   circle,
   dropShadow,
-  entries,
   fill,
-  glyph,
-  ink,
+  iconStyle,
+  ifSmall,
+  inkBlue,
   medium,
-  pale,
+  paleBlue,
+  sheetPart,
   square,
-  step,
   system,
   textShadow,
-  type,
-  words,
+  textSize,
+  textStyle,
 } from '@/shared/styling';
 
 const { ipx, bigPhone } = getSizes();
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-const quiet = { fontFamily: system, fontWeight: '500', color: pale(0.64) } as const;
+const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
 const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 const SHADOW = 10;
 const missing = { backgroundColor: 'rgba(250,50,110,0.2)', borderColor: '#ff2722' };
-const dark = { color: ink(0.9) };
-const darkQuiet = { color: ink(0.55) };
+const dark = { color: inkBlue(0.9) };
+const darkQuiet = { color: inkBlue(0.55) };
 
 /** How food is tracked, what is missing, and guides to read. */
-export const food = entries({
+export const food = sheetPart({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },
@@ -42,8 +42,8 @@ export const food = entries({
   boxHeaderGraphicBig: square(72),
   boxHeaderGraphicBigDuzerIcon: { ...square(72), borderRadius: 16 },
   boxHeaderGraphicCircle: { ...circle(40), ...centred, backgroundColor: 'rgba(255,255,255,0.2)' },
-  boxHeaderGraphicCircleImage: glyph(24),
-  boxHeaderTitle: { fontFamily: medium, ...step(type(16, 20), type(18, 22)), color: '#fff' },
+  boxHeaderGraphicCircleImage: iconStyle(24),
+  boxHeaderTitle: { fontFamily: medium, ...ifSmall(textSize(16, 20), textSize(18, 22)), color: '#fff' },
 
   foodSettingsVertical: { gap: 6 },
   foodSettingsOption: {
@@ -62,32 +62,39 @@ export const food = entries({
     borderRadius: 8,
     marginHorizontal: 8,
     marginRight: 20,
-    backgroundColor: pale(0.88),
+    backgroundColor: paleBlue(0.88),
   },
   foodSettingsOptionThumbImage: photo,
-  foodSettingsOptionThumbText: words(bold, 13, '#0b0e11'),
+  foodSettingsOptionThumbText: textStyle(bold, 13, '#0b0e11'),
   foodSettingsOptionContent: { flex: 1 },
-  foodSettingsOptionText: words(bold, 16),
-  foodSettingsOptionSubtitle: { ...quiet, fontSize: 11, lineHeight: 14, color: pale(0.8) },
+  foodSettingsOptionText: textStyle(bold, 16),
+  foodSettingsOptionSubtitle: { ...quiet, fontSize: 11, lineHeight: 14, color: paleBlue(0.8) },
   foodSettingsDetails: { padding: 16 },
-  foodSettingsDetailsText: { ...words(system, 13, pale(0.8), 18), marginBottom: 10 },
-  foodSettingsDetailsButton: { ...button(pale(0.12)), minHeight: 44, borderRadius: 22 },
+  foodSettingsDetailsText: { ...textStyle(system, 13, paleBlue(0.8), 18), marginBottom: 10 },
+  foodSettingsDetailsButton: { ...buttonShape(paleBlue(0.12)), minHeight: 44, borderRadius: 22 },
   foodSettingsDetailsButtonMain: { backgroundColor: '#0d70f7' },
-  foodSettingsDetailsButtonText: words(medium, 16),
+  foodSettingsDetailsButtonText: textStyle(medium, 16),
 
   duzerHeader: { flexDirection: 'row', alignItems: 'center' },
   duzerContent: { flex: 1 },
   duzerContentTitle: { marginBottom: 8 },
-  duzerContentTitleText: words(medium, 15, '#fff', 20),
+  duzerContentTitleText: textStyle(medium, 15, '#fff', 20),
   duzerContentTitleTextSmall: { fontSize: 13, lineHeight: 17 },
-  duzerGuideButton: { ...button('#0d70f7'), minHeight: 0, padding: step(6, 10), alignSelf: 'flex-start' },
-  duzerGuideButtonText: { fontFamily: medium, ...step(type(12, 14), type(13, 15)), color: '#fff' },
+  duzerGuideButton: { ...buttonShape('#0d70f7'), minHeight: 0, padding: ifSmall(6, 10), alignSelf: 'flex-start' },
+  duzerGuideButtonText: { fontFamily: medium, ...ifSmall(textSize(12, 14), textSize(13, 15)), color: '#fff' },
 
   foodStreak: { marginTop: 12 },
   foodStreakAcrossWrap: { flexDirection: 'row', height: 160 },
   foodStreakAcrossScrolling: { height: 160, marginHorizontal: -12 },
   foodDay: { flex: 1, height: 160, borderWidth: 1, borderColor: 'transparent' },
-  foodDayRightBorder: { position: 'absolute', top: 8, right: 0, bottom: 8, width: 0.5, backgroundColor: pale(0.12) },
+  foodDayRightBorder: {
+    position: 'absolute',
+    top: 8,
+    right: 0,
+    bottom: 8,
+    width: 0.5,
+    backgroundColor: paleBlue(0.12),
+  },
   foodDayUnidentified: { backgroundColor: 'rgba(250,50,110,0.25)', borderColor: '#ff2722' },
   foodDaySkipped: { backgroundColor: 'rgba(140,30,160,0.2)', borderColor: '#a430c5' },
   foodDayTimings: { flex: 1, alignItems: 'center' },
@@ -132,18 +139,18 @@ export const food = entries({
     marginBottom: 6,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  bigGuideButtonBadgeText: { ...words(medium, 9), letterSpacing: 1.2 },
+  bigGuideButtonBadgeText: { ...textStyle(medium, 9), letterSpacing: 1.2 },
   bigGuideButtonTitle: {
     fontFamily: bold,
-    ...step(type(20, 24), type(24, 28)),
+    ...ifSmall(textSize(20, 24), textSize(24, 28)),
     color: '#fff',
     marginRight: 32,
     ...textShadow(0.5, 1, 6),
   },
 
   analyticsBox: { borderRadius: 14, marginHorizontal: 8, marginBottom: 10, padding: 14, backgroundColor: '#161c2c' },
-  analyticsBoxTitle: words(bold, 22),
-  analyticsBoxSubtitle: { ...quiet, ...step(type(11, 12), type(13, 16)), marginTop: 4 },
+  analyticsBoxTitle: textStyle(bold, 22),
+  analyticsBoxSubtitle: { ...quiet, ...ifSmall(textSize(11, 12), textSize(13, 16)), marginTop: 4 },
   analyticsBoxTip: { ...quiet, fontSize: 11, lineHeight: 15, marginTop: 10 },
   repeatMealsList: { marginTop: 12, borderRadius: 10, overflow: 'hidden' },
   repeatMealRow: {
@@ -157,7 +164,7 @@ export const food = entries({
   repeatMealRowPhotoBackgroundItem: { flex: 1, height: 88, resizeMode: 'cover' },
   repeatMealRowTitle: {
     fontFamily: bold,
-    ...(bigPhone ? type(32, 36) : type(28, 32)),
+    ...(bigPhone ? textSize(32, 36) : textSize(28, 32)),
     flex: 1,
     // A text of one line is cut at its edge, and so is its shadow.
     margin: -SHADOW,
@@ -165,20 +172,20 @@ export const food = entries({
     color: '#fff',
     ...textShadow(0.85, 1, 9),
   },
-  repeatMealRowCount: { ...words(bold, 24), ...textShadow(0.85, 1, 9) },
+  repeatMealRowCount: { ...textStyle(bold, 24), ...textShadow(0.85, 1, 9) },
   histogramAcross: { flexDirection: 'row', height: 200, marginTop: 14 },
   bucketColumn: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
   barFill: { width: '95%', borderRadius: 4, backgroundColor: '#2f50f1' },
   bucketBottomLabel: {
     fontFamily: medium,
-    ...step(type(9, 10), type(11, 12)),
+    ...ifSmall(textSize(9, 10), textSize(11, 12)),
     position: 'absolute',
     bottom: 4,
     color: '#fff',
     textAlign: 'center',
   },
   highLowItems: { flexDirection: 'row', alignItems: 'center', marginTop: 14 },
-  highLowItemsDivision: { width: 12, height: 160, resizeMode: 'stretch', opacity: 0.3, tintColor: pale(1) },
+  highLowItemsDivision: { width: 12, height: 160, resizeMode: 'stretch', opacity: 0.3, tintColor: paleBlue(1) },
   itemPhotosList: { flex: 1 },
   itemPhotosListAcross: { flexDirection: 'row', flexWrap: 'wrap' },
   renderItemPhoto: { width: '33.3%', aspectRatio: 1, padding: 1.5 },
@@ -202,18 +209,18 @@ export const food = entries({
     // Wider than a lone photo, on a black page.
     backgroundColor: 'rgba(23,30,48,0.88)',
   },
-  mealClusterTitleText: words(medium, 14),
+  mealClusterTitleText: textStyle(medium, 14),
 
   restaurantRow: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   restaurantIcon: { ...circle(38), ...centred, marginRight: 12 },
-  restaurantIconImage: glyph(26),
+  restaurantIconImage: iconStyle(26),
   restaurantRowContent: { flex: 1 },
-  restaurantTitle: { ...words(medium, 16), marginRight: 36 },
+  restaurantTitle: { ...textStyle(medium, 16), marginRight: 36 },
   restaurantTitleLight: dark,
   restaurantSubtitle: { ...quiet, fontSize: 12, lineHeight: 16 },
   restaurantSubtitleLight: darkQuiet,
-  restaurantTimestamp: { ...quiet, fontSize: 11, lineHeight: 15, color: pale(0.44) },
-  restaurantTimestampLight: { color: ink(0.4) },
-  restaurantCountText: { ...words(bold, 16, pale(0.44)), position: 'absolute', top: 8, right: 0 },
-  restaurantCountTextLight: { color: ink(0.4) },
+  restaurantTimestamp: { ...quiet, fontSize: 11, lineHeight: 15, color: paleBlue(0.44) },
+  restaurantTimestampLight: { color: inkBlue(0.4) },
+  restaurantCountText: { ...textStyle(bold, 16, paleBlue(0.44)), position: 'absolute', top: 8, right: 0 },
+  restaurantCountTextLight: { color: inkBlue(0.4) },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'reac
 import { TimeText } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { StatCardStyles as styles } from '@/shared/statcard';
-import { step } from '@/shared/styling';
+import { ifSmall } from '@/shared/styling';
 import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;
@@ -61,7 +61,7 @@ export function renderTimeTicks(
 
 const inPlace = { flexDirection: 'row' } as const;
 /** Wider than its slot on small phones, where it would break. */
-const word = { width: 40, fontSize: step(8, 9) } as const;
+const word = { width: 40, fontSize: ifSmall(8, 9) } as const;
 
 /** Twelve hours as words: "4 AM", "NOON", "10 PM". */
 export const renderHours = () => (

@@ -1,5 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { bold, fill, lazySheet, medium, square, step, words } from '@/shared/styling';
+import { bold, fill, ifSmall, lazySheet, medium, square, textStyle } from '@/shared/styling';
 
 const { windowWidth: W } = getSizes();
 /** The hours begin right of the date and share its ground. */
@@ -9,7 +9,7 @@ const BAR = 26;
 /** Readable on both grounds. */
 const QUIET = '#7d95a5';
 
-const small = { fontSize: step(8, 8.5), lineHeight: 12 };
+const small = { fontSize: ifSmall(8, 8.5), lineHeight: 12 };
 
 /** Where somebody was in a morning or an evening, and under it how the day went. */
 export const TimelineStyles = lazySheet({
@@ -40,18 +40,18 @@ export const TimelineStyles = lazySheet({
     position: 'absolute',
     left: '50%',
     bottom: BAR + 2,
-    width: step(250, 300),
+    width: ifSmall(250, 300),
     transformOrigin: 'left bottom',
     transform: [{ rotate: '-45deg' }],
   },
   xTimelinePlaceInfoLong: { bottom: BAR - 2 },
-  xTimelinePlaceName: { width: step(100, 125), paddingLeft: 4 },
+  xTimelinePlaceName: { width: ifSmall(100, 125), paddingLeft: 4 },
   xTimelinePlaceNameDark: { opacity: 0.9 },
   xTimelinePlaceNameLight: { opacity: 0.95 },
-  xTimelinePlaceNameTowardsEnd: { width: step(80, 100) },
-  xTimelinePlaceNameLong: { width: step(90, 115) },
-  xTimelinePlaceNameText: words(medium, step(10, 11), QUIET, 13),
-  xTimelinePlaceNameLongText: { fontSize: step(9, 10), lineHeight: 11 },
+  xTimelinePlaceNameTowardsEnd: { width: ifSmall(80, 100) },
+  xTimelinePlaceNameLong: { width: ifSmall(90, 115) },
+  xTimelinePlaceNameText: textStyle(medium, ifSmall(10, 11), QUIET, 13),
+  xTimelinePlaceNameLongText: { fontSize: ifSmall(9, 10), lineHeight: 11 },
 
   xTimelineTicks: { ...HOURS, position: 'absolute', bottom: 6, height: TICKS, flexDirection: 'row' },
   xTimelineTicksLight: { opacity: 0.6 },
@@ -61,7 +61,7 @@ export const TimelineStyles = lazySheet({
   xTimelineTickLine: { width: 1, height: 3, backgroundColor: QUIET },
   xTimelineTickLineTall: { height: 7 },
   xTimelineTickText: {
-    ...words(medium, 9, QUIET, 11),
+    ...textStyle(medium, 9, QUIET, 11),
     position: 'absolute',
     top: 8,
     left: -14,
@@ -71,17 +71,17 @@ export const TimelineStyles = lazySheet({
   xTimelineTickTextAmPm: { fontSize: 7 },
 
   xTimelineDate: { position: 'absolute', left: 0.03 * W, bottom: 8, width: 0.18 * W, alignItems: 'center' },
-  xTimelineDateMonth: { ...words(medium, step(10, 12)), letterSpacing: 1.4 },
+  xTimelineDateMonth: { ...textStyle(medium, ifSmall(10, 12)), letterSpacing: 1.4 },
   xTimelineDateMonthLight: { color: '#9fc3dc' },
   xTimelineDateMonthDark: { color: '#4c7088' },
-  xTimelineDateDay: words(bold, step(30, 40), '#fff', step(34, 44)),
+  xTimelineDateDay: textStyle(bold, ifSmall(30, 40), '#fff', ifSmall(34, 44)),
   xTimelineDateDayLight: { color: '#fff' },
   xTimelineDateDayDark: { color: '#1c3042' },
 
   timelineBottom: { height: 0.5 * W, overflow: 'hidden', backgroundColor: '#0b1218' },
   timelineBottomImage: { ...fill, opacity: 0.32, resizeMode: 'cover' },
-  timelineBottomContents: { flex: 1, paddingVertical: step(8, 12), paddingRight: step(10, 14) },
-  timelineBottomDayTitle: { ...words(bold, step(11, 13)), marginLeft: HOURS.left, marginBottom: 4 },
+  timelineBottomContents: { flex: 1, paddingVertical: ifSmall(8, 12), paddingRight: ifSmall(10, 14) },
+  timelineBottomDayTitle: { ...textStyle(bold, ifSmall(11, 13)), marginLeft: HOURS.left, marginBottom: 4 },
   timelineBottomRow: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   timelineBottomMain: { ...HOURS, position: 'absolute', top: 0, bottom: 0 },
   timelineBottomMainGraph: { ...fill, top: 4, bottom: 4 },
@@ -95,8 +95,8 @@ export const TimelineStyles = lazySheet({
     backgroundColor: 'rgba(205,225,255,0.16)',
   },
   timelineBottomText: { width: 0.2 * W, alignItems: 'flex-end' },
-  timelineBottomTextTitle: { ...words(medium, 8.5, 'rgba(205,225,255,0.6)'), ...small, letterSpacing: 0.8 },
-  timelineBottomTextValue: { ...words(bold, 8.5), ...small },
+  timelineBottomTextTitle: { ...textStyle(medium, 8.5, 'rgba(205,225,255,0.6)'), ...small, letterSpacing: 0.8 },
+  timelineBottomTextValue: { ...textStyle(bold, 8.5), ...small },
   timelineBottomTextValueGreen: { color: '#3ddc84' },
   timelineBottomTextValueRed: { color: '#ff5a5f' },
 });

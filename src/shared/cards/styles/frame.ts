@@ -1,5 +1,5 @@
 import { band, S } from '@/shared/statcard';
-import { entries, fill, square } from '@/shared/styling';
+import { fill, sheetPart, square } from '@/shared/styling';
 
 /** Tinted, they also take the tone of a photo. */
 const shade = { position: 'absolute', resizeMode: 'stretch', tintColor: '#000' } as const;
@@ -7,7 +7,7 @@ const corner = { ...shade, bottom: 0, width: 0.9 * S, height: 0.95 * S } as cons
 const backdrop = (backgroundColor: string, tintColor: string) => ({ backgroundColor, tintColor });
 
 /** The card, what covers all of it, and shades under white texts. */
-export const frame = entries({
+export const frame = sheetPart({
   container: { ...square(S), overflow: 'hidden' },
   backgroundImage: { ...square(S), position: 'absolute', top: 0, left: 0, resizeMode: 'cover' },
   backgroundDarken: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },

@@ -1,5 +1,5 @@
 import { S } from '@/shared/statcard';
-import { entries, square } from '@/shared/styling';
+import { sheetPart, square } from '@/shared/styling';
 
 /** A page drawn larger than it shows has finer lines and smaller labels. */
 const shrunk = (scale: number) => ({ transform: [{ scale }] });
@@ -14,7 +14,7 @@ const oversize = (sides: number, scale: number) =>
 const smaller = { position: 'absolute', width: 0.9 * S, height: 0.8 * S, ...shrunk(0.5) } as const;
 
 /** Where the website's maps lie. */
-export const maps = entries({
+export const maps = sheetPart({
   biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
   smallerMap: { ...smaller, left: -98, bottom: -40 },
   smallerMapRight: { left: undefined, right: -110, bottom: -56 },

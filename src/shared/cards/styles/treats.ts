@@ -1,6 +1,6 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { S } from '@/shared/statcard';
-import { entries, square, step } from '@/shared/styling';
+import { ifSmall, sheetPart, square } from '@/shared/styling';
 
 const { bigPhone, ipad } = getSizes();
 const LEFT = 0.06 * S;
@@ -9,7 +9,7 @@ const top = (usual: number) => (bigPhone ? 98 : usual);
 const WIDE = 0.38 * S;
 /** Where the words under a wide picture may begin. */
 export const belowWide = top(84) + WIDE + 2;
-const side = ipad ? 0.52 * S : step(160, 220);
+const side = ipad ? 0.52 * S : ifSmall(160, 220);
 
 const pointer = { position: 'absolute', resizeMode: 'contain', tintColor: '#14202b', opacity: 0.12 } as const;
 
@@ -20,7 +20,7 @@ const mapScale = bigPhone ? 0.3 : 0.35;
 const bigMapScale = bigPhone ? 0.5 : 0.4;
 
 /** What a workout burnt, as donuts, cookies or pizza: the pictures and the small map. */
-export const treats = entries({
+export const treats = sheetPart({
   donutImage: { ...square(side), position: 'absolute', left: LEFT, top: top(88), resizeMode: 'contain' },
   donutBigImage: { width: 0.48 * S, height: 0.72 * S },
   cookieImage: { top: top(84) },
@@ -30,7 +30,7 @@ export const treats = entries({
   pizzaImageWide: { width: 0.56 * S, height: 0.56 * S },
 
   foodImagePointer: { ...pointer, width: 52, height: 34, left: 0, top: -38 },
-  foodImagePointerWide: { width: 34, height: 34, left: step(98, 120), top: -6 },
+  foodImagePointerWide: { width: 34, height: 34, left: ifSmall(98, 120), top: -6 },
   foodImagePointerTall: { left: 6 },
   pizzaImagePointer: { width: 52, height: 34, left: 0, top: -38, opacity: 0.1 },
   pizzaImagePointerLower: { top: 52 },

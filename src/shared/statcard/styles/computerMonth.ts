@@ -1,11 +1,11 @@
-import { bold, entries, medium, step, words } from '@/shared/styling';
+import { bold, ifSmall, medium, sheetPart, textStyle } from '@/shared/styling';
 import { band, S } from './measures';
 
 /** By how productive an app is: good from 1, bad from 0 down. */
 const level = (backgroundColor: string) => ({ backgroundColor });
 
 /** Time at the computer in a month: a bar up and one down for each day, and the apps under them. */
-export const computerMonth = entries({
+export const computerMonth = sheetPart({
   computerMonthGraph: { ...band(0.2 * S, 0.26 * S), left: 28, right: undefined, width: S - 56, flexDirection: 'row' },
   computerMonthGraphBar: { flex: 1, marginHorizontal: 1, alignItems: 'center' },
   computerMonthBarTop: { height: '50%', justifyContent: 'flex-end' },
@@ -15,8 +15,8 @@ export const computerMonth = entries({
   computerMonthInvisible: {},
   computerMonthInfo: { ...band(0.5 * S), left: 14, right: 14, flexDirection: 'row', flexWrap: 'wrap' },
   computerMonthItem: { width: (S - 28) / 3, paddingBottom: 0.015 * S, paddingHorizontal: 4, alignItems: 'center' },
-  computerMonthItemTitle: { ...words(bold, step(12, 14)), textAlign: 'center' },
-  computerMonthItemDuration: { ...words(medium, step(10, 11)), textAlign: 'center' },
+  computerMonthItemTitle: { ...textStyle(bold, ifSmall(12, 14)), textAlign: 'center' },
+  computerMonthItemDuration: { ...textStyle(medium, ifSmall(10, 11)), textAlign: 'center' },
   computerMonthSubtitleTextGreen: { color: '#4bbe58' },
   computerMonthSubtitleTextGrey: { color: '#a1afc0' },
   computerMonthSubtitleTextOrange: { color: '#d4621c' },
@@ -39,6 +39,6 @@ export const computerMonth = entries({
   yearAppsListItemProductivityNegative0: level('#a1afc0'),
   yearAppsListItemProductivityNegative1: level('#d4621c'),
   yearAppsListItemProductivityNegative2: level('#db5940'),
-  yearAppsListItemTitle: { ...words(medium, step(12, 14), '#fff'), flex: 1 },
-  yearAppsListItemTime: words(medium, step(11, 12), 'rgba(205,225,255,0.75)'),
+  yearAppsListItemTitle: { ...textStyle(medium, ifSmall(12, 14), '#fff'), flex: 1 },
+  yearAppsListItemTime: textStyle(medium, ifSmall(11, 12), 'rgba(205,225,255,0.75)'),
 });

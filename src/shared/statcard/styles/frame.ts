@@ -1,10 +1,10 @@
-import { entries, fill, square } from '@/shared/styling';
+import { fill, sheetPart, square } from '@/shared/styling';
 import { S } from './measures';
 
 const shade = { position: 'absolute', resizeMode: 'stretch', tintColor: '#000' } as const;
 
 /** The card itself, and the pictures and shades that lie over the whole of it. */
-export const frame = entries({
+export const frame = sheetPart({
   container: { ...square(S), overflow: 'hidden', backgroundColor: 'transparent' },
   hidden: { opacity: 0 },
   showing: { opacity: 1 },

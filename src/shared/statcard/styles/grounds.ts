@@ -1,8 +1,8 @@
-import { entries, fill, square } from '@/shared/styling';
+import { fill, sheetPart, square } from '@/shared/styling';
 import { S } from './measures';
 
 /** The colour classes of cards: a plain ground, and a gradient picture tinted to go with it. */
-export const grounds = entries({
+export const grounds = sheetPart({
   backgroundCard: { backgroundColor: '#a5b6c2' },
   backgroundCardDark: { backgroundColor: '#1c3042' },
   backgroundCardGreen: { backgroundColor: '#0a924a' },

@@ -1,11 +1,22 @@
-import { bold, entries, glyph, medium, pale, regular, step, textShadow, type, words } from '@/shared/styling';
+import {
+  bold,
+  iconStyle,
+  ifSmall,
+  medium,
+  paleBlue,
+  regular,
+  sheetPart,
+  textShadow,
+  textSize,
+  textStyle,
+} from '@/shared/styling';
 import { band, S } from './measures';
 
 const column = { position: 'absolute', left: 8, right: 4 } as const;
 const raised = (bottom: number) => ({ bottom });
 
 /** The heart cards: the latest beat, a day with what happened in it, several days, and the scale beside them. */
-export const heart = entries({
+export const heart = sheetPart({
   heartTicks: { ...column, top: 0.3 * S - 10, height: 0.6 * S },
   heartSportTicks: { top: 0.28 * S, height: 0.65 * S },
   bottomHeartTicks: { bottom: 0.1 * S },
@@ -18,7 +29,13 @@ export const heart = entries({
     height: 1,
     backgroundColor: 'rgba(255,255,255,0.04)',
   },
-  heartTickText: { ...words(medium, 10, '#fff', 14), position: 'absolute', top: -10, width: 18, textAlign: 'right' },
+  heartTickText: {
+    ...textStyle(medium, 10, '#fff', 14),
+    position: 'absolute',
+    top: -10,
+    width: 18,
+    textAlign: 'right',
+  },
   heartTickTextRed: { color: '#ff4e77' },
   heartTickTextRed2: { color: '#f14955' },
   heartTickTextPink: { color: '#e74e43' },
@@ -30,8 +47,8 @@ export const heart = entries({
   heartTickTextSleep: { color: 'rgba(255,255,255,0.33)' },
 
   heartsportTitle: { ...band(0.3 * S - 12), left: 34, flexDirection: 'row' },
-  heartsportTitleText: { ...words(bold, 11, pale(0.8)), letterSpacing: 1.4 },
-  heartsportTitleMaxText: { ...words(medium, 11, '#ff6f86'), marginLeft: 6 },
+  heartsportTitleText: { ...textStyle(bold, 11, paleBlue(0.8)), letterSpacing: 1.4 },
+  heartsportTitleMaxText: { ...textStyle(medium, 11, '#ff6f86'), marginLeft: 6 },
 
   // What a day held, placed under the chart at its time.
   heartTimeline: { ...band(0.82 * S, 40), left: 24, right: 24 },
@@ -39,51 +56,56 @@ export const heart = entries({
   timelineItemHigh: raised(12),
   timelineItemHigher: raised(24),
   timelineItemHighest: raised(32),
-  timelineArrowUpImage: glyph(8, pale(0.5)),
-  timelineItemTitle: { ...words(bold, 9), letterSpacing: 0.8, textAlign: 'center' },
-  timelineItemDuration: { ...words(medium, 9), textAlign: 'center' },
+  timelineArrowUpImage: iconStyle(8, paleBlue(0.5)),
+  timelineItemTitle: { ...textStyle(bold, 9), letterSpacing: 0.8, textAlign: 'center' },
+  timelineItemDuration: { ...textStyle(medium, 9), textAlign: 'center' },
 
-  heartLatest: { ...band(step(0.15, 0.14) * S), alignItems: 'center' },
-  heartLatestIcon: glyph(48, '#fff'),
+  heartLatest: { ...band(ifSmall(0.15, 0.14) * S), alignItems: 'center' },
+  heartLatestIcon: iconStyle(48, '#fff'),
   heartBigNumber: {
     flexDirection: 'row',
     alignItems: 'flex-end',
     fontFamily: bold,
-    ...step(type(92, 92), type(108, 108)),
-    letterSpacing: step(-4, -8),
+    ...ifSmall(textSize(92, 92), textSize(108, 108)),
+    letterSpacing: ifSmall(-4, -8),
     color: '#fff',
     ...textShadow(0.3, 4, 12),
   },
-  heartBigText: { ...words(bold, step(30, 36)), ...textShadow(0.3, 3, 8) },
-  heartBpmLabel: { fontFamily: regular, ...step(type(24, 28), type(36, 40)), color: '#fff', opacity: 0.75 },
-  heartTimestamp: { fontFamily: medium, ...step(type(16, 20), type(20, 22)), color: '#fff' },
-  heartSource: { ...words(regular, 13, 'rgba(255,255,255,0.7)'), marginTop: 2 },
+  heartBigText: { ...textStyle(bold, ifSmall(30, 36)), ...textShadow(0.3, 3, 8) },
+  heartBpmLabel: { fontFamily: regular, ...ifSmall(textSize(24, 28), textSize(36, 40)), color: '#fff', opacity: 0.75 },
+  heartTimestamp: { fontFamily: medium, ...ifSmall(textSize(16, 20), textSize(20, 22)), color: '#fff' },
+  heartSource: { ...textStyle(regular, 13, 'rgba(255,255,255,0.7)'), marginTop: 2 },
 
   heartRange: { position: 'absolute', bottom: 20, left: 20, right: 20, flexDirection: 'row' },
   heartMin: { flex: 1 },
   heartMax: { flex: 1, alignItems: 'flex-end' },
   heartRangeValue: { flexDirection: 'row', alignItems: 'baseline' },
-  heartMediumNumber: { ...words(bold, 32), ...textShadow(0.25, 2, 6) },
-  heartRangeBpmLabel: { ...words(regular, 14, 'rgba(255,255,255,0.75)'), marginLeft: 3 },
-  heartRangeLabel: { ...words(medium, 13, 'rgba(255,255,255,0.75)'), letterSpacing: 1.2 },
-  heartRangeTimestamp: words(medium, step(13, 16), 'rgba(255,255,255,0.75)'),
+  heartMediumNumber: { ...textStyle(bold, 32), ...textShadow(0.25, 2, 6) },
+  heartRangeBpmLabel: { ...textStyle(regular, 14, 'rgba(255,255,255,0.75)'), marginLeft: 3 },
+  heartRangeLabel: { ...textStyle(medium, 13, 'rgba(255,255,255,0.75)'), letterSpacing: 1.2 },
+  heartRangeTimestamp: textStyle(medium, ifSmall(13, 16), 'rgba(255,255,255,0.75)'),
 
   stackedHeartrateLabels: { ...band(0.14 * S), bottom: 36, width: 48, justifyContent: 'space-around' },
   stackedHeartrateLabel: { alignItems: 'center' },
-  stackedHeartrateLabelText: words(bold, 16),
-  stackedHeartrateLabelTextDay: { ...words(medium, 9, pale(0.8)), letterSpacing: 1 },
+  stackedHeartrateLabelText: textStyle(bold, 16),
+  stackedHeartrateLabelTextDay: { ...textStyle(medium, 9, paleBlue(0.8)), letterSpacing: 1 },
 
   heartweekDayLabels: {
-    ...band(step(0.2, 0.19) * S),
+    ...band(ifSmall(0.2, 0.19) * S),
     bottom: 32,
-    width: step(58, 64),
+    width: ifSmall(58, 64),
     paddingLeft: 12,
     justifyContent: 'space-around',
   },
-  heartweekDayValues: words(medium, 10, pale(0.7)),
+  heartweekDayValues: textStyle(medium, 10, paleBlue(0.7)),
   heartweekRed: { color: '#f9a014' },
   heartweekGreen: { color: '#2bb057' },
-  heartBackdropImage: { ...glyph(200, pale(0.06)), position: 'absolute', top: (S - 200) / 2, left: (S - 200) / 2 },
+  heartBackdropImage: {
+    ...iconStyle(200, paleBlue(0.06)),
+    position: 'absolute',
+    top: (S - 200) / 2,
+    left: (S - 200) / 2,
+  },
 
   heartlineMindfulnessTitle: {
     position: 'absolute',
@@ -93,6 +115,6 @@ export const heart = entries({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  heartlineMindfulnessTitleHeartIcon: { ...glyph(14, '#ff6f86'), marginRight: 5 },
-  heartlineMindfulnessTitleText: { ...words(medium, step(10, 11), 'rgba(255,255,255,0.85)'), letterSpacing: 1 },
+  heartlineMindfulnessTitleHeartIcon: { ...iconStyle(14, '#ff6f86'), marginRight: 5 },
+  heartlineMindfulnessTitleText: { ...textStyle(medium, ifSmall(10, 11), 'rgba(255,255,255,0.85)'), letterSpacing: 1 },
 });

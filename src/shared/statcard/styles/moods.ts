@@ -1,9 +1,9 @@
-import { bold, circle, entries, words } from '@/shared/styling';
+import { bold, circle, sheetPart, textStyle } from '@/shared/styling';
 
 const band = (backgroundColor: string, borderColor: string) => ({ backgroundColor, borderColor });
 
 /** A mood on a chart, in the colour of its score. */
-export const moods = entries({
+export const moods = sheetPart({
   moodScoreCircle: {
     ...circle(26),
     position: 'absolute',
@@ -18,7 +18,7 @@ export const moods = entries({
   moodCircleYellow: band('rgba(215,209,48,0.35)', '#d7d130'),
   moodCircleGreen2: band('rgba(132,199,60,0.35)', '#84c73c'),
   moodCircleGreen: band('rgba(60,199,128,0.35)', '#3cc780'),
-  moodScoreCircleText: words(bold, 11, '#fff', 14),
+  moodScoreCircleText: textStyle(bold, 11, '#fff', 14),
   moodScoreCircleTextRed: { color: '#ffb3c0' },
   moodScoreCircleTextOrange: { color: '#ffd0ae' },
   moodScoreCircleTextYellow: { color: '#fff8a8' },

@@ -1,10 +1,21 @@
-import { bold, entries, glyph, medium, pill, regular, square, step, textShadow, words } from '@/shared/styling';
+import {
+  bold,
+  iconStyle,
+  ifSmall,
+  medium,
+  pillShape,
+  regular,
+  sheetPart,
+  square,
+  textShadow,
+  textStyle,
+} from '@/shared/styling';
 import { band, S } from './measures';
 
 const cover = { resizeMode: 'cover' } as const;
 
 /** A photo of one's own behind the data, from adding it to what stands on it. */
-export const photos = entries({
+export const photos = sheetPart({
   photoDelay: {
     ...square(S),
     position: 'absolute',
@@ -13,23 +24,29 @@ export const photos = entries({
     backgroundColor: '#0ab7ff',
   },
   photoDownloadSpinner: {},
-  photoDownloadTitle: { ...words(bold, 20), marginTop: 14 },
-  photoDownloadText: words(medium, 13, 'rgba(255,255,255,0.85)'),
+  photoDownloadTitle: { ...textStyle(bold, 20), marginTop: 14 },
+  photoDownloadText: textStyle(medium, 13, 'rgba(255,255,255,0.85)'),
   addPhotoView: { ...square(S), alignItems: 'center', justifyContent: 'center' },
   addPhotoButton: { borderRadius: 16, backgroundColor: 'rgba(255,255,255,0.94)' },
   addPhotoButtonView: { alignItems: 'center', paddingHorizontal: 28, paddingVertical: 20 },
-  addPhotoIcon: { ...glyph(48, '#2085e9'), marginBottom: 8 },
+  addPhotoIcon: { ...iconStyle(48, '#2085e9'), marginBottom: 8 },
   addPhotoButtonText: { alignItems: 'center' },
-  photoButtonTitle: { ...words(bold, 18, '#2085e9'), letterSpacing: 1 },
-  photoButtonSubtitle: { ...words(medium, 12, '#5b7788'), textAlign: 'center', maxWidth: 200, marginTop: 4 },
+  photoButtonTitle: { ...textStyle(bold, 18, '#2085e9'), letterSpacing: 1 },
+  photoButtonSubtitle: { ...textStyle(medium, 12, '#5b7788'), textAlign: 'center', maxWidth: 200, marginTop: 4 },
 
-  photoTitle: { ...pill('rgba(4,17,28,0.5)'), position: 'absolute', top: step(14, 20), left: step(14, 20) },
-  photoTitleText: { ...words(bold, step(12, 14)), letterSpacing: 1 },
-  photoStepsTitle: { ...words(bold, 28), position: 'absolute', left: 20, bottom: 0.2 * S, ...textShadow(0.4, 2, 8) },
+  photoTitle: { ...pillShape('rgba(4,17,28,0.5)'), position: 'absolute', top: ifSmall(14, 20), left: ifSmall(14, 20) },
+  photoTitleText: { ...textStyle(bold, ifSmall(12, 14)), letterSpacing: 1 },
+  photoStepsTitle: {
+    ...textStyle(bold, 28),
+    position: 'absolute',
+    left: 20,
+    bottom: 0.2 * S,
+    ...textShadow(0.4, 2, 8),
+  },
   photoBottomLabel: { position: 'absolute', left: 12, bottom: 34, width: 0.18 * S, alignItems: 'center' },
   photoBottomLabel2: { bottom: 96 },
   photoBottomLabelSolo: { bottom: 44 },
-  photoBottomLabelText: { ...words(medium, 11), textAlign: 'center', ...textShadow(0.45) },
+  photoBottomLabelText: { ...textStyle(medium, 11), textAlign: 'center', ...textShadow(0.45) },
   photoBottomLabelTextMedium: { fontSize: 13, lineHeight: 16 },
   photoBottomLabelTextGreen: { color: '#74dc20' },
   photoBottomLabelTextBigger: { fontFamily: bold, fontSize: 18, lineHeight: 22 },
@@ -40,7 +57,7 @@ export const photos = entries({
   photoBottomGraphContainer: { flex: 1, marginLeft: 0.2 * S, marginRight: 16 },
   photoBottomGraphContainerSteps: { height: 52 },
   photoBottomGraphMiddleLine: { ...band(26, 1), backgroundColor: 'rgba(255,255,255,0.3)' },
-  photoBottomGraphIcon: { ...glyph(20), position: 'absolute', right: 12, top: 0, opacity: 0.8 },
+  photoBottomGraphIcon: { ...iconStyle(20), position: 'absolute', right: 12, top: 0, opacity: 0.8 },
   photoStepChunkBar: { position: 'absolute', borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.85)' },
 
   photosGrid: { flexDirection: 'row', flexWrap: 'wrap', width: S, height: S },
@@ -62,5 +79,10 @@ export const photos = entries({
   },
   slantedWhiteBackdrop: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   slantedWhiteBackdropImage: { width: S, height: 0.3 * S, resizeMode: 'stretch', tintColor: '#fff' },
-  yearDonutCount: { ...words(regular, 0.26 * S), textAlign: 'center', marginTop: 0.18 * S, ...textShadow(0.4, 4, 14) },
+  yearDonutCount: {
+    ...textStyle(regular, 0.26 * S),
+    textAlign: 'center',
+    marginTop: 0.18 * S,
+    ...textShadow(0.4, 4, 14),
+  },
 });

@@ -1,4 +1,4 @@
-import { bold, entries, medium, step, textShadow, type } from '@/shared/styling';
+import { bold, ifSmall, medium, sheetPart, textShadow, textSize } from '@/shared/styling';
 import { S } from './measures';
 
 const chunk = { position: 'absolute', borderRadius: 2 } as const;
@@ -6,10 +6,15 @@ const annotation = (borderColor: string, backgroundColor: string) => ({ borderCo
 /** The distance from one day of a week to the next. */
 const ROW = 0.085 * S;
 
-export const steps = entries({
+export const steps = sheetPart({
   stepsInfo: { position: 'absolute', top: 0.3 * S, left: 0, right: 0, alignItems: 'center' },
-  stepsInfoIcon: { width: step(48, 64), height: step(48, 64), tintColor: '#fff', resizeMode: 'contain' },
-  stepsInfoNumber: { fontFamily: bold, ...step(type(42, 48), type(56, 64)), color: '#fff', ...textShadow(0.3, 3, 10) },
+  stepsInfoIcon: { width: ifSmall(48, 64), height: ifSmall(48, 64), tintColor: '#fff', resizeMode: 'contain' },
+  stepsInfoNumber: {
+    fontFamily: bold,
+    ...ifSmall(textSize(42, 48), textSize(56, 64)),
+    color: '#fff',
+    ...textShadow(0.3, 3, 10),
+  },
   stepsInfoLabel: { fontFamily: medium, fontSize: 13, letterSpacing: 2, color: '#fff', opacity: 0.75 },
 
   /** A day of steps: bars on an axis from midnight to midnight. */
@@ -33,7 +38,7 @@ export const steps = entries({
   stepChunkCircleTiny: { backgroundColor: '#c23413', opacity: 0.05 },
 
   /** A week of such days, one under the other, and the workouts among them. */
-  stepWeekChunksContainer: { position: 'absolute', top: step(0.24, 0.25) * S, left: 45, right: 16 },
+  stepWeekChunksContainer: { position: 'absolute', top: ifSmall(0.24, 0.25) * S, left: 45, right: 16 },
   weekChunkRow: { height: 16, marginBottom: ROW - 16 },
   weekChunkRowCenterLine: {
     position: 'absolute',
@@ -54,18 +59,23 @@ export const steps = entries({
   stepWeekAnnotationBike: annotation('#ff7200', 'rgba(255,114,0,0.16)'),
   stepWeekAnnotationText: {
     fontFamily: medium,
-    ...step(type(7, 8), type(8, 9)),
+    ...ifSmall(textSize(7, 8), textSize(8, 9)),
     // Wider than a short workout, and still centred on it.
     width: 64,
     alignSelf: 'center',
     textAlign: 'center',
     color: '#08b15a',
   },
-  stepWeekAnnotationBrightText: { color: '#6a9ac6', fontSize: step(7, 8) },
+  stepWeekAnnotationBrightText: { color: '#6a9ac6', fontSize: ifSmall(7, 8) },
   stepWeekAnnotationBikeText: { color: '#ea6d08' },
-  stepWeekAnnotationTextSmall: { fontSize: step(5.5, 6.5) },
+  stepWeekAnnotationTextSmall: { fontSize: ifSmall(5.5, 6.5) },
 
-  bottomStepDetails: { position: 'absolute', bottom: step(14, 20), left: 20, right: 20, alignItems: 'center' },
-  bottomStepDetailsText: { fontFamily: medium, ...step(type(12, 16), type(14, 18)), color: '#fff', opacity: 0.8 },
+  bottomStepDetails: { position: 'absolute', bottom: ifSmall(14, 20), left: 20, right: 20, alignItems: 'center' },
+  bottomStepDetailsText: {
+    fontFamily: medium,
+    ...ifSmall(textSize(12, 16), textSize(14, 18)),
+    color: '#fff',
+    opacity: 0.8,
+  },
   bottomStepsTicks: { bottom: 0.14 * S, top: undefined },
 });

@@ -1,4 +1,4 @@
-import { entries, medium, step, textShadow } from '@/shared/styling';
+import { ifSmall, medium, sheetPart, textShadow } from '@/shared/styling';
 import { S } from './measures';
 
 const icon = (size: number, tint = '#fff') =>
@@ -13,9 +13,9 @@ const icon = (size: number, tint = '#fff') =>
   }) as const;
 
 /** The block in a card's top left corner: an icon, and beside it what the card shows and of when. */
-export const titles = entries({
-  topTitle: { position: 'absolute', top: step(12, 18), left: step(14, 20), right: step(14, 20) },
-  bottomTitle: { position: 'absolute', bottom: step(12, 18), left: step(14, 20), right: step(14, 20) },
+export const titles = sheetPart({
+  topTitle: { position: 'absolute', top: ifSmall(12, 18), left: ifSmall(14, 20), right: ifSmall(14, 20) },
+  bottomTitle: { position: 'absolute', bottom: ifSmall(12, 18), left: ifSmall(14, 20), right: ifSmall(14, 20) },
   topTitleWithBorder: { paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: 'rgba(255,255,255,0.16)' },
   topTitleWithDarkBorder: { paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: 'rgba(10,40,60,0.16)' },
   topTitleNoBorder: { borderBottomWidth: 0 },
@@ -25,16 +25,16 @@ export const titles = entries({
   topTitleImageSteps: { width: 34, height: 34, opacity: 0.9 },
   topTitleImageComputerYear: { width: 34, height: 34, tintColor: '#1c3042' },
 
-  heartTopTitle: { paddingLeft: step(42, 46) },
+  heartTopTitle: { paddingLeft: ifSmall(42, 46) },
   heartIconImage: icon(36, '#ff5577'),
   heartSportTitle: { minHeight: 44 },
-  glucoseTopTitle: { paddingLeft: step(38, 42) },
+  glucoseTopTitle: { paddingLeft: ifSmall(38, 42) },
   glucoseTitleIconImage: icon(32, '#ffd25c'),
-  moodTopTitle: { paddingLeft: step(40, 44) },
+  moodTopTitle: { paddingLeft: ifSmall(40, 44) },
   moodTitleIconImage: icon(34),
-  mindmapTitle: { paddingLeft: step(42, 46), top: step(10, 16) },
+  mindmapTitle: { paddingLeft: ifSmall(42, 46), top: ifSmall(10, 16) },
   mindmapIconImage: icon(36),
-  mealsTopTitle: { paddingLeft: step(40, 44) },
+  mealsTopTitle: { paddingLeft: ifSmall(40, 44) },
   mealsIconImage: icon(34),
   mealsTopTitleDim: { opacity: 0.64 },
   weightTopTitle: { paddingLeft: 44 },
@@ -45,19 +45,19 @@ export const titles = entries({
   /** Where the data comes from, along the lower edge. */
   bottomAttribution: {
     position: 'absolute',
-    bottom: step(8, 12),
-    left: step(14, 20),
+    bottom: ifSmall(8, 12),
+    left: ifSmall(14, 20),
     fontFamily: 'DINPro-Regular',
-    fontSize: step(9, 10),
+    fontSize: ifSmall(9, 10),
     color: 'rgba(255,255,255,0.5)',
     ...textShadow(0.2),
   },
   bottomAttributionDark: { color: 'rgba(10,40,60,0.5)', textShadowRadius: 0, textShadowColor: 'transparent' },
   bottomDetails: {
     position: 'absolute',
-    bottom: step(10, 16),
-    left: step(14, 20),
-    right: step(14, 20),
+    bottom: ifSmall(10, 16),
+    left: ifSmall(14, 20),
+    right: ifSmall(14, 20),
     fontFamily: medium,
   },
 });

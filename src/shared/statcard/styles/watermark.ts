@@ -1,4 +1,4 @@
-import { circle, entries, square, step } from '@/shared/styling';
+import { circle, ifSmall, sheetPart, square } from '@/shared/styling';
 import { S } from './measures';
 
 const corner = { position: 'absolute', resizeMode: 'contain' } as const;
@@ -6,24 +6,29 @@ const atTopRight = { ...corner, top: 0.02 * S, right: 0.02 * S, ...square(0.18 *
 const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
 
 /** The logo, or the person's face, in rings in a corner of each card; the rings are tinted to suit its ground. */
-export const watermark = entries({
+export const watermark = sheetPart({
   watermarkCorner: { position: 'absolute', top: 0, right: 0 },
-  watermarkToggle: { position: 'absolute', top: 0, right: 0, ...square(step(56, 72)) },
+  watermarkToggle: { position: 'absolute', top: 0, right: 0, ...square(ifSmall(56, 72)) },
   // The mark stands in the middle of the rings.
   watermarkG: { ...atTopRight, padding: 0.05 * S },
-  watermarkGLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)), padding: 13 },
+  watermarkGLeft: { ...corner, top: ifSmall(12, 16), left: ifSmall(12, 16), ...square(ifSmall(48, 52)), padding: 13 },
   watermarkDim: { opacity: 0.4 },
-  watermarkSmaller: { ...square(step(42, 52)), padding: 12, tintColor: 'rgba(255,255,255,0.8)' },
-  watermarkSmallerDark: { ...square(step(42, 52)), padding: 12, tintColor: '#86a3e6' },
-  watermarkAvatar: { ...circle(step(32, 36)), position: 'absolute', top: step(12, 21.5), right: step(12, 16.5) },
+  watermarkSmaller: { ...square(ifSmall(42, 52)), padding: 12, tintColor: 'rgba(255,255,255,0.8)' },
+  watermarkSmallerDark: { ...square(ifSmall(42, 52)), padding: 12, tintColor: '#86a3e6' },
+  watermarkAvatar: {
+    ...circle(ifSmall(32, 36)),
+    position: 'absolute',
+    top: ifSmall(12, 21.5),
+    right: ifSmall(12, 16.5),
+  },
   watermarkRings: atTopRight,
-  watermarkRingsLeft: { ...corner, top: step(12, 16), left: step(12, 16), ...square(step(48, 52)) },
+  watermarkRingsLeft: { ...corner, top: ifSmall(12, 16), left: ifSmall(12, 16), ...square(ifSmall(48, 52)) },
   watermarkRingsAvatar: {
     ...corner,
     // Centred on the avatar.
-    top: step(12 + 16 - 35, 21.5 + 18 - 46),
-    right: step(12 + 16 - 35, 16.5 + 18 - 46),
-    ...square(step(70, 92)),
+    top: ifSmall(12 + 16 - 35, 21.5 + 18 - 46),
+    right: ifSmall(12 + 16 - 35, 16.5 + 18 - 46),
+    ...square(ifSmall(70, 92)),
     tintColor: 'rgba(120,160,200,0.6)',
   },
   watermarkRingsAvatarBright: { tintColor: 'rgba(255,255,255,0.9)' },
@@ -36,8 +41,8 @@ export const watermark = entries({
   whiteRings: rings('rgba(255,255,255,0.99)', 0.3),
   superWhiteRings: rings('#fff', 0.4),
   blueRings: rings('rgba(120,160,200,0.7)'),
-  morningRings: { ...square(step(42, 52)), ...rings('rgba(120,160,200,0.12)', 0.6) },
-  eveningRings: { ...square(step(42, 52)), ...rings('#547adb', 0.12) },
+  morningRings: { ...square(ifSmall(42, 52)), ...rings('rgba(120,160,200,0.12)', 0.6) },
+  eveningRings: { ...square(ifSmall(42, 52)), ...rings('#547adb', 0.12) },
   map1Rings: rings('rgba(220,245,245,0.8)'),
   map2Rings: rings('rgba(80,100,140,0.7)'),
   map3Rings: rings('rgba(210,245,245,1)'),

@@ -1,11 +1,11 @@
-import { entries, fill, ink, pale, step } from '@/shared/styling';
+import { fill, ifSmall, inkBlue, paleBlue, sheetPart } from '@/shared/styling';
 import { band, S, W } from './measures';
 
 /** The page is laid out larger than the card and shown at its size, which makes its lines and labels finer. */
 const oversize = -0.1675 * S;
 
 /** Where on a card its charts and maps stand. */
-export const webviews = entries({
+export const webviews = sheetPart({
   // Fully opaque, a page on an Android phone can cover what lies over it.
   webview: { backgroundColor: 'transparent', opacity: 0.99 },
   webviewStacked: { ...fill, backgroundColor: 'transparent' },
@@ -23,8 +23,8 @@ export const webviews = entries({
   topWebviewContainer: band(0.16 * S, 0.4 * S),
   topWebviewContainerComputer2: {},
   stackedWebviewContainer: { ...band(0.14 * S), bottom: 36 },
-  heartweekWebviewContainer: { ...band(step(0.2, 0.19) * S), bottom: 32, left: step(58, 64) },
-  mindmapWebviewContainer: { ...band(step(0.2, 0.19) * S), bottom: step(0.08, 0.09) * S, left: step(46, 52) },
+  heartweekWebviewContainer: { ...band(ifSmall(0.2, 0.19) * S), bottom: 32, left: ifSmall(58, 64) },
+  mindmapWebviewContainer: { ...band(ifSmall(0.2, 0.19) * S), bottom: ifSmall(0.08, 0.09) * S, left: ifSmall(46, 52) },
   // On a window wider than a card these two follow the window.
   bottomMindfulnessWebviewContainer: band(0.55 * W, 0.4 * W),
   bottomMindfulnessHeartTicks: band(0.55 * W, 0.4 * W),
@@ -47,7 +47,7 @@ export const webviews = entries({
     transform: [{ scale: 0.5 }],
   },
 
-  heartWebviewBaseline: { borderBottomWidth: 1, borderBottomColor: pale(0.08) },
-  middleLine: { ...band(0.4125 * S, 1), backgroundColor: pale(0.2) },
-  darkLine: { backgroundColor: ink(0.3) },
+  heartWebviewBaseline: { borderBottomWidth: 1, borderBottomColor: paleBlue(0.08) },
+  middleLine: { ...band(0.4125 * S, 1), backgroundColor: paleBlue(0.2) },
+  darkLine: { backgroundColor: inkBlue(0.3) },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { medium, regular, step, words } from '@/shared/styling';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
 const { windowHeight, ipx } = getSizes();
@@ -25,7 +25,7 @@ export const LaunchStyles = StyleSheet.create({
   },
   tagline: { width: 300, height: 100, alignItems: 'center', justifyContent: 'center' },
   taglineName: { fontFamily: fonts.medium, fontSize: 36, lineHeight: 42, letterSpacing: 0.5, color: colors.text },
-  taglineText: words(regular, 16, colors.textSoft, 22),
+  taglineText: textStyle(regular, 16, colors.textSoft, 22),
 
   resume: { position: 'absolute', top: windowHeight * 0.64, left: 0, right: 0 },
   button: {
@@ -34,18 +34,18 @@ export const LaunchStyles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: 480,
-    minHeight: step(64, 76),
-    paddingVertical: step(10, 14),
-    paddingLeft: step(26, 32),
-    paddingRight: step(24, 30),
+    minHeight: ifSmall(64, 76),
+    paddingVertical: ifSmall(10, 14),
+    paddingLeft: ifSmall(26, 32),
+    paddingRight: ifSmall(24, 30),
     borderRadius: 38,
     backgroundColor: '#1767e8',
   },
   buttonDimmed: { backgroundColor: 'rgba(133,182,226,0.17)' },
   buttonPressed: { backgroundColor: colors.selected },
   buttonTexts: { flex: 1, marginRight: 12 },
-  buttonTitle: words(medium, step(18, 21), '#fff', step(23, 27)),
-  buttonSubtitle: words(regular, step(13, 15), 'rgba(255,255,255,0.86)', step(17, 20)),
+  buttonTitle: textStyle(medium, ifSmall(18, 21), '#fff', ifSmall(23, 27)),
+  buttonSubtitle: textStyle(regular, ifSmall(13, 15), 'rgba(255,255,255,0.86)', ifSmall(17, 20)),
   buttonSubtitleDimmed: { color: colors.textSoft },
-  buttonRow: { paddingHorizontal: step(16, 24), paddingBottom: ipx ? 4 : 0 },
+  buttonRow: { paddingHorizontal: ifSmall(16, 24), paddingBottom: ipx ? 4 : 0 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { fill, medium, regular, step, words } from '@/shared/styling';
+import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { smallPhone, bigPhone, ipx } = getSizes();
@@ -11,11 +11,11 @@ export const loggedOutStyles = StyleSheet.create({
   splash: { pointerEvents: 'none' },
 
   actions: { position: 'absolute', left: side, right: side, bottom: ipx ? 34 : bigPhone ? 24 : 10 },
-  returning: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: step(4, 12) },
-  returningText: words(regular, step(14, 16), colors.textSoft),
+  returning: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: ifSmall(4, 12) },
+  returningText: textStyle(regular, ifSmall(14, 16), colors.textSoft),
   login: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 22 },
   loginPressed: { backgroundColor: 'rgba(51,79,123,0.88)', opacity: 0.94 },
-  loginText: words(medium, step(14, 16)),
+  loginText: textStyle(medium, ifSmall(14, 16)),
 
   header: {
     position: 'absolute',
@@ -24,8 +24,11 @@ export const loggedOutStyles = StyleSheet.create({
     right: side,
     alignItems: 'center',
   },
-  title: { ...words(medium, smallPhone ? 25 : bigPhone ? 31 : 28, colors.text, step(31, 38)), textAlign: 'center' },
-  subtitle: { marginTop: 8, ...words(regular, step(15, 17), colors.textSoft), textAlign: 'center' },
+  title: {
+    ...textStyle(medium, smallPhone ? 25 : bigPhone ? 31 : 28, colors.text, ifSmall(31, 38)),
+    textAlign: 'center',
+  },
+  subtitle: { marginTop: 8, ...textStyle(regular, ifSmall(15, 17), colors.textSoft), textAlign: 'center' },
   reconnect: {
     position: 'absolute',
     left: side,
@@ -34,5 +37,9 @@ export const loggedOutStyles = StyleSheet.create({
     alignItems: 'center',
     gap: 18,
   },
-  explanation: { maxWidth: 440, ...words(regular, step(13, 15), colors.textSoft, step(19, 22)), textAlign: 'center' },
+  explanation: {
+    maxWidth: 440,
+    ...textStyle(regular, ifSmall(13, 15), colors.textSoft, ifSmall(19, 22)),
+    textAlign: 'center',
+  },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { medium, regular, step, words } from '@/shared/styling';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
 const { ipad } = getSizes();
@@ -12,7 +12,7 @@ export const loginEmailStyles = StyleSheet.create({
   title: {
     marginTop: 64,
     marginBottom: ipad ? 100 : 24,
-    ...words(medium, step(28, 34), colors.text, step(34, 42)),
+    ...textStyle(medium, ifSmall(28, 34), colors.text, ifSmall(34, 42)),
     textAlign: 'center',
   },
   field: {
@@ -27,9 +27,9 @@ export const loginEmailStyles = StyleSheet.create({
   fieldWithKey: { paddingRight: 24 + KEY + 12 },
   key: { position: 'absolute', right: 24, top: 13, width: KEY, height: KEY },
   forgot: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  forgotText: words(regular, 15, colors.textSoft),
+  forgotText: textStyle(regular, 15, colors.textSoft),
   submit: { minHeight: 52, marginTop: 4 },
   signup: { alignSelf: 'center', minHeight: 44, marginTop: 12, justifyContent: 'center', paddingHorizontal: 16 },
-  signupText: { ...words(regular, step(12, 13), colors.textSoft), textAlign: 'center' },
+  signupText: { ...textStyle(regular, ifSmall(12, 13), colors.textSoft), textAlign: 'center' },
   signupLink: { fontFamily: fonts.medium, color: colors.text },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { fill, medium, regular, step, words } from '@/shared/styling';
+import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { windowWidth, smallPhone, ipx } = getSizes();
@@ -11,7 +11,7 @@ export const headerStyles = StyleSheet.create({
     width: windowWidth,
     minHeight: 260,
     marginBottom: ipx ? 16 : 12,
-    paddingTop: step(20, 28),
+    paddingTop: ifSmall(20, 28),
     paddingBottom: 40,
     paddingHorizontal: 24,
     alignItems: 'center',
@@ -21,7 +21,7 @@ export const headerStyles = StyleSheet.create({
   },
   ground: { ...fill, opacity: 0.2 },
   figure: { width: figure, height: figure },
-  title: { marginTop: 8, ...words(medium, step(24, 30), colors.text, step(30, 37)) },
+  title: { marginTop: 8, ...textStyle(medium, ifSmall(24, 30), colors.text, ifSmall(30, 37)) },
   genders: {
     flexDirection: 'row',
     width: '100%',
@@ -35,8 +35,8 @@ export const headerStyles = StyleSheet.create({
   },
   gender: { flex: 1, minHeight: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   genderChosen: { backgroundColor: '#334f7b' },
-  genderText: words(medium, 15, colors.textSoft),
+  genderText: textStyle(medium, 15, colors.textSoft),
   genderTextChosen: { color: colors.text },
-  email: { marginTop: 8, ...words(regular, 14, colors.textSoft) },
+  email: { marginTop: 8, ...textStyle(regular, 14, colors.textSoft) },
   slant: { position: 'absolute', left: 0, bottom: 0 },
 });

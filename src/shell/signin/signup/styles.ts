@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
-import { medium, regular, step, words } from '@/shared/styling';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
 const { smallPhone } = getSizes();
@@ -9,24 +9,24 @@ export const PLACEHOLDER = '#7c9bb3';
 const gap = smallPhone ? 8 : 12;
 
 export const signupStyles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: step(16, 24) },
-  label: { marginTop: gap + 4, marginBottom: 8, ...words(medium, step(13, 16)) },
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: ifSmall(16, 24) },
+  label: { marginTop: gap + 4, marginBottom: 8, ...textStyle(medium, ifSmall(13, 16)) },
   field: {
-    minHeight: step(42, 48),
+    minHeight: ifSmall(42, 48),
     marginBottom: gap,
     paddingHorizontal: 18,
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
     backgroundColor: 'rgba(50,80,108,0.42)',
-    fontSize: step(12, 13),
+    fontSize: ifSmall(12, 13),
     color: colors.text,
   },
   email: { borderWidth: 2, borderColor: '#1e71fc' },
   emailValid: { borderColor: colors.good },
   emailTaken: { borderColor: colors.bad },
   warning: { marginBottom: gap, padding: 18, gap: 14, borderRadius: 20, backgroundColor: 'rgba(255,90,95,0.14)' },
-  warningText: words(regular, step(13, 15), colors.text, step(18, 21)),
+  warningText: textStyle(regular, ifSmall(13, 15), colors.text, ifSmall(18, 21)),
   names: { flexDirection: 'row', gap },
   name: { flex: 1 },
   // Some phones draw hidden entries wrongly in any face but their own.
@@ -45,8 +45,12 @@ export const signupStyles = StyleSheet.create({
   boxTicked: { borderColor: colors.selected, backgroundColor: '#1767e8' },
   check: { width: 18, height: 18 },
   checkFaint: { opacity: 0.25 },
-  acceptText: { flex: 1, ...words(regular, step(13, 15)) },
-  submit: { marginTop: gap, paddingVertical: step(16, 24), backgroundColor: '#1767e8' },
-  terms: { marginTop: 16, ...words(regular, step(12, 13), colors.textSoft, step(17, 19)), textAlign: 'center' },
+  acceptText: { flex: 1, ...textStyle(regular, ifSmall(13, 15)) },
+  submit: { marginTop: gap, paddingVertical: ifSmall(16, 24), backgroundColor: '#1767e8' },
+  terms: {
+    marginTop: 16,
+    ...textStyle(regular, ifSmall(12, 13), colors.textSoft, ifSmall(17, 19)),
+    textAlign: 'center',
+  },
   link: { color: colors.text, textDecorationLine: 'underline' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { bold, medium, regular, step, words } from '@/shared/styling';
+import { bold, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { windowWidth, windowHeight, smallPhone, ipx } = getSizes();
@@ -15,8 +15,14 @@ export const roadmapStyles = StyleSheet.create({
     marginHorizontal: 8,
     borderRadius: 16,
   },
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center', marginTop: ipx ? 24 : 8, paddingHorizontal: step(12, 20) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: step(14, 20) },
+  form: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    marginTop: ipx ? 24 : 8,
+    paddingHorizontal: ifSmall(12, 20),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: ifSmall(14, 20) },
   field: {
     flex: 1,
     height,
@@ -25,7 +31,7 @@ export const roadmapStyles = StyleSheet.create({
     borderWidth: 2,
     borderColor: '#1e71fc',
     backgroundColor: 'rgba(50,80,108,0.42)',
-    fontSize: step(14, 16),
+    fontSize: ifSmall(14, 16),
     color: colors.text,
   },
   fieldValid: { borderColor: colors.good },
@@ -38,7 +44,11 @@ export const roadmapStyles = StyleSheet.create({
     backgroundColor: '#1767e8',
   },
   goPressed: { backgroundColor: colors.selected },
-  goText: words(bold, step(15, 17)),
-  offer: { ...words(medium, step(17, 21), colors.text, step(23, 28)), textAlign: 'center' },
-  terms: { marginTop: 10, ...words(regular, step(13, 15), colors.textSoft, step(18, 21)), textAlign: 'center' },
+  goText: textStyle(bold, ifSmall(15, 17)),
+  offer: { ...textStyle(medium, ifSmall(17, 21), colors.text, ifSmall(23, 28)), textAlign: 'center' },
+  terms: {
+    marginTop: 10,
+    ...textStyle(regular, ifSmall(13, 15), colors.textSoft, ifSmall(18, 21)),
+    textAlign: 'center',
+  },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { medium, regular, step, words } from '@/shared/styling';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, daylight } from '@/shared/theme';
 import { HORIZON } from '../scene/NightScene';
 
@@ -23,7 +23,7 @@ export const welcomeStyles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: step(46, 54) - (1 - HORIZON) * windowWidth,
+    bottom: ifSmall(46, 54) - (1 - HORIZON) * windowWidth,
     height: windowWidth,
   },
   headerTexts: {
@@ -32,8 +32,8 @@ export const welcomeStyles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     paddingTop: ipx || bigPhone ? 56 : 28,
-    paddingBottom: step(80, 92),
-    paddingHorizontal: step(20, 32),
+    paddingBottom: ifSmall(80, 92),
+    paddingHorizontal: ifSmall(20, 32),
   },
   avatarFrame: {
     width: avatar + 10,
@@ -46,17 +46,17 @@ export const welcomeStyles = StyleSheet.create({
     borderColor: 'rgba(145,201,230,0.5)',
   },
   avatar: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: 'hidden' },
-  hello: { ...words(regular, step(16, 19), colors.textSoft), textAlign: 'center' },
-  title: { marginTop: 2, ...words(medium, step(27, 34), colors.text, step(34, 42)), textAlign: 'center' },
-  intro: { marginTop: 10, ...words(regular, step(14, 16), '#c3dcec', step(19, 23)), textAlign: 'center' },
-  next: { marginTop: step(10, 16), ...words(medium, step(15, 17)), textAlign: 'center' },
+  hello: { ...textStyle(regular, ifSmall(16, 19), colors.textSoft), textAlign: 'center' },
+  title: { marginTop: 2, ...textStyle(medium, ifSmall(27, 34), colors.text, ifSmall(34, 42)), textAlign: 'center' },
+  intro: { marginTop: 10, ...textStyle(regular, ifSmall(14, 16), '#c3dcec', ifSmall(19, 23)), textAlign: 'center' },
+  next: { marginTop: ifSmall(10, 16), ...textStyle(medium, ifSmall(15, 17)), textAlign: 'center' },
   slant: { position: 'absolute', left: 0, bottom: 0 },
 
-  steps: { width: '100%', maxWidth: 500, alignSelf: 'center', paddingHorizontal: step(12, 20) },
+  steps: { width: '100%', maxWidth: 500, alignSelf: 'center', paddingHorizontal: ifSmall(12, 20) },
   step: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: step(60, 74),
+    minHeight: ifSmall(60, 74),
     paddingHorizontal: 12,
     borderBottomWidth: 1,
     borderBottomColor: daylight.hairline,
@@ -64,18 +64,18 @@ export const welcomeStyles = StyleSheet.create({
   stepDimmed: { opacity: 1 / 3 },
   stepPressed: { backgroundColor: daylight.panelSoft },
   number: {
-    width: step(32, 38),
-    height: step(32, 38),
-    marginRight: step(12, 16),
+    width: ifSmall(32, 38),
+    height: ifSmall(32, 38),
+    marginRight: ifSmall(12, 16),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 19,
     backgroundColor: '#0f2c47',
   },
   numberDone: { backgroundColor: DONE },
-  numberText: words(medium, step(16, 19)),
+  numberText: textStyle(medium, ifSmall(16, 19)),
   check: { width: 20, height: 20 },
-  name: { flex: 1, ...words(medium, step(16, 19), daylight.text, step(21, 25)) },
+  name: { flex: 1, ...textStyle(medium, ifSmall(16, 19), daylight.text, ifSmall(21, 25)) },
   nameDimmed: { color: '#5c6e7b' },
   nameDone: { color: DONE },
 });
