@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import type { DateTime } from '@/core/time';
+import { type Aged, runningAge, YEAR } from './age';
+import { FASTEST_TICK, useClock } from './useClock';
+
+const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR };
+
+interface Counter {
+  /** Off: the text stands still. Pass whether the tab shows; other screens on top are noticed without it. */
+  running?: boolean;
+  /** Words that follow after a blank: "remaining", "left", "years old". */
+  suffix?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+interface Props extends Counter {
+  /** Counts up from this time … */
+  since?: DateTime | null;
+  /** … or down to this one, where it stops at zero. */
+  until?: DateTime | null;
+  unit?: keyof typeof LENGTHS;
+  /** The number of decimals. */
+  precision?: number;
+}
+
+/** "2.41666667 days remaining". It may stand inside another text, whose style it then takes. */
+export const TickingTime = memo(function TickingTime(props: Props) {
+  const { since, until, unit = 'day', precision = 8, running = true, suffix, style } = props;
+  const time = (until ?? since)?.valueOf();
+  const known = time !== undefined && !Number.isNaN(time);
+  const arrived = Boolean(until && until.valueOf() <= Date.now());
+  const lastDigit = LENGTHS[unit] / 10 ** precision;
+  const present = useClock(running && known && !arrived, Math.min(60_000, Math.max(FASTEST_TICK, lastDigit)));
+  if (!known) return null;
+  const amount = (Math.max(0, until ? time - present : present - time) / LENGTHS[unit]).toFixed(precision);
+  return <Digits text={`${amount} ${amount === '1' ? unit : `${unit}s`}`} suffix={suffix} style={style} />;
+});
+
+/** The age with twelve decimals, without a unit; nothing when it is not known. */
+export function RunningAge({ viewer, running = true, suffix, style }: Counter & { viewer: Aged | null | undefined }) {
+  const known = !Number.isNaN(runningAge(viewer));
+  const present = useClock(running && known);
+  return known ? <Digits text={runningAge(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;
+}
+
+function Digits({ text, suffix, style }: Omit<Counter, 'running'> & { text: string }) {
+  return <Text style={[styles.digits, style]}>{suffix ? `${text} ${suffix}` : text}</Text>;
+}
+
+const styles = StyleSheet.create({
+  // Digits of one width, or the line would tremble.
+  digits: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,16 @@
+import type { Viewer } from '@/core/user/records';
+
+export const YEAR = 365 * 86_400_000;
+
+export type Aged = Pick<Viewer, 'ageYear' | 'ageRemainder' | 'lastReceived'>;
+
+/**
+ * The age in years with its fraction; not a number when the back end knows no birthday. The record
+ * holds the age at the moment when it arrived: whole years, and the rest in billionths of a year.
+ */
+export function runningAge(viewer: Aged | null | undefined, at = Date.now()): number {
+  if (typeof viewer?.ageYear !== 'number') return Number.NaN;
+  const fraction = ((viewer.ageRemainder ?? 0) % 1e9) / 1e9;
+  const sinceReceived = viewer.lastReceived ? at - viewer.lastReceived.valueOf() : 0;
+  return viewer.ageYear + fraction + sinceReceived / YEAR;
+}

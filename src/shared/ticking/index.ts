@@ -1,0 +1,3 @@
+export { runningAge } from './age';
+export { RunningAge, TickingTime } from './TickingTime';
+export { useClock } from './useClock';

@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { appState } from '@/platform/appState';
+import { RunningAge, runningAge, TickingTime } from '.';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
+afterEach(() => jest.useRealTimers());
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('counts up without redrawing what is around it, and only while it runs', () => {
+  const since = now().subtract(36, 'hours');
+  const Host = jest.fn(({ running }: { running: boolean }) => <TickingTime since={since} running={running} />);
+  render(<Host running />);
+  screen.getByText('1.50000000 days');
+  pass(864);
+  screen.getByText('1.50001000 days');
+  expect(Host).toHaveBeenCalledTimes(1);
+  screen.rerender(<Host running={false} />);
+  pass(864);
+  screen.getByText('1.50001000 days');
+});
+
+test('a countdown stops at zero, and rests while the app is in the background', () => {
+  const listen = jest.spyOn(appState, 'listen');
+  render(<TickingTime until={now().add(8640, 'milliseconds')} precision={4} suffix="left" />);
+  const tell = listen.mock.calls[0]?.[0];
+  tell?.('background');
+  pass(20_000);
+  screen.getByText('0.0001 days left');
+  tell?.('active');
+  pass(9000);
+  screen.getByText('0.0000 days left');
+});
+
+test.each([
+  [{ ageYear: 41, ageRemainder: 250_000_000 }, 41.25],
+  [{ ageYear: 41, ageRemainder: 5 }, 41.000000005],
+  [{ ageYear: 41, ageRemainder: 7_250_000_000 }, 41.25],
+  [{ ageYear: 41 }, 41],
+  [{ ageRemainder: 5 }, Number.NaN],
+])('the age of %j is %d', (viewer, age) => expect(runningAge(viewer)).toBe(age));
+
+test('the age runs on from the moment the record arrived', () => {
+  render(<RunningAge viewer={{ ageYear: 30, lastReceived: now().subtract(73 * 24, 'hours') }} suffix="years old" />);
+  screen.getByText('30.200000000000 years old');
+});
