@@ -27,6 +27,9 @@ jest.mock('expo-notifications', () => {
   };
 });
 
+// Tests find pictures from an address as plain images.
+jest.mock('expo-image', () => ({ Image: require('react-native').Image }));
+
 // Pages inside screens are the website's: here they stay blank.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 

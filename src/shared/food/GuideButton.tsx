@@ -1,5 +1,6 @@
-import { Image, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
@@ -26,7 +27,7 @@ export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navig
       onPress={() => navigate('Content', { url, title })}
       style={({ pressed }) => [styles.bigGuideButton, pressed && { opacity: 0.8 }]}
     >
-      <Image alt="" source={{ uri: mediaAddress(cover) }} style={styles.bigGuideButtonBackgroundImage} />
+      <RemoteImage alt="" source={{ uri: mediaAddress(cover) }} style={styles.bigGuideButtonBackgroundImage} />
       <Text style={[styles.bigGuideButtonBadge, styles.bigGuideButtonBadgeText]}>READ THE GUIDE</Text>
       <Text style={styles.bigGuideButtonTitle}>{text}</Text>
       <Picture name="arrows/arrow_white.png" style={styles.bigGuideButtonArrow} />

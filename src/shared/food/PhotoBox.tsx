@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageStyle, type StyleProp, View } from 'react-native';
+import { type ImageStyle, type StyleProp, View } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
 
@@ -20,7 +21,7 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
   return (
     <View style={styles.shadowBox}>
       <View style={styles.boxImageBackground}>
-        <Image
+        <RemoteImage
           alt=""
           source={{ uri: mediaAddress('images/food/salad-bowl.jpg') }}
           style={[styles.boxImageBackgroundImage, dim]}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 
 interface Props {
@@ -24,7 +25,7 @@ export function FallbackImage({ source, style, onError, onSuccess, accessibility
     onError?.();
   };
   return (
-    <Image
+    <RemoteImage
       source={{ uri: source.uri }}
       style={style}
       onError={handleError}

@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { MindfulnessOfDays } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import type { Navigation } from '@/shared/navigation';
 import { fonts } from '@/shared/theme';
 import { BREATHWORK, MEDITATIONS } from './sessions';
@@ -28,7 +29,7 @@ function renderMeditationButton(slug: string, { navigate, meditations }: Session
       onPress={() => handleMeditationPress(navigate, slug)}
     >
       <View style={styles.thumbnail}>
-        <Image source={{ uri: TextUtils.getMeditationThumbUrl(slug) }} style={styles.image} />
+        <RemoteImage source={{ uri: TextUtils.getMeditationThumbUrl(slug) }} style={styles.image} />
         <Text style={styles.title}>{title}</Text>
       </View>
       {count ? (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { ContentScreenStyles as look } from '@/shared/content';
 import { Picture } from '@/shared/picture';
@@ -25,7 +26,7 @@ export default function Players() {
       <Room name="A meditation" height={620}>
         <BackButton dim />
         <View style={look.meditation}>
-          <Image source={thumbnail} style={look.meditationIcon} />
+          <RemoteImage source={thumbnail} style={look.meditationIcon} />
           <Text style={look.meditationTitle}>Evening calm</Text>
           <Text style={look.meditationSubtitle}>Put on your headphones to start</Text>
           <View style={styles.progress}>
@@ -46,7 +47,7 @@ export default function Players() {
         <View style={look.workout}>
           <Text style={look.workoutTitle}>Full body strength</Text>
           <View style={look.workoutVideo}>
-            <Image source={film} style={StyleSheet.absoluteFill} />
+            <RemoteImage source={film} style={StyleSheet.absoluteFill} />
           </View>
           <Text style={[look.currentTime, look.currentTimeFinished]}>Finished!</Text>
           <View style={look.savedStatus}>
@@ -62,7 +63,7 @@ export default function Players() {
         <View style={look.workout}>
           <Text style={look.workoutTitle}>App Tour</Text>
           <View style={look.tourVideo}>
-            <Image source={film} style={StyleSheet.absoluteFill} />
+            <RemoteImage source={film} style={StyleSheet.absoluteFill} />
           </View>
           <View style={look.tourActions}>
             <View style={[look.tourActionButton, look.tourActionButtonBig]}>
@@ -79,7 +80,7 @@ export default function Players() {
           <View style={look.workoutsTopHeader}>
             <BackButton dim />
             <View style={look.workoutProgramInfo}>
-              <Image source={film} style={look.workoutProgramInfoThumbnail} />
+              <RemoteImage source={film} style={look.workoutProgramInfoThumbnail} />
               <Text style={look.workoutProgramInfoTitle}>Strength</Text>
             </View>
             <View style={look.workoutProgressTracker}>

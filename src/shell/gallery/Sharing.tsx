@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { CardStyles as card, CardLayoutHelpers as Helpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { type CardShareState, type DetailParams, ShareHelpers } from '@/shared/share';
@@ -63,7 +64,7 @@ export default function Sharing({ light }: SectionProps) {
         </View>
         <Text style={[card.map2city, card.map2cityLeft]}>Green Lake Park</Text>
         <Text style={[card.map2distance, card.map2distanceLeft]}>{caption}</Text>
-        <Image source={{ uri: viewer?.photoUrl }} style={styles.face} />
+        <RemoteImage source={{ uri: viewer?.photoUrl }} style={styles.face} />
       </View>
       <View style={styles.buttons}>
         {Object.keys(actions).map((name) => (
@@ -81,7 +82,7 @@ export default function Sharing({ light }: SectionProps) {
       <Text style={[styles.said, ink]}>{said}</Text>
       {picture !== '' && (
         <Specimen name="The picture that was taken">
-          <Image source={{ uri: picture }} style={[card.container, styles.wide]} />
+          <RemoteImage source={{ uri: picture }} style={[card.container, styles.wide]} />
         </Specimen>
       )}
     </>

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { CardStyles as card, CardLayoutHelpers as Helpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
@@ -112,7 +113,7 @@ export default function WorkoutSheets() {
       </Specimen>
       <Specimen name="sport_elevation: buildingImage, buildingName, buildingHeight">
         <View style={[card.container, styles.wide]}>
-          <Image source={{ uri: Helpers.buildingImage(320) }} style={card.elevationImage} />
+          <RemoteImage source={{ uri: Helpers.buildingImage(320) }} style={card.elevationImage} />
           <Picture name="gradients/gradient_bottom.png" style={card.bottomShadow} />
           <View style={card.elevationGraphTitleView}>
             <Text style={card.elevationGraphTitle}>ELEVATION</Text>
@@ -141,7 +142,10 @@ export default function WorkoutSheets() {
           <View style={card.albumThumbs}>
             {albums.map((album) => (
               <View key={album} style={card.songMedium}>
-                <Image source={{ uri: `${settings.mediaHost}images/albums/${album}.jpg` }} style={card.songImage} />
+                <RemoteImage
+                  source={{ uri: `${settings.mediaHost}images/albums/${album}.jpg` }}
+                  style={card.songImage}
+                />
                 <View style={card.songLabel}>
                   <Text style={card.songLabelText}>Slow Light</Text>
                 </View>

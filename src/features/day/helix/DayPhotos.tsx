@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { colors, daylight, fonts } from '@/shared/theme';
 
 export interface DayPhoto {
@@ -24,7 +25,7 @@ function renderPhoto({ id, largeUrl, width, height, caption }: DayPhoto, light?:
   const proportion = width && height ? height / width : 1;
   return (
     <View key={id} style={styles.photo}>
-      <Image
+      <RemoteImage
         source={{ uri: largeUrl }}
         resizeMode="cover"
         accessible

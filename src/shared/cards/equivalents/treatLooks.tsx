@@ -1,5 +1,6 @@
-import { Image, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { CardStyles as styles } from '../styles/CardStyles';
 import { type Count, numberOf } from './counts';
@@ -24,7 +25,7 @@ export function renderFoodImage(kind: string, count: Count) {
   const picture = getFoodImage(kind, count);
   if (!picture) return null;
   const { uri, shape } = picture;
-  return <Image source={{ uri }} style={[styles.donutImage, pictureLooks(kind, shape)]} />;
+  return <RemoteImage source={{ uri }} style={[styles.donutImage, pictureLooks(kind, shape)]} />;
 }
 
 function pointerOf(kind: string, number: number, shape: FoodShape | undefined): PictureName {

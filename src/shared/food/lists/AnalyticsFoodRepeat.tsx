@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { AnalyticsBox } from '../AnalyticsBox';
 import type { RepeatMeal } from '../records';
@@ -42,7 +43,7 @@ function Row({ meal }: { meal: RepeatMeal }) {
     <View style={styles.repeatMealRow}>
       <View style={styles.repeatMealRowPhotoBackground}>
         {meal.items?.slice(0, PHOTOS).map(({ id, imageUrl }, index) => (
-          <Image
+          <RemoteImage
             key={id}
             alt=""
             source={{ uri: imageUrl }}

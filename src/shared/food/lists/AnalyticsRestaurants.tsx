@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { type Guide, GuideButton } from '../GuideButton';
@@ -43,7 +44,7 @@ function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boole
     <View style={styles.restaurantRow}>
       <View style={[styles.restaurantIcon, { backgroundColor }]}>
         {categoryIconPrefix ? (
-          <Image alt="" source={{ uri: `${categoryIconPrefix}64.png` }} style={styles.restaurantIconImage} />
+          <RemoteImage alt="" source={{ uri: `${categoryIconPrefix}64.png` }} style={styles.restaurantIconImage} />
         ) : null}
       </View>
       <View style={styles.restaurantRowContent}>

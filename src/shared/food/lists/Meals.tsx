@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { MealCluster } from '../records';
 
@@ -15,7 +16,7 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
       <View key={first.id} style={styles.mealCluster}>
         <View style={[styles.mealClusterPhotos, own.centred]}>
           {items.slice(0, PHOTOS).map(({ id, imageUrl }, index, shown) => (
-            <Image
+            <RemoteImage
               key={id}
               alt=""
               source={{ uri: imageUrl }}

@@ -1,4 +1,5 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
 import type { FoodPhotoEntry } from '../records';
@@ -33,7 +34,7 @@ function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
           return uri ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may stand in a list twice
             <View key={index} style={styles.renderItemPhoto}>
-              <Image alt="" source={{ uri }} style={styles.renderItemPhotoImage} />
+              <RemoteImage alt="" source={{ uri }} style={styles.renderItemPhotoImage} />
             </View>
           ) : null;
         })}

@@ -1,12 +1,13 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Song } from '@/core/music/records';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { StatCardStyles as styles } from '@/shared/statcard';
 
 export function renderSong({ id, artist, album, name, art }: Song) {
   if (!album || !artist) return null;
   return (
     <View key={id} style={styles.musicListItem}>
-      <Image source={{ uri: art }} style={styles.musicListItemThumb} />
+      <RemoteImage source={{ uri: art }} style={styles.musicListItemThumb} />
       <Text allowFontScaling={false} style={styles.musicListItemText}>
         {artist} – {name}
       </Text>

@@ -1,8 +1,9 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 
 const nameOf = (visit: Visit | undefined): string => visit?.name?.trim() ?? '';
@@ -23,7 +24,7 @@ export function VisitBubble({ visit }: { visit: Visit }) {
   return (
     <View style={styles.bubble}>
       {icon ? (
-        <Image
+        <RemoteImage
           source={{ uri: `${icon}64.png` }}
           tintColor={PlacesHelpers.getCategoryColor(category)}
           style={styles.icon}

@@ -1,7 +1,8 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { renderMiniLine } from './macroLines';
 import { isAtNewPlace, VisitBubble } from './VisitBubble';
@@ -16,7 +17,7 @@ export function renderFood(item: FoodItem, index: number, column: readonly FoodI
   return (
     <View key={id} style={styles.food}>
       {visit && isAtNewPlace(item, column[index - 1]) && <VisitBubble visit={visit} />}
-      {imageUrl ? <Image source={{ uri: imageUrl }} style={styles.photo} /> : null}
+      {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={styles.photo} /> : null}
       {analyzedBy ? renderMiniLine(item, calories < SMALL) : null}
       <Text style={[styles.caption, !imageUrl && styles.alone, skipped && styles.skipped]}>
         {skipped ? 'No food' : TextUtils.foodName(caption)}

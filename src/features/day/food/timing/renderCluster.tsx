@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, parseDay } from '@/core/time';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { placeAt } from './place';
 
@@ -12,7 +13,7 @@ const PHOTO = 42;
 
 function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) {
   const lower = { marginTop: 10 * index };
-  if (imageUrl) return <Image key={id} source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
+  if (imageUrl) return <RemoteImage key={id} source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
   return (
     <View key={id} style={[styles.card, lower]}>
       <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>

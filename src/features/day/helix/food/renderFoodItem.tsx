@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 
 interface Look {
@@ -34,7 +35,7 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
       onPress={() => handleMealPress?.(meal)}
       style={[styles.card, light && styles.cardLight, { left: `${clockPercent(time, dayStart)}%` }]}
     >
-      {imageUrl ? <Image source={{ uri: imageUrl }} style={styles.photo} /> : null}
+      {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={styles.photo} /> : null}
       <Text
         allowFontScaling={false}
         numberOfLines={2}

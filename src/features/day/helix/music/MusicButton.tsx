@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Song } from '@/core/music/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { toPoints } from '../axis';
 import { BoxColumn, BoxRow, StatBox } from '../boxes';
@@ -30,7 +31,7 @@ function renderAlbumArt({ id, art, album, artist }: Song, light?: boolean) {
     <View key={`${id}-${art}`} style={styles.album}>
       {art ? (
         <>
-          <Image source={{ uri: art }} resizeMode="contain" style={styles.cover} />
+          <RemoteImage source={{ uri: art }} resizeMode="contain" style={styles.cover} />
           <Text numberOfLines={1} style={[styles.title, { color: look.text }]}>
             {TextUtils.songNameFormat(album)}
           </Text>

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import type { VisitBar } from './visitBar';
 
@@ -23,7 +24,9 @@ export function renderTimelinePlace(bar: VisitBar, light?: boolean) {
           { backgroundColor: PlacesHelpers.getCategoryColor(category, light ? '#1d51fc' : undefined) },
         ]}
       >
-        {icon ? <Image source={{ uri: `${icon}32.png` }} style={width < 16 ? styles.smallIcon : styles.icon} /> : null}
+        {icon ? (
+          <RemoteImage source={{ uri: `${icon}32.png` }} style={width < 16 ? styles.smallIcon : styles.icon} />
+        ) : null}
       </View>
     </View>
   );

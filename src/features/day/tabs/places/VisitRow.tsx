@@ -1,7 +1,8 @@
-import { Image, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
 import { bubbleSize, nameSize, rowColors, rowStyles as styles } from './look';
 
 interface Props {
@@ -95,7 +96,7 @@ function Bubble({ visit, seconds, identified, question }: BubbleProps) {
   return (
     <View style={[styles.bubble, styles.identified, size, color && { borderColor: color }]}>
       {category?.iconPrefix ? (
-        <Image source={{ uri: `${category.iconPrefix}64.png` }} tintColor={color} style={styles.icon} />
+        <RemoteImage source={{ uri: `${category.iconPrefix}64.png` }} tintColor={color} style={styles.icon} />
       ) : null}
     </View>
   );

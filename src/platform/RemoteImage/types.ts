@@ -1,0 +1,14 @@
+import type { ImageProps } from 'react-native';
+
+export interface RemoteImageProps
+  extends Pick<
+    ImageProps,
+    'style' | 'alt' | 'accessible' | 'accessibilityLabel' | 'blurRadius' | 'onLayout' | 'testID'
+  > {
+  /** On the web, in the photo library, or a file that was just taken or picked. */
+  source: { uri?: string };
+  resizeMode?: 'cover' | 'contain' | 'stretch';
+  tintColor?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+}
