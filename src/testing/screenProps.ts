@@ -13,6 +13,7 @@ export function screenProps(): { navigation: jest.Mocked<Navigation> } & jest.Mo
       replace: jest.fn(),
       canGoBack: jest.fn(() => true),
       goBack: jest.fn(),
+      close: jest.fn(),
       setParams: jest.fn(),
       isFocused: jest.fn(() => true),
       onOpened: jest.fn(),

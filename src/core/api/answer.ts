@@ -32,11 +32,27 @@ export function isRefused(answer: unknown): boolean {
   return status === 'not-ok' || Boolean(error) || httpStatus !== undefined;
 }
 
-/** The reason of a refusal, as an error for a store's `receiveError` or an alert. */
-export function refusal(answer: unknown): Error {
-  const error = (answer as AnswerInfo | null)?.error;
-  return new Error(typeof error === 'string' && error ? error : 'The request was refused');
+/** A status of 500 and more says that the back end is out of order, and nothing about what was asked. */
+export function isServerFault(answer: unknown): boolean {
+  return ((answer as { [HTTP_STATUS]?: number } | null | undefined)?.[HTTP_STATUS] ?? 0) >= 500;
 }
+
+/** The back end answered, but did not do as it was told. */
+export class Refusal extends Error {
+  /** Its reason, where it gave one. */
+  readonly words?: string;
+  readonly answer: unknown;
+
+  constructor(answer: unknown) {
+    const error = (answer as AnswerInfo | null | undefined)?.error;
+    const words = typeof error === 'string' && error ? error : undefined;
+    super(words ?? 'The request was refused');
+    this.words = words;
+    this.answer = answer;
+  }
+}
+
+export const refusal = (answer: unknown): Refusal => new Refusal(answer);
 
 /** For writes: gives the answer when the back end did as it was told, and fails like a lost request when not. */
 export async function accepted<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {

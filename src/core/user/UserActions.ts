@@ -1,7 +1,6 @@
 import { Flux, payload } from '@/core/flux';
 import type {
   AcademyChapter,
-  Attribute,
   Benefit,
   BoardRow,
   Competition,
@@ -14,6 +13,7 @@ import type {
   HabitReview,
   MaintenanceNotice,
   PendingChallenge,
+  ReceivedAttributes,
   ReferralEntry,
   ReferralRedemption,
   StatusOf,
@@ -54,7 +54,7 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveOffline: payload<unknown>(),
   receiveUser: payload<User>(),
   receiveMaintenanceStatus: payload<MaintenanceNotice>(),
-  receiveAttributes: payload<{ userId?: string; attributes?: Attribute[] }>(),
+  receiveAttributes: payload<ReceivedAttributes>(),
   receiveChallenges: payload<{ pendingChallenges?: PendingChallenge[]; sentChallenges?: PendingChallenge[] }>(),
   receiveChallengeSent: payload<StatusOf>(),
   receiveChallengeRejected: payload<{ id: string }>(),

@@ -11,6 +11,13 @@ export interface Attribute {
   userId?: string;
 }
 
+export interface ReceivedAttributes {
+  userId?: string;
+  attributes?: Attribute[];
+  /** They were stored just now, and are not the person's whole list. */
+  written?: boolean;
+}
+
 /** A goal of the labs. */
 export interface Benefit {
   id?: string;

@@ -13,6 +13,8 @@ export interface Navigation<R extends RouteName = RouteName> {
   replace<N extends RouteName>(route: N, ...params: ParamsOf<N>): void;
   canGoBack(): boolean;
   goBack(): void;
+  /** Takes the screen's own entry off the stack, also from under others. For going back after a wait. */
+  close(): void;
   /** Changes some of the own entry's parameters. */
   setParams(params: Partial<RouteParams[R]>): void;
   isFocused(): boolean;
@@ -33,6 +35,9 @@ const outside: Navigation = {
   },
   canGoBack: () => (NavigationService.getRootState()?.index ?? 0) > 0,
   goBack() {
+    NavigationService.goBack();
+  },
+  close() {
     NavigationService.goBack();
   },
   setParams() {},

@@ -41,6 +41,13 @@ export function replace(
     target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
 }
 
+/** Removes one entry and leaves those above it. The bottom one stays: there is nothing to go back to. */
+export function close(target: Target, state: NavigationState, key: string): void {
+  if (state.routes.findIndex((entry) => entry.key === key) < 1) return;
+  const routes = state.routes.filter((entry) => entry.key !== key);
+  target.dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes }));
+}
+
 /** Throws the history away: the stack then holds this one route. */
 export const resetAction = (route: RouteName, params?: object): NavigationAction =>
   CommonActions.reset({ index: 0, routes: [{ name: route, params }] });

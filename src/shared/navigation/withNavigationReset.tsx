@@ -4,7 +4,7 @@ import { inBrowser } from '@/platform/os';
 import { type Navigation, NavigationContext } from './Navigation';
 import { NavigationService } from './NavigationService';
 import type { RouteName } from './routes';
-import { push, replace, resetAction } from './stack';
+import { close, push, replace, resetAction } from './stack';
 
 /** Each throws the whole history away and starts again at one route. */
 export interface Resets {
@@ -41,6 +41,7 @@ function navigationOf(handle: Handle, key: string): Navigation {
     goBack: () => {
       if (handle.canGoBack()) handle.goBack();
     },
+    close: () => close(handle, handle.getState(), key),
     setParams: (params) => handle.setParams(params),
     isFocused: () => handle.isFocused(),
     onOpened(run) {

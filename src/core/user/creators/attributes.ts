@@ -1,8 +1,9 @@
-import { ApiClient, isRefused, path, refusal } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal, unsent } from '@/core/api';
 import { now } from '@/core/time';
 import type { Attribute } from '../records';
 import { UserActions } from '../UserActions';
-import { run } from './requests';
+import { UserStore } from '../UserStore';
+import { read, write } from './requests';
 
 const OWN = 'data/user/create/attribute/';
 const OF_CLIENT = 'data/user/create/coach/attribute/';
@@ -12,62 +13,66 @@ const OPEN_FOR = 90;
 const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
 const profileOf = (userId: string) => path`data/user/${userId}/coaching-profile/`;
 
-function fetchAttributes(address: string, userId: string, cacheSeconds: number, force: boolean): void {
-  run(async () => {
-    const { attributes } = await ApiClient.getJson<{ attributes: Attribute[] }>(address, null, cacheSeconds, force);
+const fetchAttributes = (address: string, userId: string, cacheSeconds: number, force: boolean): Promise<boolean> =>
+  read(ApiClient.getJson<{ attributes: Attribute[] }>(address, null, cacheSeconds, force), ({ attributes }) => {
     if (attributes) UserActions.receiveAttributes({ userId, attributes });
   });
+
+/** For each person and slug, the last write that has no answer yet. */
+const lastWrites = new Map<string, Promise<Outcome>>();
+
+/** Requests overtake each other, so a write waits for the answer to the one before it. */
+async function inTurn(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
+  const token = UserStore.getAuthToken();
+  // What somebody chose must not be stored for whoever signs in after them.
+  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent());
+  const writing = lastWrites.get(key)?.then(sendLater) ?? send();
+  lastWrites.set(key, writing);
+  const outcome = await writing;
+  if (lastWrites.get(key) === writing) lastWrites.delete(key);
+  return outcome;
 }
 
-/** Files what the back end made of a record, or the record itself. Gives whether it is stored. */
-async function store(address: string, body: object, userId: string, record: Attribute): Promise<boolean> {
-  const answer = await ApiClient.postJson<{ attribute: Attribute }>(address, null, body);
-  if (isRefused(answer)) {
-    UserActions.receiveError(refusal(answer));
-    return false;
-  }
-  if (!answer.attribute && answer.status !== 'ok') return false;
-  ApiClient.forget(attributesOf(userId));
-  ApiClient.forget(profileOf(userId));
-  UserActions.receiveAttributes({ userId, attributes: [answer.attribute ?? record] });
-  return true;
-}
+/** Files what the back end made of a record, or the record itself. */
+const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
+  inTurn(`${userId} ${record.slug}`, () =>
+    write(async () => {
+      const answer = await post<{ attribute: Attribute }>(address, body);
+      if (!answer.attribute && answer.status !== 'ok') throw refusal(answer);
+      ApiClient.forget(attributesOf(userId));
+      ApiClient.forget(profileOf(userId));
+      UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });
+    }),
+  );
 
-function storeCount(slug: string, title: string, userId: string, count: number | undefined, asCoach: boolean): void {
+function storeCount(slug: string, title: string, userId: string, count = 0, asCoach = false): Promise<Outcome> {
   const record = { slug, title, value: String(count || 0) };
-  run(async () => {
-    await store(asCoach ? OF_CLIENT : OWN, { ...record, user_id: userId }, userId, { ...record, createdTime: now() });
-  });
+  return store(asCoach ? OF_CLIENT : OWN, { ...record, user_id: userId }, userId, { ...record, createdTime: now() });
 }
 
-function getAttributesForUser(userId: string, force = false): void {
-  fetchAttributes(attributesOf(userId), userId, 86_400, force);
+function getAttributesForUser(userId: string, force = false): Promise<boolean> {
+  return fetchAttributes(attributesOf(userId), userId, 86_400, force);
 }
 
 export const attributeCreators = {
-  setAttribute(userId: string, slug: string, title: string, value: string, noRefetch = false): void {
+  /** The store has the new value once it is stored, not before. */
+  async setAttribute(userId: string, slug: string, title: string, value: string, noRefetch = false): Promise<Outcome> {
     const record = { slug, title, value, createdTime: now() };
-    run(async () => {
-      const stored = await store(OWN, record, userId, record);
-      if (!stored && !noRefetch) getAttributesForUser(userId, true);
-    });
+    const outcome = await store(OWN, record, userId, record);
+    if (!outcome.ok && outcome.reason === 'refused' && !noRefetch) getAttributesForUser(userId, true);
+    return outcome;
   },
   getAttributesForUser,
-  getAttributesForCoach(userId: string, force = false): void {
-    fetchAttributes(profileOf(userId), userId, 28_800, force);
-  },
-  setOpenedChat(userId: string): void {
+  getAttributesForCoach: (userId: string, force = false): Promise<boolean> =>
+    fetchAttributes(profileOf(userId), userId, 28_800, force),
+  setOpenedChat(userId: string): Promise<Outcome> {
     const time = now();
     const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + OPEN_FOR) };
-    run(async () => {
-      await store(OWN, record, userId, { ...record, createdTime: time });
-    });
+    return store(OWN, record, userId, { ...record, createdTime: time });
   },
   /** `asCoach`: the user is a client of the viewer. */
-  setUnreadCount(userId: string, count?: number, asCoach = false): void {
-    storeCount('x_unread', 'Unread', userId, count, asCoach);
-  },
-  setCoachCount(userId: string, count?: number, asCoach = false): void {
-    storeCount('coach_unread', 'Coach Unread', userId, count, asCoach);
-  },
+  setUnreadCount: (userId: string, count?: number, asCoach = false): Promise<Outcome> =>
+    storeCount('x_unread', 'Unread', userId, count, asCoach),
+  setCoachCount: (userId: string, count?: number, asCoach = false): Promise<Outcome> =>
+    storeCount('coach_unread', 'Coach Unread', userId, count, asCoach),
 };

@@ -1,4 +1,8 @@
+// The client imports these creators by way of `UserStore`, so its index is not complete yet when this file runs.
+import { requestsOf } from '@/core/api/outcome';
 import { UserActions } from '../UserActions';
+
+export const { read, write } = requestsOf(UserActions.receiveError);
 
 /** Operations give nothing back: whatever fails on the way is reported to the store. */
 export function run(work: () => Promise<void>): void {

@@ -9,6 +9,7 @@ import type {
   Experiment,
   Habit,
   HabitReview,
+  ReceivedAttributes,
   Roadmap,
 } from '../records';
 import type { UserActions } from '../UserActions';
@@ -17,6 +18,7 @@ import { addChapterIcons, chapterStatus, coachingRoadmap, findChapter, findChapt
 const empty = () => ({
   attributes: dictionary<Dictionary<Attribute>>(),
   attributesLoaded: false,
+  attributeListsArrived: new Set<string>(),
   chapters: [] as AcademyChapter[],
   benefits: [] as Benefit[],
   habitsByBenefit: dictionary<Habit[]>(),
@@ -40,18 +42,23 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     this.programme = empty();
   }
 
-  onReceiveAttributes({ userId, attributes }: { userId?: string; attributes?: Attribute[] }) {
+  onReceiveAttributes({ userId, attributes, written = false }: ReceivedAttributes) {
     this.programme.attributesLoaded = true;
-    if (userId) for (const attribute of attributes ?? []) this.addAttributeForUser(userId, attribute);
+    if (!userId || !attributes) return;
+    if (!written) this.programme.attributeListsArrived.add(userId);
+    for (const attribute of attributes) this.addAttributeForUser(userId, attribute, written);
   }
   /** Answers cross each other: the newest record of a slug stays, whenever it arrives. */
-  private addAttributeForUser(userId: string, attribute: Attribute): void {
+  private addAttributeForUser(userId: string, attribute: Attribute, written: boolean): void {
     if (!attribute.slug) return;
     const ofUser = this.programme.attributes[userId] ?? dictionary<Attribute>();
     this.programme.attributes[userId] = ofUser;
     const filed = ofUser[attribute.slug];
-    if (!filed || (attribute.createdTime?.valueOf() ?? 0) > (filed.createdTime?.valueOf() ?? 0))
-      ofUser[attribute.slug] = attribute;
+    // The back end counts in whole seconds. Within one, the later write is the one that is answered later.
+    const newer = written
+      ? (attribute.createdTime?.unix() ?? 0) >= (filed?.createdTime?.unix() ?? 0)
+      : (attribute.createdTime?.valueOf() ?? 0) > (filed?.createdTime?.valueOf() ?? 0);
+    if (!filed || newer) ofUser[attribute.slug] = attribute;
   }
   onReceiveAcademyChapters(chapters: AcademyChapter[] | undefined) {
     if (chapters) this.programme.chapters = chapters;
@@ -83,6 +90,11 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   getAttributesForUser(userId: string | undefined): Dictionary<Attribute> {
     return (userId ? this.programme.attributes[userId] : undefined) ?? dictionary();
   }
+  /** Whether this person's whole list has arrived. Until then an absent attribute may well be stored. */
+  hasAttributesOf(userId: string | undefined): boolean {
+    return userId !== undefined && this.programme.attributeListsArrived.has(userId);
+  }
+  /** True after anybody's attributes and after any single write: before writing, ask `hasAttributesOf`. */
   getAttributesLoaded(): boolean {
     return this.programme.attributesLoaded;
   }

@@ -1,0 +1,67 @@
+import { type Answer, isRefused, isServerFault, Refusal } from './answer';
+
+export interface Stored<T = void> {
+  ok: true;
+  value: T;
+}
+
+export interface Failure {
+  ok: false;
+  /**
+   * "refused": the back end said no. "lost": no usable answer came, so it may or may not be stored.
+   * "unsent": something that the request needs was missing.
+   */
+  reason: 'refused' | 'lost' | 'unsent';
+  /** The back end's own words, where it gave any. */
+  message?: string;
+  /** The person has seen an alert about it already. */
+  told?: boolean;
+}
+
+/** How a write ended. */
+export type Outcome<T = void> = Stored<T> | Failure;
+
+/** For a creator that finds it has nothing to send. */
+export const unsent = async (): Promise<Failure> => ({ ok: false, reason: 'unsent' });
+
+function failureOf(error: unknown): Failure {
+  if (!(error instanceof Refusal) || isServerFault(error.answer)) return { ok: false, reason: 'lost' };
+  return { ok: false, reason: 'refused', ...(error.words && { message: error.words }) };
+}
+
+/** For creators with an alert of their own: `tell` shows it after a failure, and screens then add none. */
+export async function telling<T>(writing: Promise<Outcome<T>>, tell: (failure: Failure) => void): Promise<Outcome<T>> {
+  const outcome = await writing;
+  if (outcome.ok) return outcome;
+  tell(outcome);
+  return { ...outcome, told: true };
+}
+
+/** A failed GET gives an empty record, without even the `cached` that the client adds to every answer. */
+export const isAnswered = (answer: Answer): boolean => Object.keys(answer).length > 0 && !isRefused(answer);
+
+/** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
+export function requestsOf(report: (error: unknown) => void = () => undefined) {
+  return {
+    /** `work` sends with `post`, `stored` or `accepted`, which throw unless the back end did as it was told. */
+    async write<T = void>(work: () => Promise<T>): Promise<Outcome<T>> {
+      try {
+        return { ok: true, value: await work() };
+      } catch (error) {
+        report(error);
+        return failureOf(error);
+      }
+    },
+    /** `file` gets whatever came, the empty record of a failed GET too. Gives whether there was an answer. */
+    async read<T>(request: Promise<Answer<T>>, file: (answer: Answer<T>) => void): Promise<boolean> {
+      try {
+        const answer = await request;
+        file(answer);
+        return isAnswered(answer);
+      } catch (error) {
+        report(error);
+        return false;
+      }
+    },
+  };
+}
