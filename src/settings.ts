@@ -39,6 +39,19 @@ export const settings = {
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
   /** Where people write when something does not work. */
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quorvel.example',
+  /** Quorvel's own accounts, and the websites on which they are found. */
+  follow: {
+    instagram: {
+      handle: process.env.EXPO_PUBLIC_INSTAGRAM_HANDLE ?? 'quorvel',
+      site: process.env.EXPO_PUBLIC_INSTAGRAM_SITE ?? 'https://www.instagram.com/',
+    },
+    twitter: {
+      handle: process.env.EXPO_PUBLIC_TWITTER_HANDLE ?? 'quorvel',
+      site: process.env.EXPO_PUBLIC_TWITTER_SITE ?? 'https://twitter.com/',
+    },
+  },
+  /** The page that explains the health score. */
+  scoreExplainer: process.env.EXPO_PUBLIC_SCORE_EXPLAINER ?? `${backend}health-score/`,
   demo: {
     /** A demo build shows canned data instead of asking the back end. */
     on: process.env.EXPO_PUBLIC_DEMO === 'true',

@@ -1,5 +1,6 @@
 import { app } from './app';
 import { arrows } from './arrows';
+import { controls } from './controls';
 import type { Drawing } from './drawing';
 import { gradients } from './gradients';
 import { icons } from './icons';
@@ -9,7 +10,7 @@ export type { Drawing, Shape, ShapeName } from './drawing';
 export { TINT } from './drawing';
 
 /** Small and wanted at once: part of the start-up bundle. */
-const atHand = { arrows, gradients, icons, nav };
+const atHand = { arrows, controls, gradients, icons, nav };
 
 /** Heavier, and on screens that load later: each folder comes when its first picture shows. */
 const onDemand = {
@@ -18,6 +19,7 @@ const onDemand = {
   backgrounds: () => import('./backgrounds').then(({ backgrounds }) => backgrounds),
   cards: () => import('./cards').then(({ cards }) => cards),
   coach: () => import('./coach').then(({ coach }) => coach),
+  fasting: () => import('./fasting').then(({ fasting }) => fasting),
   goals: () => import('./goals').then(({ goals }) => goals),
   grades: () => import('./grades').then(({ grades }) => grades),
   header: () => import('./header').then(({ header }) => header),

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { ApiClient } from '@/core/api';
 import { TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
+import { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { Picture } from '@/shared/picture';
-import { AuthWebView } from '@/shared/webview';
+import { AuthWebView, trendAddress } from '@/shared/webview';
 import { AnalyticsStyles as styles } from './AnalyticsStyles';
 
 interface Props {
@@ -17,19 +16,15 @@ interface Props {
   year?: number;
 }
 
-const site = ApiClient.getWebviewBase();
-
 function getPeriod(daysToGoBack: number, year: number | undefined) {
-  if (year) return { first: `${year}/01/01`, days: 365, subtitle: `Your history in ${year}` };
-  const first = now().subtract(daysToGoBack, 'day').format('YYYY/MM/DD');
-  return { first, days: daysToGoBack, subtitle: `Average in last ${daysToGoBack} days` };
+  if (year) return { start: DateTime.local(year, 0), days: 365, subtitle: `Your history in ${year}` };
+  return { start: undefined, days: daysToGoBack, subtitle: `Average in last ${daysToGoBack} days` };
 }
 
 export const TrendCard = memo(function TrendCard({ data, user, daysToGoBack = 30, year }: Props) {
   if (!user?.username || !data) return null;
-  const { first, days, subtitle } = getPeriod(daysToGoBack, year);
-  const owner = encodeURIComponent(user.username);
-  const type = encodeURIComponent(data);
+  const { start, days, subtitle } = getPeriod(daysToGoBack, year);
+  const query = { dark: 'true', base: 'dark', type: data };
   return (
     <View style={styles.trendCard}>
       <View style={styles.trendCardBackground}>
@@ -46,7 +41,7 @@ export const TrendCard = memo(function TrendCard({ data, user, daysToGoBack = 30
       </View>
       <View style={styles.trendWebviewArea}>
         <AuthWebView
-          url={`${site}${owner}/trend_webview/${first}/${days}/?dark=true&base=dark&type=${type}`}
+          url={trendAddress({ username: user.username, days, start, query })}
           startInLoadingState
           light={false}
           automaticallyAdjustContentInsets={false}

@@ -1,14 +1,13 @@
 import type { CompanyRecord } from '@/core/company/records';
 import type { HealthScoreAlert, HealthScoreRecord } from '@/core/insights/records';
-import type { DateTime } from '@/core/time';
 import type { Attribute, FriendRequest, PendingChallenge, Viewer } from '@/core/user/records';
+import type { SeenContent } from '@/shared/guides';
 import type { ParamsOf, RouteName } from '@/shared/navigation';
 
 export type HomeTab = 'academy' | 'reports' | 'places' | 'insights' | 'food' | 'coaching';
 export type ChosenScheme = 'dark' | 'light' | 'auto';
 
-/** By slug of a guide or id of a video: when it was last read or seen. */
-export type SeenContent = Record<string, DateTime>;
+export type { SeenContent };
 
 /** What the home screen can ask of a tab. */
 export interface TabHandle {

@@ -1,1 +1,2 @@
 export { NpsPrompt } from './NpsPrompt';
+export { useRecommendation } from './useRecommendation';

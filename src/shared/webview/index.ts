@@ -1,2 +1,3 @@
 export type { PageState } from '@/platform/webview';
 export { AuthWebView, type AuthWebViewProps } from './AuthWebView';
+export { trendAddress } from './trendAddress';

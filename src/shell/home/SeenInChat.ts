@@ -1,25 +1,15 @@
-import { dictionary } from '@/core/dictionary';
 import { InsightStore } from '@/core/insights/InsightStore';
 import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { type DateTime, now } from '@/core/time';
-import type { SeenContent } from '@/shared/home';
+import { now } from '@/core/time';
+import { getGuidesRead, getVideosSeen } from '@/shared/guides';
 
 /** How far back the home screen looks at the coach chat. */
 export const CHAT_DAYS = 180;
 
-function latestByMessage(items: readonly XFeedItem[], type: string): SeenContent {
-  const latest = dictionary<DateTime>();
-  for (const { message, createdTime, ...item } of items) {
-    if (item.type !== type || !message || !createdTime) continue;
-    if (!latest[message]?.isAfter(createdTime)) latest[message] = createdTime;
-  }
-  return latest;
-}
-
 const read = (chat: readonly XFeedItem[]) => ({
-  guidesRead: latestByMessage(chat, 'article'),
-  videosSeen: latestByMessage(chat, 'video_finish'),
+  guidesRead: getGuidesRead(chat),
+  videosSeen: getVideosSeen(chat),
 });
 
 /**

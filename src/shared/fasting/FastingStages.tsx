@@ -1,0 +1,89 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { Picture } from '@/shared/picture';
+import { bold, circle, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
+import { colors, daylight } from '@/shared/theme';
+import { stepsReached } from './stages';
+
+/** The rows beside the ring, from top to bottom: heading, the meal before, stages, the meal after. */
+
+const MARKS = 36;
+
+/** Only during the first day: after it the stages need the room. */
+export function FastingHeading({ hours, title, light }: { hours: number; title?: string; light?: boolean }) {
+  if (hours >= 24) return null;
+  const color = (light ? daylight : colors).textQuiet;
+  return (
+    <View style={[styles.row, styles.headingRow]}>
+      <View style={styles.marks}>
+        <Picture name="icons/icon_lightning.png" style={iconStyle(16, color)} />
+      </View>
+      {title ? <Text style={[styles.heading, { color }]}>{title}</Text> : null}
+    </View>
+  );
+}
+
+interface MealProps {
+  title: string;
+  time?: string;
+  imageUrl?: string | null;
+  /** Smaller type, for a long title. */
+  small?: boolean;
+  /** A taller mark, for a title of several lines. */
+  tall?: boolean;
+  lines?: number;
+  light?: boolean;
+}
+
+export function FastingMeal({ title, time, imageUrl, small, tall, lines = 2, light }: MealProps) {
+  const { text, textSoft, panel } = light ? daylight : colors;
+  return (
+    <View style={styles.row}>
+      <View style={[styles.photo, tall && styles.photoTall, { backgroundColor: panel }]}>
+        <Picture name="icons/icon_food_small.png" style={iconStyle(16, textSoft)} />
+        {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={fill} resizeMode="cover" /> : null}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={lines} style={[small ? styles.titleSmall : styles.title, { color: text }]}>
+          {title}
+        </Text>
+        {time ? <Text style={[styles.note, { color: textSoft }]}>{time}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+/** What the body has gone through after so many hours. A `finished` fast ends in "Breaking fast". */
+export function FastingStages({ hours, finished, light }: { hours: number; finished?: boolean; light?: boolean }) {
+  const look = light ? daylight : colors;
+  return stepsReached(hours, finished).map(({ kind, text, color }) => {
+    const stage = kind === 'stage';
+    return (
+      <View key={text} style={styles.row}>
+        <View style={styles.marks}>
+          <View
+            style={stage ? [styles.stage, { borderColor: color }] : [styles.connector, { backgroundColor: color }]}
+          />
+        </View>
+        <Text style={[styles.texts, stage ? styles.title : styles.note, { color: stage ? look.text : look.textSoft }]}>
+          {text}
+        </Text>
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  headingRow: { marginBottom: 8 },
+  marks: { width: MARKS, alignItems: 'center' },
+  texts: { flex: 1 },
+  heading: { ...textStyle(bold, 10), flex: 1, letterSpacing: 1 },
+  photo: { ...circle(MARKS), alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  photoTall: { height: 52 },
+  stage: { ...circle(18), borderWidth: 3 },
+  connector: { width: 3, height: 18, marginVertical: 2, borderRadius: 2 },
+  title: textStyle(medium, 15),
+  titleSmall: textStyle(medium, 13),
+  note: textStyle(regular, 11),
+});

@@ -1,0 +1,2 @@
+export { FastingCounter, FastingRing, PreciseFastingTimer } from './FastingRing';
+export { FastingHeading, FastingMeal, FastingStages } from './FastingStages';

@@ -1,0 +1,15 @@
+import { openAddress } from '@/platform/openAddress';
+import { settings } from '@/settings';
+
+const { instagram, twitter } = settings.follow;
+
+const ACCOUNTS = {
+  instagram: { inApp: `instagram://user?username=${instagram.handle}`, onWeb: `${instagram.site}${instagram.handle}/` },
+  twitter: { inApp: `twitter://user?screen_name=${twitter.handle}`, onWeb: `${twitter.site}${twitter.handle}` },
+};
+
+/** Shows Quorvel's own account in the service's app, or on its website where the phone has no such app. */
+export async function followUs(service: keyof typeof ACCOUNTS): Promise<void> {
+  const { inApp, onWeb } = ACCOUNTS[service];
+  if (!(await openAddress(inApp))) await openAddress(onWeb);
+}

@@ -1,0 +1,2 @@
+export { MacroBar, macroColors } from './MacroBar';
+export { mealStreak } from './streak';

@@ -1,0 +1,34 @@
+import { MEALS } from '@/core/tarrow/meals';
+import type { Meal } from '@/core/tarrow/records';
+import type { MealState } from '@/core/tarrow/summaries';
+
+interface Rule {
+  /** A day that ends after more empty slots in a row than this ends the streak. */
+  allowedGap?: number;
+  /** The last day is still under way: its empty slots end nothing. */
+  spareToday?: boolean;
+}
+
+/**
+ * Meal slots logged in a row, and in all; a skipped meal counts as logged. `days` run from the oldest to
+ * today. The gap is looked at only when a day ends, so a meal later that day still saves the streak.
+ */
+export function mealStreak(
+  days: readonly Partial<Record<Meal, MealState>>[],
+  { allowedGap = 2, spareToday = false }: Rule = {},
+): { currentMealStreak: number; totalMeals: number } {
+  let currentMealStreak = 0;
+  let totalMeals = 0;
+  let gap = 0;
+  days.forEach((day, index) => {
+    for (const meal of MEALS) {
+      gap = day[meal] ? 0 : gap + 1;
+      if (!day[meal]) continue;
+      currentMealStreak += 1;
+      totalMeals += 1;
+    }
+    const spared = spareToday && index === days.length - 1;
+    if (gap > allowedGap && !spared) currentMealStreak = 0;
+  });
+  return { currentMealStreak, totalMeals };
+}

@@ -1,0 +1,60 @@
+import { useCallback, useState } from 'react';
+import { useStores } from '@/core/flux';
+import { now } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+
+const STORES = [UserStore];
+const SLUG = 'npsx';
+const TITLE = 'How likely are you to recommend Quorvel to a friend or colleague?';
+/** Long enough to read the thanks. */
+const LINGER = 2400;
+
+interface Rule {
+  /** How many days an answer holds. */
+  days: number;
+  /** An answer of 0 counts as none. */
+  askAgainAfterZero?: boolean;
+  /** The question leaves after an answer up to this one. Without it, it stays with its thanks. */
+  hideUpTo?: number;
+}
+
+export function isRecommendationDue(answer: Attribute | undefined, { days, askAgainAfterZero }: Rule): boolean {
+  if (!answer?.value || (askAgainAfterZero && !(Number(answer.value) > 0))) return true;
+  return answer.createdTime?.isBefore(now().subtract(days, 'days')) ?? false;
+}
+
+/** Whether to ask people if they would recommend the app, and what `NpsPrompt` needs to take their answer. */
+export function useRecommendation(userId: string, rule: Rule) {
+  const { days, askAgainAfterZero, hideUpTo = -1 } = rule;
+  const [nps, setNps] = useState<number>();
+  const [skipNps, setSkipNps] = useState(false);
+  const timers = useTimers();
+  const { run } = useWrite();
+  const due = useStores(
+    STORES,
+    () => UserStore.hasAttributesOf(userId) && isRecommendationDue(UserStore.getAttributesForUser(userId)[SLUG], rule),
+    [userId, days, askAgainAfterZero],
+  );
+
+  const handleNpsPress = useCallback(
+    (score: number) => {
+      if (!(score === 0 || (score >= 1 && score <= 10))) return alert('Invalid score');
+      setNps(score);
+      // People did us a favour: a failure is not worth an alert, the question simply comes back another time.
+      run(() => UserActionCreators.setAttribute(userId, SLUG, TITLE, String(score)), {
+        key: String(score),
+        alert: false,
+      });
+      timers.clear();
+      if (score <= hideUpTo) timers.after(LINGER, () => setSkipNps(true));
+    },
+    [userId, hideUpTo, run, timers],
+  );
+
+  return { showNps: !skipNps && (due || nps !== undefined), nps, handleNpsPress };
+}

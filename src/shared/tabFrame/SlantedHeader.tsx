@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { SlantView } from '@/shared/image';
+import { colors } from '@/shared/theme';
+
+const { smallPhone, windowWidth, windowHeight } = getSizes();
+
+export const HEADER_HEIGHT = smallPhone ? 280 : Math.min(480, Math.max(340, 0.44 * windowHeight));
+export const SLANT_HEIGHT = smallPhone ? 48 : Math.min(64, 0.18 * windowWidth);
+
+interface Props {
+  /** Only the slant follows the look: the header itself is always dark. */
+  light?: boolean;
+  /** Another ground, another least height, room for what is inside. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The dark panel at the top of a tab, whose lower edge runs out in a slant. */
+export function SlantedHeader({ light, style, children }: Props) {
+  return (
+    <View style={[styles.header, style]}>
+      {children}
+      <SlantView light={light} height={SLANT_HEIGHT} style={styles.slant} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: HEADER_HEIGHT, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  // A point too low, or rounding leaves a line of the panel under the slant.
+  slant: { position: 'absolute', left: 0, bottom: -1 },
+});

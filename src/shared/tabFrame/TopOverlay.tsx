@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { inBrowser } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+
+const TRAVEL = 180;
+
+interface Props {
+  shown: boolean;
+  light?: boolean;
+  /** How long it takes to come and to go, in milliseconds. */
+  showMs?: number;
+  hideMs?: number;
+  children: ReactNode;
+}
+
+/** Controls that slide down over the top edge of a list. While away, nothing of them can be pressed or read out. */
+export function TopOverlay({ shown, light, showMs = 640, hideMs = 700, children }: Props) {
+  const [buttonPosition] = useState(() => new Animated.Value(0));
+  // Out of the tree once it has left, so that a keyboard cannot reach it either.
+  const [away, setAway] = useState(!shown);
+  if (shown && away) setAway(false);
+
+  useEffect(() => {
+    if (away) return;
+    const slide = Animated.timing(buttonPosition, {
+      toValue: shown ? 1 : 0,
+      duration: shown ? showMs : hideMs,
+      easing: Easing.out(Easing.exp),
+      useNativeDriver: !inBrowser,
+    });
+    slide.start(({ finished }) => finished && !shown && setAway(true));
+    return () => slide.stop();
+  }, [away, shown, showMs, hideMs, buttonPosition]);
+
+  if (away) return null;
+  const between = (hidden: number, inPlace: number) =>
+    buttonPosition.interpolate({ inputRange: [0, 1], outputRange: [hidden, inPlace], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      aria-hidden={!shown}
+      pointerEvents={shown ? 'box-none' : 'none'}
+      style={[styles.overlay, { opacity: between(0.2, 1), transform: [{ translateY: between(-TRAVEL, 0) }] }]}
+    >
+      <Picture name="gradients/gradient_top.png" tint="#000" style={[styles.shade, light && styles.shadeLight]} />
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', top: 0, left: 4, right: 4, paddingTop: getSizes().ipx ? 40 : 24 },
+  shade: { position: 'absolute', top: 0, left: -6, right: -6, height: TRAVEL, opacity: 0.88 },
+  shadeLight: { height: 120, opacity: 0.95 },
+});
