@@ -11,7 +11,7 @@ function start(): void {
 
   const asked = new URLSearchParams(globalThis.location?.search);
   if (__DEV__ && asked.has('gallery')) {
-    const { Gallery } = require('./src/shell/gallery') as typeof import('./src/shell/gallery');
+    const { Gallery } = require('./gallery') as typeof import('./gallery');
     registerRootComponent(() => Gallery({ asked }));
   } else {
     const { openWith } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');

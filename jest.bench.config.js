@@ -1,2 +1,2 @@
 /** @type {import('jest').Config} */
-module.exports = { ...require('./jest.config'), testMatch: ['**/*.bench.ts'] };
+module.exports = { ...require('./jest.config'), roots: ['<rootDir>/scripts/bench'], testMatch: ['**/*.bench.ts'] };

@@ -1,3 +1,4 @@
+export { useIsInFront } from '@/platform/useIsInFront';
 export { defineRoutes, type RouteEntry, type RouteTable, type ScreenOptions, type ScreenProps } from './defineRoutes';
 export { type Navigation, useNavigation } from './Navigation';
 export { type Focus, updateFocus, withNavigationFocus } from './NavigationFocus';

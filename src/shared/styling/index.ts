@@ -3,6 +3,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { fonts } from '@/shared/theme';
 
 export { lazySheet, sheetPart } from './lazySheet';
+export { defineSheet, LookProvider, type Sheet, useLook, useSheet } from './look';
 
 /** What style sheets are put together from. */
 
@@ -11,6 +12,9 @@ export const { bold, medium, regular, system } = fonts;
 const { smallPhone } = getSizes();
 /** The first value on small phones, the second on all others. */
 export const ifSmall = <T>(small: T, other: T): T => (smallPhone ? small : other);
+
+/** The room between a page's content and the screen's edges. */
+export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 export const square = (size: number) => ({ width: size, height: size });

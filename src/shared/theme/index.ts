@@ -7,30 +7,53 @@ export const colors = {
   groundRaised: '#070e18',
   panel: 'rgba(50,80,108,0.75)',
   panelSoft: 'rgba(50,80,108,0.35)',
+  /** The ground of a card or a field: it stands out from both grounds, but only just. */
+  card: 'rgba(70,110,150,0.17)',
   hairline: 'rgba(205,225,255,0.14)',
+  /** Laid over a row while it is pressed. */
+  pressed: 'rgba(205,225,255,0.08)',
+  /** Laid over the screen behind a panel. */
+  scrim: 'rgba(0,0,0,0.6)',
   text: '#ffffff',
   textSoft: '#91c9e6',
+  textMuted: '#93a9b8',
   textQuiet: '#5f7884',
   selected: '#29befc',
+  selectedSoft: 'rgba(41,190,252,0.14)',
+  /** What is written on the selected colour. */
+  onSelected: '#04121b',
   good: '#3ddc84',
   fair: '#f5d547',
   poor: '#ff9f43',
   bad: '#ff5a5f',
+  badSoft: 'rgba(255,90,95,0.14)',
 } as const;
 
+export type Palette = Record<keyof typeof colors, string>;
+
 /** The light look is the same instrument by day. */
-export const daylight = {
-  ...colors,
+export const daylight: Palette = {
   ground: '#ffffff',
   groundRaised: '#f2f6fa',
   panel: 'rgba(214,228,240,0.75)',
   panelSoft: 'rgba(214,228,240,0.45)',
+  card: 'rgba(60,110,160,0.075)',
   hairline: 'rgba(20,50,80,0.14)',
+  pressed: 'rgba(20,50,80,0.06)',
+  scrim: 'rgba(10,30,45,0.4)',
   text: '#0b1a26',
   textSoft: '#2c6a8c',
+  textMuted: '#4f6878',
   textQuiet: '#6b8494',
   selected: '#0a93cf',
-} as const;
+  selectedSoft: 'rgba(10,147,207,0.11)',
+  onSelected: '#ffffff',
+  good: '#17a35c',
+  fair: '#c39a06',
+  poor: '#e27a14',
+  bad: '#dc3a42',
+  badSoft: 'rgba(220,58,66,0.1)',
+};
 
 export const fonts = {
   bold: 'DINPro-Bold',
@@ -40,3 +63,44 @@ export const fonts = {
   system: 'System',
   weather: 'WeatherIcons-Regular',
 } as const;
+
+function textStyles({ text, textSoft, textMuted, textQuiet }: Palette) {
+  const { bold, medium, regular } = fonts;
+  return {
+    /** The one big value of a screen or a card. */
+    numeral: { fontFamily: bold, fontSize: 44, lineHeight: 50, color: text },
+    /** A value among others. */
+    value: { fontFamily: bold, fontSize: 24, lineHeight: 29, color: text },
+    title: { fontFamily: bold, fontSize: 28, lineHeight: 34, color: text },
+    heading: { fontFamily: medium, fontSize: 20, lineHeight: 25, color: text },
+    /** The name of a row or a button. */
+    label: { fontFamily: medium, fontSize: 17, lineHeight: 22, color: text },
+    body: { fontFamily: regular, fontSize: 16, lineHeight: 23, color: text },
+    /** What explains a label or a heading. */
+    detail: { fontFamily: regular, fontSize: 15, lineHeight: 21, color: textMuted },
+    caption: { fontFamily: regular, fontSize: 13, lineHeight: 17, color: textQuiet },
+    /** Small capitals over a section or a field. */
+    overline: {
+      fontFamily: medium,
+      fontSize: 12,
+      lineHeight: 16,
+      letterSpacing: 1.1,
+      textTransform: 'uppercase',
+      color: textSoft,
+    },
+  } as const;
+}
+
+/** All that differs between dark and light. */
+export interface Look {
+  light: boolean;
+  colors: Palette;
+  text: ReturnType<typeof textStyles>;
+  /** For a value that the palette has no name for. */
+  pick<T>(dark: T, light: T): T;
+}
+
+const darkLook: Look = { light: false, colors, text: textStyles(colors), pick: (dark) => dark };
+const lightLook: Look = { light: true, colors: daylight, text: textStyles(daylight), pick: (_, light) => light };
+
+export const lookOf = (light?: boolean): Look => (light ? lightLook : darkLook);

@@ -52,6 +52,7 @@ function HomeScreen(props: HomeProps) {
               key={tab}
               tab={tab}
               active={active}
+              onBack={() => operations.handleTabSwitch(tab === 'academy' ? 'reports' : 'academy')}
               props={{ ...common, ...special[tab], showing, onRef: keepers[tab] }}
             />
           );

@@ -1,6 +1,8 @@
 import { type ComponentType, memo, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
+import { LookProvider } from '@/shared/styling';
+import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 import { ScreenLoading } from '../navigator/ScreenLoading';
 import { TabComing } from './TabComing';
 import { tabs } from './tabs';
@@ -22,6 +24,8 @@ interface Props {
   tab: HomeTab;
   active: boolean;
   props: HomeTabProps;
+  /** Leaves a tab that could not be drawn. */
+  onBack: () => void;
 }
 
 function TabContent({ tab, props }: Props) {
@@ -41,7 +45,7 @@ function TabContent({ tab, props }: Props) {
   }, [missing, tab]);
   if (Screen) return <Screen {...props} />;
   if (!tabs[tab]) return <TabComing tab={tab} light={props.light} />;
-  return state === 'failed' && <ScreenLoading failed light={props.light} onRetry={() => setState('loading')} />;
+  return state === 'failed' && <ScreenLoading failed onRetry={() => setState('loading')} />;
 }
 
 /**
@@ -54,7 +58,9 @@ export const TabSlot = memo(
     const drawn = useDeferredValue(true, slot.active);
     return (
       <View style={[styles.slot, !slot.active && styles.hidden]} aria-hidden={!slot.active}>
-        {drawn && <TabContent {...slot} />}
+        <LookProvider light={slot.props.light}>
+          <ErrorBoundary onBack={slot.onBack}>{drawn && <TabContent {...slot} />}</ErrorBoundary>
+        </LookProvider>
       </View>
     );
   },

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type RouteTable, withNavigationReset } from '@/shared/navigation';
+import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 import { routes } from '../routes';
 import { ScreenLoading } from './ScreenLoading';
 
@@ -14,8 +15,12 @@ class LazyScreen {
 
   async load(): Promise<void> {
     // The table has tied each route to a screen that takes its parameters; from here on they are all alike.
-    const screen = (await this.entry.screen()).default as ComponentType<object>;
-    this.ready ??= withNavigationReset(screen);
+    const Loaded = (await this.entry.screen()).default as ComponentType<object>;
+    this.ready ??= withNavigationReset((props: object) => (
+      <ErrorBoundary>
+        <Loaded {...props} />
+      </ErrorBoundary>
+    ));
   }
 
   readonly Component: Screen = (props) => {

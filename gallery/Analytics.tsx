@@ -23,7 +23,9 @@ const presses = {
 export default function Analytics() {
   const viewer = UserStore.getViewer();
   const { id = '', username = '' } = viewer ?? {};
-  useEffect(() => InsightActionCreators.getLatestHealthScore(id, username), [id, username]);
+  useEffect(() => {
+    InsightActionCreators.getLatestHealthScore(id, username);
+  }, [id, username]);
   const score = useStores(stores, () => InsightStore.getHealthScore(id), [id]);
   const grades = useStores(stores, () => InsightStore.getGrades(id), [id]);
   const [tab, setTab] = useState('trends');

@@ -8,9 +8,9 @@ import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
-import { expectRatio, timeOf } from '@/testing/bench';
+import * as data from '@/features/day/data';
 import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
-import * as data from '.';
+import { expectRatio, timeOf } from './measure';
 
 const today = now().startOf('day');
 const day = today.subtract(3, 'days');

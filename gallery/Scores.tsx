@@ -14,7 +14,9 @@ const scores = [99, 92, 86, 82, 77, 72, 67, 62, 55, 40, 12, 0];
 
 export default function Scores({ light }: SectionProps) {
   const { id = '', username = '' } = UserStore.getViewer() ?? {};
-  useEffect(() => InsightActionCreators.getLatestHealthScore(id, username), [id, username]);
+  useEffect(() => {
+    InsightActionCreators.getLatestHealthScore(id, username);
+  }, [id, username]);
   const score = useStores(stores, () => InsightStore.getHealthScore(id), [id]);
   const analysis = useStores(stores, () => InsightStore.getHealthScoreAnalysis(id), [id]);
   const parts = score?.scoreBreakdown ?? {};

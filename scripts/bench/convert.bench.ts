@@ -1,6 +1,6 @@
-import { expectRatio, timeOf } from '@/testing/bench';
+import { convert } from '@/core/api/convert';
 import { sampleAnswers } from '@/testing/sampleAnswers';
-import { convert } from './convert';
+import { expectRatio, timeOf } from './measure';
 
 test("converting a year's answer against parsing it", async () => {
   const { days: text } = await sampleAnswers();

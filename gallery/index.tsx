@@ -1,41 +1,13 @@
-import { lazy, Suspense, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Suspense, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useFaces } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
+import { LookProvider } from '@/shared/styling';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { ErrorBoundary, Touchable } from '@/shared/ui';
+import { sections } from './sections';
 import { useSamplePerson } from './useSamplePerson';
 
-/**
- * Every shared component with sample data, on its own: `?gallery` in the address of a development
- * build, `?gallery=Charts` for one section, `&light` for the light look. A section is a file beside
- * this one whose default export takes `SectionProps`; the viewer is signed in when it is drawn.
- */
-const sections = {
-  Pictures: lazy(() => import('./Pictures')),
-  Panels: lazy(() => import('./Panels')),
-  Charts: lazy(() => import('./Charts')),
-  Pages: lazy(() => import('./Pages')),
-  Scores: lazy(() => import('./Scores')),
-  Activities: lazy(() => import('./Activities')),
-  Cards: lazy(() => import('./Cards')),
-  Meditations: lazy(() => import('./Meditations')),
-  Analytics: lazy(() => import('./Analytics')),
-  Ratings: lazy(() => import('./Ratings')),
-  Goals: lazy(() => import('./Goals')),
-  Maps: lazy(() => import('./Maps')),
-  Insights: lazy(() => import('./Insights')),
-  Dates: lazy(() => import('./Dates')),
-  Weights: lazy(() => import('./Weights')),
-  Days: lazy(() => import('./Days')),
-  Food: lazy(() => import('./Food')),
-  FoodSettings: lazy(() => import('./FoodSettings')),
-  CardParts: lazy(() => import('./CardParts')),
-  WorkoutCards: lazy(() => import('./WorkoutCards')),
-  WorkoutSheets: lazy(() => import('./WorkoutSheets')),
-  Timelines: lazy(() => import('./Timelines')),
-  Sharing: lazy(() => import('./Sharing')),
-  Players: lazy(() => import('./Players')),
-} as const;
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
 
@@ -43,8 +15,12 @@ export interface SectionProps {
   light: boolean;
 }
 
+/**
+ * Every shared component with sample data, on its own: `?gallery` in the address of a development
+ * build, `?gallery=Charts` for one section, `&light` for the light look.
+ */
 export function Gallery({ asked }: { asked: URLSearchParams }) {
-  const [chosen, choose] = useState<Section>(names.find((name) => name === asked.get('gallery')) ?? 'Pictures');
+  const [chosen, choose] = useState<Section>(names.find((name) => name === asked.get('gallery')) ?? 'Kit');
   const [light, setLight] = useState(asked.has('light'));
   const ready = useSamplePerson();
   useFaces();
@@ -72,7 +48,11 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
         {ready && (
           <Suspense>
             <ScrollView contentContainerStyle={styles.section}>
-              <Shown light={light} />
+              <LookProvider light={light}>
+                <ErrorBoundary key={chosen}>
+                  <Shown light={light} />
+                </ErrorBoundary>
+              </LookProvider>
             </ScrollView>
           </Suspense>
         )}
@@ -83,9 +63,9 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
 
 function Choice({ name, color, onPress }: { name: string; color: string; onPress: () => void }) {
   return (
-    <Pressable role="button" accessibilityLabel={name} onPress={onPress}>
+    <Touchable label={name} onPress={onPress}>
       <Text style={[styles.name, { color }]}>{name}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

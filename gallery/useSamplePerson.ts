@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/core/api';
 import { UserActions } from '@/core/user/UserActions';
-import { type AuthReply, acceptToken } from '../signin/authReply';
+import { type AuthReply, acceptToken } from '@/shell/signin/authReply';
 
 async function signIn(): Promise<void> {
   const sample = { email: 'sample@example.com', password: 'sample' };

@@ -1,14 +1,14 @@
-import { expectRatio, timeOf } from '@/testing/bench';
+import { processResponse } from '@/core/api/ApiClient';
+import { PlacesActions } from '@/core/places/PlacesActions';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { Travel, Visit } from '@/core/places/records';
+import type { FoodItem, HeartrateDay, Sport } from '@/core/tarrow/records';
+import { TarrowActions, type TarrowData } from '@/core/tarrow/TarrowActions';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { getDayRange } from '@/core/text/days';
+import { type DateTime, now } from '@/core/time';
 import { type SampleAnswers, sampleAnswers } from '@/testing/sampleAnswers';
-import { processResponse } from './api/ApiClient';
-import { PlacesActions } from './places/PlacesActions';
-import { PlacesStore } from './places/PlacesStore';
-import type { Travel, Visit } from './places/records';
-import type { FoodItem, HeartrateDay, Sport } from './tarrow/records';
-import { TarrowActions, type TarrowData } from './tarrow/TarrowActions';
-import { TarrowStore } from './tarrow/TarrowStore';
-import { getDayRange } from './text/days';
-import { type DateTime, now } from './time';
+import { expectRatio, timeOf } from './measure';
 
 interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
   activity: TarrowData['computerActivityRange'];

@@ -1,0 +1,30 @@
+import { lazy } from 'react';
+
+/** A section is a file beside this one whose default export takes `SectionProps`. The viewer is signed in when it is drawn. */
+export const sections = {
+  Kit: lazy(() => import('./Kit')),
+  Pictures: lazy(() => import('./Pictures')),
+  Panels: lazy(() => import('./Panels')),
+  Charts: lazy(() => import('./Charts')),
+  Pages: lazy(() => import('./Pages')),
+  Scores: lazy(() => import('./Scores')),
+  Activities: lazy(() => import('./Activities')),
+  Cards: lazy(() => import('./Cards')),
+  Meditations: lazy(() => import('./Meditations')),
+  Analytics: lazy(() => import('./Analytics')),
+  Ratings: lazy(() => import('./Ratings')),
+  Goals: lazy(() => import('./Goals')),
+  Maps: lazy(() => import('./Maps')),
+  Insights: lazy(() => import('./Insights')),
+  Dates: lazy(() => import('./Dates')),
+  Weights: lazy(() => import('./Weights')),
+  Days: lazy(() => import('./Days')),
+  Food: lazy(() => import('./Food')),
+  FoodSettings: lazy(() => import('./FoodSettings')),
+  CardParts: lazy(() => import('./CardParts')),
+  WorkoutCards: lazy(() => import('./WorkoutCards')),
+  WorkoutSheets: lazy(() => import('./WorkoutSheets')),
+  Timelines: lazy(() => import('./Timelines')),
+  Sharing: lazy(() => import('./Sharing')),
+  Players: lazy(() => import('./Players')),
+} as const;

@@ -1,0 +1,88 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, square, useLook, useSheet } from '@/shared/styling';
+import type { Palette } from '@/shared/theme';
+import { Spinner } from './Spinner';
+import { Touchable, type TouchableProps } from './Touchable';
+
+const KINDS = {
+  primary: { ground: 'selected', ink: 'onSelected' },
+  secondary: { ground: 'panelSoft', ink: 'text' },
+  danger: { ground: 'badSoft', ink: 'bad' },
+  plain: { ground: undefined, ink: 'selected' },
+} satisfies Record<string, { ground?: keyof Palette; ink: keyof Palette }>;
+
+export interface ButtonProps extends Omit<TouchableProps, 'children'> {
+  /** What is written on it, where that is not the label. */
+  title?: string;
+  /** One primary button on a screen; a plain one is only its text. */
+  kind?: keyof typeof KINDS;
+  small?: boolean;
+  icon?: PictureName;
+  /** Something is on its way because of an earlier press: a spinner shows, and presses are passed over. */
+  busy?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function Button(props: ButtonProps) {
+  const { title, kind = 'primary', small, icon, busy = false, style, textStyle, onPress, ...touchable } = props;
+  const { colors } = useLook();
+  const styles = useSheet(sheet);
+  const { ground, ink } = KINDS[kind];
+  const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[ink]);
+  return (
+    <Touchable
+      pressedOpacity={0.75}
+      hitSlop={small ? 5 : undefined}
+      {...touchable}
+      aria-busy={busy}
+      onPress={busy ? undefined : onPress}
+      style={[
+        styles.button,
+        small && styles.small,
+        ground && { backgroundColor: colors[ground] },
+        style,
+        touchable.disabled && styles.disabled,
+      ]}
+    >
+      {busy ? <Spinner color={color} /> : icon && <Picture name={icon} tint={color} style={square(small ? 16 : 20)} />}
+      <Text style={[styles.title, small && styles.smallTitle, { color }, textStyle]}>{title ?? touchable.label}</Text>
+    </Touchable>
+  );
+}
+
+interface IconButtonProps extends Omit<TouchableProps, 'children'> {
+  icon: PictureName;
+  tint?: string;
+}
+
+/** A round button that shows a sign and no text. */
+export function IconButton({ icon, tint, style, ...touchable }: IconButtonProps) {
+  const { colors } = useLook();
+  const styles = useSheet(sheet);
+  return (
+    <Touchable hitSlop={6} {...touchable} style={[styles.round, style, touchable.disabled && styles.disabled]}>
+      <Picture name={icon} tint={tint ?? colors.text} style={styles.sign} />
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 50,
+    paddingHorizontal: 24,
+    paddingVertical: 10,
+    borderRadius: 25,
+  },
+  small: { gap: 6, minHeight: 34, paddingHorizontal: 14, paddingVertical: 5 },
+  disabled: { opacity: 0.4 },
+  title: { ...text.label, flexShrink: 1, textAlign: 'center' },
+  smallTitle: { fontSize: 15, lineHeight: 20 },
+  round: { ...circle(40), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.panelSoft },
+  sign: square(22),
+}));

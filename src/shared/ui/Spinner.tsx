@@ -1,0 +1,25 @@
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { defineSheet, useLook, useSheet } from '@/shared/styling';
+
+interface Props {
+  size?: 'small' | 'large';
+  color?: string;
+  /** Stands in the middle of all the room there is. */
+  fill?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Spinner({ size = 'small', color, fill, style }: Props) {
+  const { colors } = useLook();
+  const styles = useSheet(sheet);
+  return (
+    <ActivityIndicator
+      accessibilityLabel="Loading"
+      size={size}
+      color={color ?? colors.textSoft}
+      style={[fill && styles.fill, style]}
+    />
+  );
+}
+
+const sheet = defineSheet(() => ({ fill: { flexGrow: 1, padding: 32 } }));

@@ -1,0 +1,131 @@
+import { type Ref, useState } from 'react';
+import { type StyleProp, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { Touchable } from './Touchable';
+
+export interface InputProps extends TextInputProps {
+  /** Names it for screen readers, and stands in it while it is empty unless there is a `placeholder`. */
+  label: string;
+  /** No ground, frame or glow: for a text that is typed straight onto a card or a page. */
+  bare?: boolean;
+  ref?: Ref<TextInput>;
+}
+
+/** Where text is typed. It glows while it has the focus. */
+export function Input({ label, bare, style, onFocus, onBlur, ...props }: InputProps) {
+  const { colors, pick } = useLook();
+  const styles = useSheet(sheet);
+  const [focused, setFocused] = useState(false);
+  return (
+    <TextInput
+      accessibilityLabel={label}
+      placeholder={label}
+      placeholderTextColor={colors.textQuiet}
+      selectionColor={colors.selected}
+      keyboardAppearance={pick('dark', 'light')}
+      {...props}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      style={[
+        styles.input,
+        !bare && [styles.framed, props.multiline && styles.lines, focused && styles.focused],
+        style,
+      ]}
+    />
+  );
+}
+
+interface FieldProps extends InputProps {
+  hint?: string;
+  /** What is wrong with the text. It takes the place of the hint. */
+  error?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** An input of a form, with its label over it. */
+export function Field({ hint, error, containerStyle, style, ...input }: FieldProps) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={[styles.field, containerStyle]}>
+      <Text style={styles.label}>{input.label}</Text>
+      <Input placeholder="" {...input} style={[style, error ? styles.invalid : null]} />
+      {error ? <FormError>{error}</FormError> : hint ? <Text style={styles.hint}>{hint}</Text> : null}
+    </View>
+  );
+}
+
+/** What went wrong, read out as it appears. Without a text it takes no room. */
+export function FormError({ children }: { children?: string | null }) {
+  const styles = useSheet(sheet);
+  if (!children) return null;
+  return (
+    <Text role="alert" style={styles.error}>
+      {children}
+    </Text>
+  );
+}
+
+interface SegmentsProps<T> {
+  options: readonly { value: T; label: string }[];
+  value: T | undefined;
+  onChange: (value: T) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A choice between two to four short words, side by side. */
+export function Segments<T>({ options, value, onChange, style }: SegmentsProps<T>) {
+  const styles = useSheet(sheet);
+  return (
+    <View role="radiogroup" style={[styles.segments, style]}>
+      {options.map((option) => {
+        const chosen = option.value === value;
+        return (
+          <Touchable
+            key={option.label}
+            role="radio"
+            label={option.label}
+            aria-checked={chosen}
+            onPress={() => onChange(option.value)}
+            style={[styles.segment, chosen && styles.chosen]}
+          >
+            <Text numberOfLines={1} style={[styles.segmentText, chosen && styles.chosenText]}>
+              {option.label}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text, pick }) => ({
+  // The glow stands in for the ring that browsers draw. A line height would push the text off centre on iPhones.
+  input: { ...text.body, fontSize: 17, lineHeight: undefined, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  framed: {
+    minHeight: 50,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: pick(colors.card, colors.ground),
+  },
+  lines: { minHeight: 112, textAlignVertical: 'top' },
+  focused: { borderColor: colors.selected, boxShadow: `0 0 0 3px ${colors.selectedSoft}` },
+  invalid: { borderColor: colors.bad },
+  field: { gap: 8 },
+  label: { ...text.overline, marginHorizontal: 4 },
+  hint: { ...text.caption, marginHorizontal: 4 },
+  error: { ...text.detail, marginHorizontal: 4, color: colors.bad },
+  segments: { flexDirection: 'row', padding: 3, borderRadius: 21, backgroundColor: colors.card },
+  segment: { flex: 1, minHeight: 36, paddingHorizontal: 8, borderRadius: 18, justifyContent: 'center' },
+  chosen: { backgroundColor: pick(colors.panel, colors.ground), boxShadow: '0 1px 3px rgba(0,10,20,0.14)' },
+  segmentText: { ...text.label, fontSize: 15, textAlign: 'center', color: colors.textMuted },
+  chosenText: { color: colors.text },
+}));

@@ -1,0 +1,10 @@
+export { Button, type ButtonProps, IconButton } from './Button';
+export { EmptyState } from './EmptyState';
+export { ErrorBoundary } from './ErrorBoundary';
+export { Field, FormError, Input, type InputProps, Segments } from './form';
+export { Card, ChoiceRow, Divider, Row, Section, Switch, SwitchRow } from './rows';
+export { BackButton, Screen, ScreenHeader } from './Screen';
+export { Spinner } from './Spinner';
+export { List, type ListProps, Page, type PageProps } from './scrolling';
+export { Touchable, type TouchableProps } from './Touchable';
+export { usePull } from './usePull';

@@ -1,0 +1,58 @@
+import type { ReactElement, Ref } from 'react';
+import { FlatList, type FlatListProps, ScrollView, type ScrollViewProps } from 'react-native';
+import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { Spinner } from './Spinner';
+import { type Pulling, usePull } from './usePull';
+
+interface Scrolling extends Pulling {
+  /** Keeps the content off the screen's edges, and its parts off each other. */
+  padded?: boolean;
+}
+
+/** With the keyboard open all can still be reached, and the first press on a button counts. */
+const besideKeyboard = { keyboardShouldPersistTaps: 'handled', automaticallyAdjustKeyboardInsets: true } as const;
+
+export type PageProps = ScrollViewProps & Scrolling & { ref?: Ref<ScrollView> };
+
+/** Content that scrolls: a text, a form, a few sections. */
+export function Page({ onRefresh, refreshing, refreshTint, padded, contentContainerStyle, ...props }: PageProps) {
+  const styles = useSheet(sheet);
+  return (
+    <ScrollView
+      {...besideKeyboard}
+      refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
+      contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
+      {...props}
+    />
+  );
+}
+
+export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling>, Scrolling {
+  /** No answer has come yet: while there are no rows, a spinner shows and not `empty`. */
+  loading?: boolean;
+  empty?: ReactElement;
+  ref?: Ref<FlatList<T>>;
+}
+
+/** Rows of any number: only those near the screen are drawn. */
+export function List<T>(props: ListProps<T>) {
+  const { onRefresh, refreshing, refreshTint, padded, loading, empty, contentContainerStyle, ...list } = props;
+  const styles = useSheet(sheet);
+  return (
+    <FlatList
+      {...besideKeyboard}
+      refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
+      ListEmptyComponent={loading ? <Spinner fill /> : empty}
+      contentContainerStyle={[styles.content, padded && styles.list, contentContainerStyle]}
+      {...list}
+    />
+  );
+}
+
+const room = { paddingHorizontal: GUTTER, paddingTop: 8, paddingBottom: 32 };
+
+const sheet = defineSheet(() => ({
+  content: { flexGrow: 1 },
+  page: { ...room, gap: 18 },
+  list: { ...room, gap: 10 },
+}));
