@@ -15,13 +15,16 @@ const atHand = { arrows, controls, gradients, icons, nav };
 /** Heavier, and on screens that load later: each folder comes when its first picture shows. */
 const onDemand = {
   academy: () => import('./academy').then(({ academy }) => academy),
+  add: () => import('./add').then(({ add }) => add),
   algo: () => import('./algo').then(({ algo }) => algo),
   backgrounds: () => import('./backgrounds').then(({ backgrounds }) => backgrounds),
   cards: () => import('./cards').then(({ cards }) => cards),
   coach: () => import('./coach').then(({ coach }) => coach),
   fasting: () => import('./fasting').then(({ fasting }) => fasting),
+  devices: () => import('./devices').then(({ devices }) => devices),
   goals: () => import('./goals').then(({ goals }) => goals),
   grades: () => import('./grades').then(({ grades }) => grades),
+  groups: () => import('./groups').then(({ groups }) => groups),
   header: () => import('./header').then(({ header }) => header),
   healthscore: () => import('./healthscore').then(({ healthscore }) => healthscore),
   helix: () => import('./helix').then(({ helix }) => helix),

@@ -34,10 +34,12 @@ export function routeSamples(viewerId: string): Pick<RouteParams, Needed> & Part
     LabsStartExperiment: { habitId: NOBODY, benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
     LabsExperiment: { id: NOBODY },
 
-    BloodAdd: { type: 'bloodsugar' },
-    EditSleep: { sleep: {} },
+    BloodAdd: { type: 'glucose' },
+    EditSleep: {
+      sleep: { id: NOBODY, service: 'healthkit', startTime: date.subtract(1, 'hour'), endTime: date.add(7, 'hours') },
+    },
     Goal: { goalId: NOBODY },
-    ItemAdd: { type: 'water' },
+    ItemAdd: { type: 'run' },
     SicknessAdd: { type: 'symptom' },
     Analytics: { userId: viewerId, section: 'steps' },
     Info: { item: 'steps' },

@@ -32,7 +32,8 @@ export interface NewGoal {
   slug: string;
   userId: string;
   public: boolean;
-  suggested?: boolean;
+  /** The place in the app from which it was set. */
+  suggested?: string;
   /** UTC, as `toUtcText` of a date-time writes it. */
   start_time: string;
   end_time: string;

@@ -13,6 +13,14 @@ export interface MoodResult {
   createdTime?: DateTime;
 }
 
+/** The same answer as the survey sends it. */
+export interface MoodAnswer {
+  value: boolean;
+  /** Of the swipe, in points a millisecond; 0 for a button. */
+  v: number;
+  timeToDecide: number;
+}
+
 export type MoodDimension = 'happiness' | 'energy' | 'social' | 'wellness';
 
 /** What one survey came to. The dimensions have no upper end, the total ends at 100. */

@@ -60,6 +60,8 @@ export interface ScoredNight {
 
 export interface SleepPrediction {
   key?: string;
+  /** "predicted". */
+  service?: string;
   startTime?: DateTime;
   endTime?: DateTime;
   duration?: number;

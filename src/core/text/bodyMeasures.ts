@@ -1,5 +1,5 @@
 import { type Numeric, toNumber } from './numeric';
-import { KILOGRAMS_PER_POUND, type Person, unitsOf } from './units';
+import { KILOGRAMS_PER_POUND, type Person, weighsInKilograms } from './units';
 
 /** Weights are kept in pounds. Callers choose the unit: some screens have a switch of their own. */
 export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: number, withUnit?: boolean): string {
@@ -9,8 +9,7 @@ export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: n
 }
 
 export function getWeightUnit(viewer?: Person, long?: boolean): string {
-  const units = unitsOf(viewer);
-  return getWeightUnitMetric(units === 'metric' || units === 'british', long);
+  return getWeightUnitMetric(weighsInKilograms(viewer), long);
 }
 
 export function getWeightUnitMetric(isKg?: boolean, long?: boolean): string {

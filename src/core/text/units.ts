@@ -11,6 +11,11 @@ export function measuresInKilometres(person: Person): boolean {
   return units === 'metric' || units === 'canada';
 }
 
+export function weighsInKilograms(person: Person): boolean {
+  const units = unitsOf(person);
+  return units === 'metric' || units === 'british';
+}
+
 export const MILES_PER_METRE = 0.000621371;
 export const FEET_PER_METRE = 3.280839895;
 export const YARDS_PER_METRE = 1.09361;

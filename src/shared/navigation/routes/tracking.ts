@@ -1,5 +1,9 @@
+import type { Night, SleepItem } from '@/core/sleep/records';
 import type { DateTime } from '@/core/time';
 import type { Opened } from './opened';
+
+/** One stretch of a night, a whole night, or a guess, which has no id. */
+export type SleepToEdit = SleepItem & Pick<Night, 'source'>;
 
 export interface TrackingRoutes {
   Add: Opened;
@@ -8,10 +12,10 @@ export interface TrackingRoutes {
   BloodAdd: Opened & { type: string; subtype?: string };
   BloodHistory: Opened;
   CreateGoal: Opened & { stage?: string };
-  EditSleep: Opened & { sleep: object };
+  EditSleep: Opened & { sleep: SleepToEdit };
   Goal: Opened & { goalId: string };
   ItemAdd: Opened & { type: string; startTime?: DateTime; endTime?: DateTime };
-  MoodAdd: Opened & { quick?: boolean };
+  MoodAdd: Opened & { quick?: boolean; demo?: boolean };
   MoodHistory: Opened;
   SicknessAdd: Opened & { type: string };
   SicknessHistory: Opened;

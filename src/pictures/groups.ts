@@ -1,0 +1,15 @@
+import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
+import { __iconData as laptop } from 'lucide-react-native/icons/laptop';
+import { __iconData as personCycling } from 'lucide-react-native/icons/person-cycling';
+import { __iconData as personRunning } from 'lucide-react-native/icons/person-running';
+import { __iconData as weight } from 'lucide-react-native/icons/weight';
+import { icon } from './drawing';
+
+/** The kinds of goal, for a coloured disc. */
+export const groups = {
+  'bike.png': icon(personCycling),
+  'computer.png': icon(laptop),
+  'gym.png': icon(dumbbell),
+  'running.png': icon(personRunning),
+  'weight.png': icon(weight),
+};
