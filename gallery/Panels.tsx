@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { ModalPanel } from '@/shared/modal';
 import { colors, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -47,9 +48,9 @@ export default function Panels({ light }: SectionProps) {
 
 function Press({ text, onPress }: { text: string; onPress: () => void }) {
   return (
-    <Pressable role="button" accessibilityLabel={text} onPress={onPress} style={styles.button}>
+    <Touchable label={text} onPress={onPress} style={styles.button}>
       <Text style={styles.text}>{text}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
@@ -8,6 +8,7 @@ import { CardStyles as card, CardLayoutHelpers as Helpers } from '@/shared/cards
 import { Picture } from '@/shared/picture';
 import { type CardShareState, type DetailParams, ShareHelpers } from '@/shared/share';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -68,15 +69,9 @@ export default function Sharing({ light }: SectionProps) {
       </View>
       <View style={styles.buttons}>
         {Object.keys(actions).map((name) => (
-          <Pressable
-            key={name}
-            role="button"
-            accessibilityLabel={name}
-            style={styles.button}
-            onPress={() => press(name)}
-          >
+          <Touchable key={name} label={name} style={styles.button} onPress={() => press(name)}>
             <Text style={styles.label}>{name}</Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
       <Text style={[styles.said, ink]}>{said}</Text>

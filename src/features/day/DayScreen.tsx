@@ -1,16 +1,20 @@
 import { useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { actionsOf, type DayActions } from './actions';
-import { DayFoodTab } from './food';
+import { Spinner } from '@/shared/ui';
+import { type DayHandlers, handlersOf } from './handlers';
 import { DayHeader } from './header';
 import { type OpenDay, useOpenDay } from './openDay';
 import { handleOpened } from './opening';
 import { skyColor, styles } from './styles';
 import { DayTabBar } from './tabbar';
-import { DayHabitsTab, DayMindTab, DayPlacesTab, DayReportTab } from './tabs';
+import { DayFoodTab } from './tabs/food/DayFoodTab';
+import { DayHabitsTab } from './tabs/habits/DayHabitsTab';
+import { DayMindTab } from './tabs/mind/DayMindTab';
+import { DayReportTab } from './tabs/overview/DayReportTab';
+import { DayPlacesTab } from './tabs/places/DayPlacesTab';
 
 /** One day of somebody's life. */
 export default function DayScreen(props: ScreenProps<'Day'>) {
@@ -21,7 +25,7 @@ export default function DayScreen(props: ScreenProps<'Day'>) {
 
 function Day(props: ScreenProps<'Day'>) {
   const [day, getDay] = useOpenDay(props);
-  const [actions] = useState(() => actionsOf(getDay));
+  const [handlers] = useState(() => handlersOf(getDay));
   useOpened(() => handleOpened(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;
@@ -38,14 +42,14 @@ function Day(props: ScreenProps<'Day'>) {
         viewer={data.viewer}
         guest={guest}
         showMap={arrived && tracked && data.visits.length > 0}
-        handleBackPress={actions.handleBackPress}
+        handleBackPress={handlers.handleBackPress}
       />
       <View style={styles.content}>
         <Picture name="gradients/gradient_top.png" tint={skyColor(light)} style={styles.sky} />
         {preload || !arrived ? (
-          <ActivityIndicator size="small" color={light ? 'rgba(0,0,0,0.33)' : '#5f7884'} style={styles.loading} />
+          <Spinner color={light ? 'rgba(0,0,0,0.33)' : '#5f7884'} style={styles.loading} />
         ) : (
-          <Tab day={day} actions={actions} />
+          <Tab day={day} handlers={handlers} />
         )}
         <Picture name="gradients/gradient_top.png" tint={skyColor(light)} style={styles.mist} />
       </View>
@@ -62,20 +66,20 @@ function Day(props: ScreenProps<'Day'>) {
           placesUnidentified={data.unidentifiedCount}
           showFood={data.foodTrackingStrategy !== 'off'}
           foodBubble={arrived ? data.mealsMissing : 0}
-          handleTabPress={actions.handleTabPress}
-          handleDayPaginationPress={actions.handleDayPaginationPress}
+          handleTabPress={handlers.handleTabPress}
+          handleDayPaginationPress={handlers.handleDayPaginationPress}
         />
       )}
     </View>
   );
 }
 
-function Tab({ day, actions }: { day: OpenDay; actions: DayActions }) {
+function Tab({ day, handlers }: { day: OpenDay; handlers: DayHandlers }) {
   // Each tab takes from the day what it needs.
-  const props = { ...day, ...day.data, ...actions };
+  const props = { ...day, ...day.data, ...handlers };
   switch (day.tab) {
     case 'overview':
-      return <DayReportTab day={day} actions={actions} />;
+      return <DayReportTab day={day} handlers={handlers} />;
     case 'places':
       return <DayPlacesTab {...props} />;
     case 'journal':

@@ -4,7 +4,7 @@ import type { DateTime } from '@/core/time';
 import type { ScreenProps } from '@/shared/navigation';
 import { type Timers, useTimers } from '@/shared/useTimers';
 import { type DayState, useDayState } from './data';
-import { emptyJournal, type JournalDraft } from './tabs';
+import { emptyJournal, type JournalDraft } from './handlers/journal';
 import { useLight } from './useLight';
 
 /** How the screen stands, besides the data that it shows. */

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { StatCardStyles as styles } from '@/shared/statcard';
-import { highlight } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
 
 /** What is left beside the names of the days. */
 export const ROW_WIDTH = getSizes().windowWidth - 61;
@@ -59,11 +59,11 @@ function renderLabel(
   const span = ((end - start) / 100) * ROW_WIDTH;
   const look = LOOKS[kind];
   return (
-    <Pressable
+    <Touchable
       key={`${kind}-${activity.id}`}
-      role="button"
-      accessibilityLabel={`${text}, ${activity.startTime.format('dddd')}`}
-      style={highlight([styles.stepWeekAnnotationButton, placeOn(start, end)], 'rgba(0,0,0,0.25)')}
+      label={`${text}, ${activity.startTime.format('dddd')}`}
+      style={[styles.stepWeekAnnotationButton, placeOn(start, end)]}
+      underlay="rgba(0,0,0,0.25)"
       onPress={() => onPress(activity, kind, 'week')}
     >
       <View style={[styles.stepWeekAnnotation, look.marker]} />
@@ -80,7 +80,7 @@ function renderLabel(
           {text}
         </Text>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

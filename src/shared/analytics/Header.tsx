@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { highlight } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
 import { AnalyticsStyles as styles } from './AnalyticsStyles';
 import { getHeading } from './heading';
 
@@ -68,23 +68,13 @@ export const Header = memo(function Header(props: HeaderProps) {
         <View style={styles.screenHeaderContent}>
           <Heading section={section} subsection={subsection} subtitle={subtitle} />
         </View>
-        <Pressable
-          role="button"
-          accessibilityLabel="Back"
-          style={highlight(styles.backButton)}
-          onPress={handleBackPress}
-        >
+        <Touchable label="Back" style={styles.backButton} underlay="rgba(0,0,0,0.08)" onPress={handleBackPress}>
           <Picture name="arrows/arrow_left_white.png" style={styles.backArrow} />
-        </Pressable>
+        </Touchable>
         {handleAddPress && (
-          <Pressable
-            role="button"
-            accessibilityLabel="Add"
-            style={highlight(styles.addButton)}
-            onPress={handleAddPress}
-          >
+          <Touchable label="Add" style={styles.addButton} underlay="rgba(0,0,0,0.08)" onPress={handleAddPress}>
             <Text style={styles.addButtonText}>+</Text>
-          </Pressable>
+          </Touchable>
         )}
         <View style={styles.bottomSlant} pointerEvents="none">
           <Picture name="backgrounds/slant_left.png" style={styles.bottomSlantImage} fit="stretch" />

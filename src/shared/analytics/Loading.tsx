@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { Spinner } from '@/shared/ui';
 import { AnalyticsStyles as styles } from './AnalyticsStyles';
 
 export const Loading = memo(function Loading() {
   return (
     <View style={styles.loading}>
-      <ActivityIndicator size="small" color="#00aeef" style={styles.loadingSpinner} />
+      <Spinner color="#00aeef" style={styles.loadingSpinner} />
       <Text style={styles.loadingText}>Analyzing history...</Text>
     </View>
   );

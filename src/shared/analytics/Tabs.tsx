@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { highlight } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
 import { AnalyticsStyles as styles } from './AnalyticsStyles';
 
 export type TabName = 'data' | 'trends' | 'analytics' | 'coach';
@@ -47,12 +47,13 @@ export const Tabs = memo(function Tabs({ section, selected, handleTabPress }: Pr
   return (
     <View style={styles.tabs} role="tablist">
       {TABS.filter(({ isIn }) => isIn(section)).map(({ name, label, icon, smaller }) => (
-        <Pressable
+        <Touchable
           key={name}
           role="tab"
           aria-selected={name === selected}
-          accessibilityLabel={label}
-          style={highlight([styles.navItem, styles.navItemWrap])}
+          label={label}
+          style={[styles.navItem, styles.navItemWrap]}
+          underlay="rgba(0,0,0,0.08)"
           onPress={() => (name === 'coach' ? handleTabPress(name, section) : handleTabPress(name))}
         >
           <View style={styles.icon}>
@@ -70,7 +71,7 @@ export const Tabs = memo(function Tabs({ section, selected, handleTabPress }: Pr
           >
             {label}
           </Text>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );

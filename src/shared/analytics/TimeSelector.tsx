@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { Touchable } from '@/shared/ui';
 import { AnalyticsStyles as styles } from './AnalyticsStyles';
 
 interface Props {
@@ -25,18 +26,18 @@ export const TimeSelector = memo(function TimeSelector(props: Props) {
         .map(({ days, label }) => {
           const selected = days === daysToGoBack;
           return (
-            <Pressable
+            <Touchable
               key={days}
               role="radio"
               aria-checked={selected}
-              accessibilityLabel={label}
+              label={label}
               style={[styles.timeSelectorOption, selected && styles.timeSelectorOptionSelected]}
               onPress={() => handleTimeSelector(days)}
             >
               <Text style={[styles.timeSelectorOptionText, selected && styles.timeSelectorOptionSelectedText]}>
                 {label}
               </Text>
-            </Pressable>
+            </Touchable>
           );
         })}
     </View>

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { MONTHS } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import type { Choice, Field } from './pickedDate';
 import { PRESSED, styles } from './styles';
 import { type PickerHost, useDatePicker } from './useDatePicker';
@@ -64,16 +65,15 @@ function FieldButton({ field, value, open, onPress }: FieldButtonProps) {
   const { label } = LISTS[field];
   const name = value ? nameOf(field, value) : undefined;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-expanded={open}
-      accessibilityLabel={name ? `${label}, ${name}` : label}
+      label={name ? `${label}, ${name}` : label}
       onPress={() => onPress(field)}
-      style={({ pressed }) => [styles.field, open && styles.fieldOpen, pressed && PRESSED]}
+      style={[styles.field, open && styles.fieldOpen]}
     >
       <Text style={name ? styles.labelSmall : styles.label}>{label}</Text>
       {name ? <Text style={styles.value}>{name}</Text> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -92,12 +92,12 @@ function ChoiceList({ field, values, chosen, onChoose }: ChoiceListProps) {
         <Text style={styles.question}>{question}</Text>
         {values.map((value) => (
           <View key={value} style={[styles.cell, { width: `${100 / across}%` }]}>
-            <Pressable
+            <Touchable
               role="radio"
               aria-checked={value === chosen}
-              accessibilityLabel={nameOf(field, value)}
+              label={nameOf(field, value)}
               onPress={() => onChoose(field, value)}
-              style={({ pressed }) => [styles.choice, value === chosen && styles.choiceChosen, pressed && PRESSED]}
+              style={[styles.choice, value === chosen && styles.choiceChosen]}
             >
               <Text
                 numberOfLines={1}
@@ -109,7 +109,7 @@ function ChoiceList({ field, values, chosen, onChoose }: ChoiceListProps) {
               >
                 {nameOf(field, value)}
               </Text>
-            </Pressable>
+            </Touchable>
           </View>
         ))}
       </ScrollView>

@@ -1,10 +1,11 @@
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 
 export interface Guide {
   text: string;
@@ -21,16 +22,16 @@ export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navig
   const { text, title, page, cover } = guide;
   const url = `${settings.websiteBase}${page}?embedded=true&in_app=true`;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={text}
+    <Touchable
+      label={text}
       onPress={() => navigate('Content', { url, title })}
-      style={({ pressed }) => [styles.bigGuideButton, pressed && { opacity: 0.8 }]}
+      style={styles.bigGuideButton}
+      pressedOpacity={0.8}
     >
       <RemoteImage alt="" source={{ uri: mediaAddress(cover) }} style={styles.bigGuideButtonBackgroundImage} />
       <Text style={[styles.bigGuideButtonBadge, styles.bigGuideButtonBadgeText]}>READ THE GUIDE</Text>
       <Text style={styles.bigGuideButtonTitle}>{text}</Text>
       <Picture name="arrows/arrow_white.png" style={styles.bigGuideButtonArrow} />
-    </Pressable>
+    </Touchable>
   );
 }

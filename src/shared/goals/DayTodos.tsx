@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { type ChecklistInput, type ChecklistItem, dayChecklist } from './dayChecklist';
 import { todoStyles as styles, todoColors } from './styles';
 
@@ -18,18 +19,19 @@ export const DayTodos = memo(function DayTodos({ light, ...input }: ChecklistInp
 function Item({ item: { label, done, onPress }, light }: { item: ChecklistItem; light?: boolean }) {
   const look = light ? todoColors.light : todoColors.dark;
   return (
-    <Pressable
+    <Touchable
       role="checkbox"
       aria-checked={done}
-      accessibilityLabel={label}
+      label={label}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      style={styles.item}
+      pressedStyle={styles.pressed}
     >
       <View style={[styles.box, { borderColor: look.box }, done && styles.boxDone]}>
         {done ? <Picture name="check.png" style={styles.tick} /> : null}
       </View>
       <FittedText style={[styles.label, { color: done ? look.done : look.label }]}>{label}</FittedText>
-    </Pressable>
+    </Touchable>
   );
 }

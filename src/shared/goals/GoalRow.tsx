@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Goal } from '@/core/goals/records';
 import type { Person } from '@/core/text/units';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { getGoalName, getIconImage, goalBackground, goalTint } from './looks';
 import { type Standing, standingOf, targetOf } from './measures';
 import { iconHeight, rowColors, rowStyles as styles } from './styles';
@@ -25,11 +26,11 @@ export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow,
   const height = iconHeight(goalType);
   const look = light ? rowColors.light : rowColors.dark;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={[name, target].filter(Boolean).join(', ')}
+    <Touchable
+      label={[name, target].filter(Boolean).join(', ')}
       onPress={() => onPress(id)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
+      pressedStyle={styles.pressed}
     >
       <View style={styles.graphic}>
         {icon ? <Picture name={icon} style={[{ width: height, height }, goalTint(goalType)]} /> : null}
@@ -45,7 +46,7 @@ export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow,
       </View>
       <Progress standing={standing} type={goalType} light={light} />
       {hideArrow ? null : <Picture name="arrows/arrow_right.png" tint={look.arrow} style={styles.arrow} />}
-    </Pressable>
+    </Touchable>
   );
 });
 

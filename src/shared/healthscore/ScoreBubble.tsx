@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Spinner } from '@/shared/ui';
 import { HealthScoreStyles as styles } from './HealthScoreStyles';
 import { getHealthScoreColor } from './scoreColors';
 
@@ -32,7 +33,7 @@ export function renderHealthScoreBubble(score: BubbleScore | null | undefined, s
           {Math.round(totalScore)}
         </Text>
       ) : (
-        <ActivityIndicator size="large" color="rgba(255,255,255,0.2)" />
+        <Spinner size="large" color="rgba(255,255,255,0.2)" />
       )}
     </View>
   );

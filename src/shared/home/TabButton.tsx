@@ -1,6 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui/Touchable';
 import { barColors, buttonStyles as styles } from './tabBarStyles';
 
 interface Props {
@@ -23,10 +24,10 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
   const color = selected ? colors.selected : colors.icon;
   const said = [label, score && /\d/.test(score) ? `score ${score}` : '', bubble > 0 ? `${bubble} new` : ''];
   return (
-    <Pressable
+    <Touchable
       role="tab"
       aria-selected={selected}
-      accessibilityLabel={said.filter(Boolean).join(', ')}
+      label={said.filter(Boolean).join(', ')}
       onPress={onPress}
       style={styles.button}
     >
@@ -69,6 +70,6 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
           {label}
         </Text>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,11 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { renderBreathworkList, renderMeditationsList, type SessionProps } from './carousel';
 
 export interface CardProps extends SessionProps {
@@ -63,14 +64,13 @@ export function renderBreathwork(props: CardProps): ReactElement {
       nested={props.nested}
     >
       {renderBreathworkList(props)}
-      <Pressable
-        role="button"
-        accessibilityLabel="Intro Video"
+      <Touchable
+        label="Intro Video"
         style={[styles.pill, styles.intro]}
         onPress={() => props.navigate('Content', { video, title: 'Breathwork 101', tall: true })}
       >
         <Text style={styles.introText}>Intro Video</Text>
-      </Pressable>
+      </Touchable>
     </Card>
   );
 }
@@ -85,14 +85,13 @@ export function renderLiveBreathwork({ navigate, nested }: CardProps): ReactElem
       shape={2.16}
       nested={nested}
     >
-      <Pressable
-        role="button"
-        accessibilityLabel="Sign up for the next session"
+      <Touchable
+        label="Sign up for the next session"
         style={[styles.pill, styles.signUp]}
         onPress={() => navigate('Content', { url, title: 'Add to Calendar', calendar: true })}
       >
         <Text style={styles.signUpText}>Sign up for the next session</Text>
-      </Pressable>
+      </Touchable>
       <Text style={styles.line}>{'Join the Quorvel community for a live\u00a0meditation & breathwork class'}</Text>
     </Card>
   );

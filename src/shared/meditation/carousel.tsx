@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { MindfulnessOfDays } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { Navigation } from '@/shared/navigation';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { BREATHWORK, MEDITATIONS } from './sessions';
 
 export interface SessionProps {
@@ -21,10 +22,9 @@ function renderMeditationButton(slug: string, { navigate, meditations }: Session
   const count = meditations?.countsBySlug?.[slug];
   const title = TextUtils.getMeditationTitle(slug);
   return (
-    <Pressable
+    <Touchable
       key={`meditation-${slug}`}
-      role="button"
-      accessibilityLabel={title}
+      label={title}
       style={styles.item}
       onPress={() => handleMeditationPress(navigate, slug)}
     >
@@ -40,7 +40,7 @@ function renderMeditationButton(slug: string, { navigate, meditations }: Session
       <View style={styles.start}>
         <Text style={styles.startText}>Start</Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

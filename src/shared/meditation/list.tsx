@@ -1,17 +1,17 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { handleMeditationPress, type SessionProps } from './carousel';
 import { ROWS } from './sessions';
 
 export const renderList = ({ navigate }: SessionProps): ReactElement => (
   <View style={styles.list}>
     {ROWS.map(({ slug, title, subtitle, icon }, index) => (
-      <Pressable
+      <Touchable
         key={slug}
-        role="button"
-        accessibilityLabel={`${title}, ${subtitle}`}
+        label={`${title}, ${subtitle}`}
         style={[styles.row, index > 0 && styles.divider]}
         onPress={() => handleMeditationPress(navigate, slug)}
       >
@@ -23,7 +23,7 @@ export const renderList = ({ navigate }: SessionProps): ReactElement => (
         <View style={styles.start}>
           <Text style={styles.startText}>Start</Text>
         </View>
-      </Pressable>
+      </Touchable>
     ))}
   </View>
 );

@@ -1,8 +1,9 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackPress } from '@/platform/backButton';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
+import { Touchable } from '@/shared/ui';
 
 interface Props {
   isVisible?: boolean;
@@ -57,13 +58,11 @@ export function ModalPanel({
   if (!isVisible && !drawn) return null;
   return (
     <Animated.View style={[styles.layer, { opacity: fader }]}>
-      <Pressable
-        style={styles.overlay}
-        onPress={escaping}
-        disabled={!escaping}
-        role={escaping && 'button'}
-        accessibilityLabel={escaping && 'Close'}
-      />
+      {escaping ? (
+        <Touchable label="Close" onPress={escaping} style={styles.overlay} pressedOpacity={0.96} />
+      ) : (
+        <View style={styles.overlay} />
+      )}
       <View style={styles.cover} pointerEvents={preventFromEscaping ? 'auto' : 'box-none'}>
         <View style={styles.wrapper}>
           <Animated.View style={[style, scale]} accessibilityViewIsModal role="dialog">

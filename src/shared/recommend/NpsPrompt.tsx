@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
+import { Touchable } from '@/shared/ui';
 import { promptColors, styles } from './styles';
 
 const SCORES = Array.from({ length: 11 }, (_, score) => score);
@@ -64,17 +65,18 @@ interface ScoreProps {
 function Score({ score, chosen, light, onPress }: ScoreProps) {
   const look = light ? promptColors.light : promptColors.dark;
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={chosen}
-      accessibilityLabel={String(score)}
+      label={String(score)}
       onPress={() => onPress(score)}
-      style={({ pressed }) => [styles.score, { borderColor: look.border }, (chosen || pressed) && styles.scoreChosen]}
+      pressedStyle={styles.scoreChosen}
+      style={[styles.score, { borderColor: look.border }, chosen && styles.scoreChosen]}
     >
       <Text allowFontScaling={false} style={[styles.number, { color: chosen ? '#fff' : look.text }]}>
         {score}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -104,18 +106,13 @@ function Offer({ text, light, green, onPress }: OfferProps) {
   const look = light ? promptColors.light : promptColors.dark;
   if (!onPress) return null;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={text}
+    <Touchable
+      label={text}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.offer,
-        { borderColor: look.border },
-        green && styles.offerGreen,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.offer, { borderColor: look.border }, green && styles.offerGreen]}
+      pressedStyle={styles.pressed}
     >
       <Text style={[styles.offerText, { color: green ? '#fff' : look.text }]}>{text}</Text>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,4 +1,3 @@
-import type { PressableStateCallbackType, StyleProp, ViewStyle } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { fonts } from '@/shared/theme';
 
@@ -70,9 +69,3 @@ export const buttonShape = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
   alignItems: 'center' as const,
   backgroundColor,
 });
-
-/** For what is pressed: its ground darkens and all that is on it fades a little. */
-export const highlight =
-  (style: StyleProp<ViewStyle>, underlay = 'rgba(0,0,0,0.08)', opacity = 0.9) =>
-  ({ pressed }: PressableStateCallbackType): StyleProp<ViewStyle> =>
-    pressed ? [style, { backgroundColor: underlay, opacity }] : style;

@@ -9,19 +9,25 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   underlay?: string;
   /** How much of it shows while it is pressed: 1 for what should not react. */
   pressedOpacity?: number;
+  /** For a pressed look that neither of the two gives. */
+  pressedStyle?: StyleProp<ViewStyle>;
+  /** It only shows something here, as on somebody else's day: it keeps its label, and is no button. */
+  readOnly?: boolean;
   children?: ReactNode;
   ref?: Ref<View>;
 }
 
 /** Whatever can be pressed. It is a button unless it is given another `role`. */
-export function Touchable({ label, style, underlay, pressedOpacity, role = 'button', ...rest }: TouchableProps) {
-  const whilePressed = underlay
-    ? { backgroundColor: underlay, opacity: pressedOpacity ?? 0.9 }
-    : { opacity: pressedOpacity ?? 0.6 };
+export function Touchable(props: TouchableProps) {
+  const { label, style, underlay, pressedOpacity, pressedStyle, readOnly, role = 'button', ...rest } = props;
+  const whilePressed =
+    pressedStyle ??
+    (underlay ? { backgroundColor: underlay, opacity: pressedOpacity ?? 0.9 } : { opacity: pressedOpacity ?? 0.6 });
   return (
     <Pressable
       {...rest}
-      role={role}
+      disabled={readOnly || rest.disabled}
+      role={readOnly ? 'group' : role}
       accessibilityLabel={label}
       style={({ pressed }) => (pressed ? [style, whilePressed] : style)}
     />

@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
 import { settings } from '@/settings';
+import { Spinner } from '@/shared/ui';
 import { readMessage } from './readMessage';
 
 export interface AuthWebViewProps {
@@ -95,7 +96,7 @@ function useStoredToken(demo: boolean): string {
 function Loading({ light }: { light?: boolean }) {
   return (
     <View style={styles.loading}>
-      <ActivityIndicator size="small" color={light ? 'rgba(0,0,0,0.33)' : 'rgba(205,225,255,0.33)'} />
+      <Spinner color={light ? 'rgba(0,0,0,0.33)' : 'rgba(205,225,255,0.33)'} />
     </View>
   );
 }

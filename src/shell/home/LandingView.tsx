@@ -1,12 +1,13 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Spinner } from '@/shared/ui/Spinner';
 
 /** Shows for the moment in which an iPhone looks up where the person wants to land. */
 export function LandingView({ firstName, light }: { firstName?: string; light: boolean }) {
   const { text } = light ? daylight : colors;
   return (
     <View style={styles.room}>
-      <ActivityIndicator size="small" color={text} />
+      <Spinner color={text} />
       <Text style={[styles.welcome, { color: text }]}>Welcome back{firstName ? `, ${firstName}` : ''}!</Text>
       <Text style={[styles.syncing, { color: text }]}>Syncing new data...</Text>
     </View>

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui/Touchable';
 
 const RETRY = 15_000;
 
@@ -16,9 +17,9 @@ export function OfflineBar({ onRetry }: { onRetry: () => void }) {
       <Text style={styles.text} numberOfLines={1}>
         You are offline
       </Text>
-      <Pressable role="button" accessibilityLabel="Try again" onPress={onRetry} style={styles.button}>
+      <Touchable label="Try again" onPress={onRetry} style={styles.button}>
         <Text style={styles.buttonText}>Try again</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 
 interface Props {
   text: string;
@@ -9,14 +10,9 @@ interface Props {
 
 export function RowButton({ text, quiet, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={text}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, quiet && styles.quiet, pressed && styles.pressed]}
-    >
+    <Touchable label={text} onPress={onPress} style={[styles.button, quiet && styles.quiet]}>
       <Text style={styles.text}>{text}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -40,6 +36,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   button: { paddingHorizontal: 18, height: 34, justifyContent: 'center', borderRadius: 17, backgroundColor: '#0f7aff' },
   quiet: { backgroundColor: '#3a6d92' },
-  pressed: { opacity: 0.6 },
+
   text: { fontFamily: fonts.medium, fontSize: 14, color: '#ffffff' },
 });

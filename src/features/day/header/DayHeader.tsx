@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { useNotch } from '@/shared/useNotch';
 import type { Guest } from '../data';
 import { skyColor } from '../styles';
@@ -58,16 +59,16 @@ export const DayHeader = memo(function DayHeader(props: Props) {
           </FittedText>
         </View>
       </View>
-      <Pressable
-        role="button"
-        accessibilityLabel="Close"
+      <Touchable
+        label="Close"
         onPress={handleBackPress}
-        style={({ pressed }) => [styles.close, { top: notch + 8 }, pressed && styles.pressed]}
+        style={[styles.close, { top: notch + 8 }]}
+        pressedStyle={styles.pressed}
       >
         <Text allowFontScaling={false} style={styles.cross}>
           ×
         </Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 });

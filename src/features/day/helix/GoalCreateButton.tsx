@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { DARK_FILL, DARK_PRESSED } from './boxes';
 import type { GoalCreateKind } from './types';
 
@@ -22,15 +23,11 @@ const FILLS: Record<GoalCreateKind, string> = {
 /** Stands under a box whose kind of data has no goal yet. */
 export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel="Set goal"
+    <Touchable
+      label="Set goal"
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: light ? FILLS[kind] : DARK_FILL },
-        pressed && { backgroundColor: light ? '#023ce2' : DARK_PRESSED },
-      ]}
+      style={[styles.button, { backgroundColor: light ? FILLS[kind] : DARK_FILL }]}
+      underlay={light ? '#023ce2' : DARK_PRESSED}
     >
       <Picture
         name="goals/icon.png"
@@ -41,7 +38,7 @@ export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
         {compact ? 'Goal' : 'Set goal'}
       </Text>
       <Text style={styles.plus}>+</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { barColors, barStyles as styles } from './styles';
 import { TabButton } from './TabButton';
 import { DAY_TABS, type DayTab } from './tabs';
@@ -72,17 +73,12 @@ interface ArrowProps {
 
 function Arrow({ label, icon, light, dimmed, onPress }: ArrowProps) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.arrow, pressed && styles.arrowPressed]}
-    >
+    <Touchable label={label} onPress={onPress} style={styles.arrow} pressedStyle={styles.arrowPressed}>
       <Picture
         name={icon}
         tint={light ? barColors.light.arrow : barColors.dark.arrow}
         style={[styles.arrowIcon, dimmed && styles.arrowDimmed]}
       />
-    </Pressable>
+    </Touchable>
   );
 }

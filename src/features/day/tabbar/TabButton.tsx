@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { barColors, tabStyles as styles } from './styles';
 
 interface Props {
@@ -18,12 +19,13 @@ interface Props {
 export function TabButton({ label, icon, selected, light, labelled, bubble = 0, onPress }: Props) {
   const colors = light ? barColors.light : barColors.dark;
   return (
-    <Pressable
+    <Touchable
       role="tab"
       aria-selected={selected}
-      accessibilityLabel={bubble > 0 ? `${label}, ${bubble} missing` : label}
+      label={bubble > 0 ? `${label}, ${bubble} missing` : label}
       onPress={onPress}
-      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+      style={styles.tab}
+      pressedStyle={styles.pressed}
     >
       <View>
         <Picture name={icon} tint={selected ? colors.selectedIcon : colors.icon} style={styles.icon} />
@@ -43,6 +45,6 @@ export function TabButton({ label, icon, selected, light, labelled, bubble = 0, 
           {label}
         </FittedText>
       )}
-    </Pressable>
+    </Touchable>
   );
 }

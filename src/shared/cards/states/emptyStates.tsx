@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { ConnectedAccounts } from '@/core/accounts/records';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { S, StatCardStyles as styles } from '@/shared/statcard';
-import { highlight } from '@/shared/styling';
+import { Spinner, Touchable } from '@/shared/ui';
 import { renderIcon } from './serviceIcons';
 
 interface EmptyStateProps {
@@ -15,8 +15,6 @@ interface EmptyStateProps {
   action?: readonly [label: string, onPress: () => void];
   sources?: ReactNode;
 }
-
-const pressed = highlight(styles.emptyStateActionButton, 'rgba(0,0,0,0.3)', 0.8);
 
 /** Leaves the lower edge to the sources. */
 const raised = { paddingBottom: 0.2 * S };
@@ -36,11 +34,17 @@ function EmptyState({ icon, title, why, action, sources }: EmptyStateProps) {
           {why}
         </Text>
         {action && (
-          <Pressable role="button" accessibilityLabel={action[0]} onPress={action[1]} style={pressed}>
+          <Touchable
+            label={action[0]}
+            onPress={action[1]}
+            style={styles.emptyStateActionButton}
+            underlay="rgba(0,0,0,0.3)"
+            pressedOpacity={0.8}
+          >
             <Text allowFontScaling={false} style={styles.emptyStateActionButtonText}>
               {action[0]}
             </Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {sources}
@@ -146,7 +150,7 @@ export const renderUnconfiguredLocations = renderEmptyLocations;
 export const renderLoading = () => (
   <View style={styles.container}>
     <View style={styles.emptyLoading}>
-      <ActivityIndicator size="small" color="rgba(255,255,255,0.3)" style={styles.emptyLoadingSpinner} />
+      <Spinner color="rgba(255,255,255,0.3)" style={styles.emptyLoadingSpinner} />
     </View>
   </View>
 );

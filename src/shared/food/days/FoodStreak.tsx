@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { Touchable } from '@/shared/ui';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
 interface Props {
@@ -57,9 +58,8 @@ const Day = memo(function Day({ day, onPress }: DayProps) {
   const { date, items = [], lunch, dinner, skipped } = day;
   const window = eatingWindow(items);
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={`Food on ${parseDay(date)?.format('MMMM D') ?? date}`}
+    <Touchable
+      label={`Food on ${parseDay(date)?.format('MMMM D') ?? date}`}
       onPress={() => onPress(date, 'food')}
       style={[styles.foodDay, skipped ? styles.foodDaySkipped : !items.length && styles.foodDayUnidentified]}
     >
@@ -75,6 +75,6 @@ const Day = memo(function Day({ day, onPress }: DayProps) {
           return <View key={item.id} style={[styles.foodDayTimingsCircle, DOTS[kind], { top: `${top}%` }]} />;
         })}
       </View>
-    </Pressable>
+    </Touchable>
   );
 });

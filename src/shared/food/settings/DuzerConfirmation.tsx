@@ -1,9 +1,10 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { settings } from '@/settings';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { textShadow } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
 import { PhotoBox } from '../PhotoBox';
 
 interface Props {
@@ -35,14 +36,13 @@ export function DuzerConfirmation({ navigate, small, bright }: Props) {
               time and providing daily feedback.
             </Text>
           </View>
-          <Pressable
-            role="button"
-            accessibilityLabel="Tips & Welcome Video"
+          <Touchable
+            label="Tips & Welcome Video"
             onPress={() => navigate('Content', { video, title: 'Food Tracking Tips' })}
             style={styles.duzerGuideButton}
           >
             <Text style={[styles.duzerGuideButtonText, shadow]}>Tips & Welcome Video</Text>
-          </Pressable>
+          </Touchable>
         </View>
       </View>
     </PhotoBox>

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
@@ -6,6 +6,7 @@ import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { methodStyles as styles } from './methodStyles';
 
 interface Props {
@@ -64,17 +65,12 @@ interface MethodProps {
 
 function Method({ title, subtitle, picture, number, onPress }: MethodProps) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={title}
-      onPress={onPress}
-      style={({ pressed }) => [styles.method, pressed && styles.pressed]}
-    >
+    <Touchable label={title} onPress={onPress} style={styles.method} pressedStyle={styles.pressed}>
       <View style={styles.thumb}>
         {picture ? <Picture name={picture} style={styles.picture} /> : <Text style={styles.number}>{number}</Text>}
       </View>
       <Text style={styles.methodTitle}>{title}</Text>
       <Text style={styles.methodSubtitle}>{subtitle}</Text>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { PhotoBox } from '../PhotoBox';
 
 interface Props {
@@ -72,10 +73,10 @@ interface OptionProps {
 
 function OptionButton({ option: { title, subtitle, value, picture }, selected, onPress }: OptionProps) {
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={selected}
-      accessibilityLabel={title}
+      label={title}
       onPress={() => onPress(value)}
       style={[styles.foodSettingsOption, selected && styles.foodSettingsOptionSelected]}
     >
@@ -92,7 +93,7 @@ function OptionButton({ option: { title, subtitle, value, picture }, selected, o
         <Text style={styles.foodSettingsOptionText}>{title}</Text>
         <Text style={styles.foodSettingsOptionSubtitle}>{subtitle}</Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -111,14 +112,13 @@ function TurnedOff({ onPress }: { onPress: () => void }) {
           {paragraph}
         </Text>
       ))}
-      <Pressable
-        role="button"
-        accessibilityLabel={text}
+      <Touchable
+        label={text}
         onPress={onPress}
         style={[styles.foodSettingsDetailsButton, styles.foodSettingsDetailsButtonMain]}
       >
         <Text style={styles.foodSettingsDetailsButtonText}>{text}</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -1,5 +1,6 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { LaunchStyles as styles } from './LaunchStyles';
 
 interface Props {
@@ -13,12 +14,12 @@ interface Props {
 /** The one wide button of a launch screen. */
 export function LaunchButton({ title, subtitle, onPress, dimmed }: Props) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
+    <Touchable
+      label={title}
       accessibilityHint={subtitle}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, dimmed && styles.buttonDimmed, pressed && styles.buttonPressed]}
+      style={[styles.button, dimmed && styles.buttonDimmed]}
+      pressedStyle={styles.buttonPressed}
     >
       <View style={styles.buttonTexts}>
         <Text style={styles.buttonTitle} numberOfLines={1} adjustsFontSizeToFit>
@@ -29,6 +30,6 @@ export function LaunchButton({ title, subtitle, onPress, dimmed }: Props) {
         ) : null}
       </View>
       <Picture name="arrows/arrow_white.png" />
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,4 +1,5 @@
-import { Animated, Pressable, Text, View } from 'react-native';
+import { Animated, Text, View } from 'react-native';
+import { Touchable } from '@/shared/ui';
 import { LaunchButton } from '../launch/LaunchButton';
 import { NightScene } from '../scene/NightScene';
 import { DayFilm } from './DayFilm';
@@ -22,14 +23,14 @@ export function OnlineView({ intro, onSignup, onLogin }: Props) {
         <LaunchButton title="Get started on Quorvel" subtitle="Create your free account" onPress={onSignup} />
         <View style={styles.returning}>
           <Text style={styles.returningText}>Already a member?</Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Log in to continue"
+          <Touchable
+            label="Log in to continue"
             onPress={onLogin}
-            style={({ pressed }) => [styles.login, pressed && styles.loginPressed]}
+            style={styles.login}
+            pressedStyle={styles.loginPressed}
           >
             <Text style={styles.loginText}>Log in to continue</Text>
-          </Pressable>
+          </Touchable>
         </View>
       </View>
     </>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, type TextInput, View } from 'react-native';
+import { Text, type TextInput, View } from 'react-native';
 import type { ScreenProps } from '@/shared/navigation';
+import { Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
 import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
@@ -86,9 +87,9 @@ export default function LoginEmailScreen({
           {findLogin ? <PasswordKey onPress={findLogin} /> : null}
         </View>
         {passwordReset ? null : (
-          <Pressable accessibilityRole="button" onPress={() => forgot(email)} style={styles.forgot}>
+          <Touchable label="Forgot password?" onPress={() => forgot(email)} style={styles.forgot}>
             <Text style={styles.forgotText}>Forgot password?</Text>
-          </Pressable>
+          </Touchable>
         )}
         <PillButton
           label={passwordReset ? 'Log In with new password' : 'Log In'}
@@ -96,12 +97,16 @@ export default function LoginEmailScreen({
           onPress={() => submit(email, password)}
           style={styles.submit}
         />
-        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('Signup')} style={styles.signup}>
+        <Touchable
+          label="Don’t have an account? Sign up now"
+          onPress={() => navigation.navigate('Signup')}
+          style={styles.signup}
+        >
           <Text style={styles.signupText}>
             Don’t have an account?{'\u00a0\u00a0'}
             <Text style={styles.signupLink}>Sign up now</Text>
           </Text>
-        </Pressable>
+        </Touchable>
       </View>
     </FormPage>
   );

@@ -1,15 +1,11 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Touchable } from '@/shared/ui';
 
 /** The way back of a screen that has no bar. It scrolls with the page and keeps clear of its title. */
 export function BackArrow({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Back"
-      onPress={onPress}
-      style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-    >
+    <Touchable label="Back" onPress={onPress} style={styles.area}>
       <Svg width={26} height={22} viewBox="0 0 26 22">
         <Path
           d="M24 11H3M11 2.5L2.5 11l8.5 8.5"
@@ -20,7 +16,7 @@ export function BackArrow({ onPress }: { onPress: () => void }) {
           strokeLinejoin="round"
         />
       </Svg>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -36,5 +32,4 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

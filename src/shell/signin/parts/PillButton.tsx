@@ -1,14 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { fonts } from '@/shared/theme';
+import { Spinner, Touchable } from '@/shared/ui';
 
 interface Props {
   label: string;
@@ -23,17 +16,17 @@ interface Props {
 /** The button of the forms and notices before the sign-in. */
 export function PillButton({ label, onPress, busy = false, icon, style, textStyle }: Props) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <Touchable
+      label={label}
       aria-busy={busy}
       onPress={onPress}
-      style={({ pressed }) => [styles.pill, style, pressed && styles.pressed]}
+      style={[styles.pill, style]}
+      pressedStyle={styles.pressed}
     >
       {icon}
       <Text style={[styles.label, textStyle]}>{label}</Text>
-      {busy ? <ActivityIndicator size="small" color="#fff" style={styles.busy} /> : null}
-    </Pressable>
+      {busy ? <Spinner color="#fff" style={styles.busy} /> : null}
+    </Touchable>
   );
 }
 

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { colors } from '@/shared/theme';
+import { Spinner } from '@/shared/ui';
 import { LogoMark } from '../launch/LogoMark';
 import { PillButton } from '../parts/PillButton';
 import { NightScene } from '../scene/NightScene';
@@ -10,7 +11,7 @@ export function CreatingAccount({ onCancel }: { onCancel: () => void }) {
     <View style={styles.page}>
       <NightScene />
       <View style={styles.content}>
-        <ActivityIndicator size="large" color={colors.selected} />
+        <Spinner size="large" color={colors.selected} />
         <Text style={styles.title}>Creating account...</Text>
       </View>
       <PillButton label="Cancel" onPress={onCancel} style={styles.cancel} />

@@ -1,6 +1,7 @@
 import { type ComponentProps, useRef } from 'react';
-import { Pressable, Text, type TextInput, View } from 'react-native';
+import { Text, type TextInput, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { Field } from '../parts/Field';
 import { PillButton } from '../parts/PillButton';
 import type { SignupForm } from './signupForm';
@@ -106,9 +107,9 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
           passwordsEnd.current = layout.y + layout.height;
         }}
       />
-      <Pressable
-        accessibilityRole="checkbox"
-        accessibilityLabel="I accept the privacy policy & terms"
+      <Touchable
+        role="checkbox"
+        label="I accept the privacy policy & terms"
         aria-checked={form.accepted}
         onPress={() => onChange({ accepted: !form.accepted })}
         style={styles.accept}
@@ -117,7 +118,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
           <Picture name="check.png" style={[styles.check, !form.accepted && styles.checkFaint]} />
         </View>
         <Text style={styles.acceptText}>I accept the privacy policy & terms</Text>
-      </Pressable>
+      </Touchable>
     </>
   );
 }

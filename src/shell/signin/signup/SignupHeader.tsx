@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { colors } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { BackArrow } from '../parts/BackArrow';
 import { OneLine } from '../parts/OneLine';
 import { headerStyles as styles } from './headerStyles';
@@ -31,16 +32,16 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
       </OneLine>
       <View style={styles.genders} accessibilityRole="radiogroup" accessibilityLabel="Gender">
         {GENDERS.map(([key, label]) => (
-          <Pressable
+          <Touchable
             key={key}
-            accessibilityRole="radio"
-            accessibilityLabel={label}
+            role="radio"
+            label={label}
             aria-checked={key === gender}
             onPress={() => onGender(key)}
             style={[styles.gender, key === gender && styles.genderChosen]}
           >
             <Text style={[styles.genderText, key === gender && styles.genderTextChosen]}>{label}</Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
       {lastName ? <OneLine style={styles.email}>{email}</OneLine> : null}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { xGoalText } from '@/core/text/tables/goals';
 import { alert } from '@/platform/alert';
@@ -7,6 +7,7 @@ import { isIos, os } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
 import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
@@ -73,14 +74,9 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
             onSubmitEditing={handleSubmit}
             style={[styles.field, validEmail && styles.fieldValid]}
           />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="GO"
-            onPress={handleSubmit}
-            style={({ pressed }) => [styles.go, pressed && styles.goPressed]}
-          >
+          <Touchable label="GO" onPress={handleSubmit} style={styles.go} pressedStyle={styles.goPressed}>
             <Text style={styles.goText}>GO</Text>
-          </Pressable>
+          </Touchable>
         </View>
         {validEmail || taken ? (
           <LaunchButton

@@ -1,6 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { daylight } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { welcomeStyles as styles } from './styles';
 import type { WelcomeStep } from './welcomeSteps';
 
@@ -12,11 +13,11 @@ interface Props {
 
 export function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, onPress }: Props) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={done ? `${name}, done` : name}
+    <Touchable
+      label={done ? `${name}, done` : name}
       onPress={onPress}
-      style={({ pressed }) => [styles.step, dimmed && styles.stepDimmed, pressed && styles.stepPressed]}
+      style={[styles.step, dimmed && styles.stepDimmed]}
+      pressedStyle={styles.stepPressed}
     >
       <View style={[styles.number, done && styles.numberDone]}>
         {done ? (
@@ -27,6 +28,6 @@ export function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, 
       </View>
       <Text style={[styles.name, nameDimmed && styles.nameDimmed, done && styles.nameDone]}>{name}</Text>
       {arrow ? <Picture name="arrows/arrow_right.png" tint={daylight.textQuiet} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { colors, daylight } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { WhileShowing } from '@/shared/WhileShowing';
 import { usePullToRefresh } from '../../usePullToRefresh';
 import { SleepButtons } from '../RowButton';
@@ -52,16 +53,16 @@ export function DayCards(props: Props) {
                 pointerEvents="box-none"
                 style={[styles.window, last && styles.lastWindow, { top: 12 + index * STEP }]}
               >
-                <Pressable
-                  role="button"
-                  accessibilityLabel={label}
+                <Touchable
+                  label={label}
                   onPress={() => handleDayPress?.(section)}
-                  style={({ pressed }) => [styles.touch, last && styles.lastTouch, pressed && styles.pressed]}
+                  style={[styles.touch, last && styles.lastTouch]}
+                  pressedStyle={styles.pressed}
                 >
                   <View style={{ transform: tilt }}>
                     <TintedDayCard {...cardOf(props)} old={old} />
                   </View>
-                </Pressable>
+                </Touchable>
               </View>
             );
           })}

@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import type { Tint } from '../productivity/getProductivityTint';
+import type { Tint } from '../../productivity/getProductivityTint';
 import { cardStyles as styles } from './styles';
 
 export interface TintedDayCardProps {

@@ -1,6 +1,6 @@
 import { toNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
-import { getProductivityTint, type Tint } from '../productivity/getProductivityTint';
+import { getProductivityTint, type Tint } from '../../productivity/getProductivityTint';
 import type { DayDesignProps } from '../types';
 import type { TintedDayCardProps } from './TintedDayCard';
 

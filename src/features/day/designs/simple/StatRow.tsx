@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import type { DesignSection } from '../types';
 import { rowColors, rowStyles as styles } from './look';
 import type { SimpleRow } from './rows';
@@ -44,13 +45,13 @@ export function StatRow({ row, fontSize, light, handleDayPress, children }: Prop
   const box = [styles.row, { borderBottomColor: look.line }];
   if (!section || !handleDayPress) return <View style={box}>{content}</View>;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={`${title}, ${value}${units ?? ''}`}
+    <Touchable
+      label={`${title}, ${value}${units ?? ''}`}
       onPress={() => handleDayPress(section)}
-      style={({ pressed }) => [box, pressed && { backgroundColor: look.pressed }]}
+      style={box}
+      underlay={look.pressed}
     >
       {content}
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import type { WorkoutKind } from '../../helix';
 
 interface Props {
@@ -37,12 +38,12 @@ export function Workouts({ runs = [], bikes = [], gyms = [], viewer, handleWorko
     const name = nameOf(workout, kind);
     const details = detailsOf(workout, viewer);
     return (
-      <Pressable
+      <Touchable
         key={workout.id}
-        role="button"
-        accessibilityLabel={`${name}, ${details}`}
+        label={`${name}, ${details}`}
         onPress={() => handleWorkoutPress?.(workout, kind)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        style={styles.row}
+        underlay="rgba(0,0,0,0.12)"
       >
         <Picture name={ICONS[kind]} style={styles.icon} />
         <View style={styles.texts}>
@@ -52,7 +53,7 @@ export function Workouts({ runs = [], bikes = [], gyms = [], viewer, handleWorko
           <Text style={styles.details}>{details}</Text>
         </View>
         <Picture name="arrows/arrow_white.png" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
     );
   };
   if (!runs.length && !bikes.length && !gyms.length) return null;
@@ -75,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#1f7a4a',
   },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 9 },
-  pressed: { backgroundColor: 'rgba(0,0,0,0.12)' },
+
   icon: { width: 28, height: 28 },
   texts: { flex: 1, marginHorizontal: 14 },
   name: { fontFamily: fonts.medium, fontSize: 19, color: '#ffffff' },

@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { HeartrateSample, HrvSample, MindfulnessEntry } from '@/core/tarrow/records';
 import type { DayHeartrates, DayMindfulness } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { pointAt, spanOf, toPoints } from '../axis';
 import { chartAddress, DEMO_DAY, daySegment } from '../chartAddress';
@@ -46,17 +47,16 @@ export const HeartStack = memo(function HeartStack(props: Props) {
   const renderMindfulnessHeartAnnotation = (entry: MindfulnessEntry) => {
     const { left, width } = spanOf(entry, props.date);
     return (
-      <Pressable
+      <Touchable
         key={entry.id}
-        disabled={!handleDayPress}
+        readOnly={!handleDayPress}
         onPress={() => handleDayPress?.('mindfulness')}
-        role={handleDayPress && 'button'}
-        accessibilityLabel={`Meditation at ${TextUtils.displayTime(entry.startTime)}`}
+        label={`Meditation at ${TextUtils.displayTime(entry.startTime)}`}
         hitSlop={8}
         style={[styles.meditation, { left: toPoints(left) - 3, width: toPoints(width) + 3 }]}
       >
         {width > 8 && <Text style={styles.meditationText}>M</Text>}
-      </Pressable>
+      </Touchable>
     );
   };
 

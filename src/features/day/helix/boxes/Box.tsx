@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
 
 export interface BoxProps {
@@ -19,17 +20,12 @@ export interface BoxProps {
 export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) {
   const colors = kindOf(kind);
   return (
-    <Pressable
-      disabled={!onPress}
+    <Touchable
+      readOnly={!onPress}
       onPress={onPress}
-      role={onPress && 'button'}
-      accessibilityLabel={label}
-      style={({ pressed }) => [
-        styles.box,
-        !fixed && styles.growing,
-        { backgroundColor: light ? colors.fillLight : DARK_FILL },
-        pressed && { backgroundColor: light ? colors.pressedLight : DARK_PRESSED },
-      ]}
+      label={label}
+      style={[styles.box, !fixed && styles.growing, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
+      underlay={light ? colors.pressedLight : DARK_PRESSED}
     >
       <Picture
         name="gradients/gradient_top.png"
@@ -39,7 +35,7 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
         style={styles.gradient}
       />
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { Touchable } from '@/shared/ui';
 import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
 
 interface GoalBarProps {
@@ -25,21 +26,18 @@ export function GoalBar(props: GoalBarProps) {
   const fill = TextUtils.barFill(value, target);
   const pressedColor = light ? (pressedLight ?? colors.pressedLight) : DARK_PRESSED;
   return (
-    <Pressable
-      disabled={!onPress}
+    <Touchable
+      readOnly={!onPress}
       onPress={onPress}
-      role={onPress && 'button'}
-      accessibilityLabel={`${label}, ${Math.round(Number.parseFloat(fill.width))}%`}
-      style={({ pressed }) => [
-        styles.bar,
-        { backgroundColor: pressed ? pressedColor : light ? colors.fillLight : DARK_FILL },
-      ]}
+      label={`${label}, ${Math.round(Number.parseFloat(fill.width))}%`}
+      underlay={pressedColor}
+      style={[styles.bar, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
     >
       <Picture name="goals/icon.png" tint="rgba(255,255,255,0.5)" style={styles.icon} />
       <View style={[styles.track, { borderColor: light ? '#000000' : colors.goalBorder }]}>
         <View style={[styles.fill, fill, { backgroundColor: light ? '#ffffff' : colors.goalFill }]} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

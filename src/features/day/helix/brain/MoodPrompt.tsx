@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 
 interface Props {
   /** Of the day gone by, rounded. */
@@ -16,16 +17,11 @@ export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodP
   const early = percent < 55;
   const look = light ? daylight : colors;
   return (
-    <Pressable
+    <Touchable
       onPress={handleMoodPress}
-      role="button"
-      accessibilityLabel="Track your mood"
-      style={({ pressed }) => [
-        styles.box,
-        early && styles.narrowBox,
-        { width: `${percent - 2.5}%`, marginLeft: percent < 60 ? 4 : 6 },
-        pressed && { backgroundColor: light ? '#dce0f4' : 'rgba(0,0,0,0.2)' },
-      ]}
+      label="Track your mood"
+      style={[styles.box, early && styles.narrowBox, { width: `${percent - 2.5}%`, marginLeft: percent < 60 ? 4 : 6 }]}
+      underlay={light ? '#dce0f4' : 'rgba(0,0,0,0.2)'}
     >
       <Picture name={TextUtils.getIconImage('mood')} tint="#1067bf" style={styles.icon} />
       <View style={styles.texts}>
@@ -39,7 +35,7 @@ export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodP
         </Text>
       </View>
       {percent > 45 && <Text style={[styles.plus, early && styles.smallPlus]}>+</Text>}
-    </Pressable>
+    </Touchable>
   );
 });
 

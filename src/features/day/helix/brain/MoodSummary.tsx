@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { MoodScore } from '@/core/mood/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { DARK_FILL } from '../boxes';
 import { moodHue } from './moodHue';
 
@@ -28,15 +29,14 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
   const hue = moodHue(total);
   const age = time ? (Date.now() - time.valueOf()) / 1000 : 0;
   return (
-    <Pressable
+    <Touchable
       onPress={handleMoodPress}
-      role="button"
-      accessibilityLabel={`Mood, ${Math.round(total)}%`}
-      style={({ pressed }) => [
+      label={`Mood, ${Math.round(total)}%`}
+      style={[
         styles.box,
         { width: `${percent - 3.2}%`, backgroundColor: light ? `hsla(${hue}, 88%, 28%, 0.98)` : DARK_FILL },
-        pressed && styles.pressed,
       ]}
+      underlay="rgba(0,0,0,0.64)"
     >
       <Picture
         name="gradients/gradient_top.png"
@@ -67,7 +67,7 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
           <Text style={[styles.pill, age > OLD && styles.brightPill]}>UPDATE</Text>
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.18 },
-  pressed: { backgroundColor: 'rgba(0,0,0,0.64)' },
+
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
   title: { fontFamily: fonts.medium, fontSize: 11, letterSpacing: 2 },

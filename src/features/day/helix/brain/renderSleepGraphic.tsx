@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { spanOf, toPoints } from '../axis';
 
 interface Look {
@@ -32,18 +33,13 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
   const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
   const look = light ? (guess ? styles.guessLight : styles.light) : guess ? styles.guess : styles.dark;
   return (
-    <Pressable
+    <Touchable
       key={sleep.id ?? 'prediction'}
-      disabled={!onPress}
+      readOnly={!onPress}
       onPress={() => onPress?.(sleep)}
-      role={onPress && 'button'}
-      accessibilityLabel={`Sleep, ${duration}`}
-      style={({ pressed }) => [
-        styles.pill,
-        look,
-        { left: toPoints(left), width, height, bottom: 10 + (tallest - height) / 2 },
-        pressed && styles.pressed,
-      ]}
+      label={`Sleep, ${duration}`}
+      style={[styles.pill, look, { left: toPoints(left), width, height, bottom: 10 + (tallest - height) / 2 }]}
+      underlay="#1a34f1"
     >
       {!isInBed(sleep) && (
         // Centred on what can be seen of the pill.
@@ -63,7 +59,7 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
           )}
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -80,7 +76,7 @@ const styles = StyleSheet.create({
   },
   guess: { backgroundColor: 'rgba(25,48,60,0.22)', borderColor: 'rgba(205,225,255,0.35)' },
   guessLight: { borderColor: '#3fd4ff', borderWidth: 0.75 },
-  pressed: { backgroundColor: '#1a34f1' },
+
   content: {
     flexDirection: 'row',
     alignItems: 'center',

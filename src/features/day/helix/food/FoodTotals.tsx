@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { DayFood } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
-import { Macros } from '../../food/meals/Macros';
+import { Macros } from '../../tabs/food/meals/Macros';
 import { Box, BoxColumn, BoxRow } from '../boxes';
 import type { DaySection } from '../types';
 

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import type { DaySection } from '../types';
 import { createPlaces } from './freePlace';
 import { type Bloodsugar, CARD, FEW, glucoseScale, type Ketones } from './glucoseScale';
@@ -50,16 +51,16 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
         {!many && isFilled(ketones) && ketones.items.map((reading) => renderKetoneItem(reading, ketones, plan))}
       </View>
       {many && (
-        <Pressable
-          disabled={!handleDayPress}
+        <Touchable
+          readOnly={!handleDayPress}
           onPress={() => handleDayPress?.('glucose')}
-          role={handleDayPress && 'button'}
-          accessibilityLabel="Glucose"
-          style={({ pressed }) => [styles.label, pressed && styles.pressed]}
+          label="Glucose"
+          style={styles.label}
+          underlay="#1d283f"
         >
           <Picture name="icons/icon_glucose.png" tint="#7f8cff" style={styles.icon} />
           <Text style={styles.title}>GLUCOSE</Text>
-        </Pressable>
+        </Touchable>
       )}
     </View>
   );
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     padding: 4,
     borderRadius: 6,
   },
-  pressed: { backgroundColor: '#1d283f' },
+
   icon: { width: 16, height: 16 },
   title: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 2, color: '#aab4ff' },
 });

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 
 interface Look {
   dayStart: DateTime;
@@ -27,11 +28,10 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
   const { id, time, caption, imageUrl, meal } = item;
   const name = TextUtils.foodName(caption) ?? '';
   return (
-    <Pressable
+    <Touchable
       key={id}
-      disabled={!handleMealPress}
-      role={handleMealPress && 'button'}
-      accessibilityLabel={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
+      readOnly={!handleMealPress}
+      label={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
       onPress={() => handleMealPress?.(meal)}
       style={[styles.card, light && styles.cardLight, { left: `${clockPercent(time, dayStart)}%` }]}
     >
@@ -46,7 +46,7 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
         {name}
       </Text>
       <View style={[styles.arrow, light && styles.arrowLight]} />
-    </Pressable>
+    </Touchable>
   );
 }
 

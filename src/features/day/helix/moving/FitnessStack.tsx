@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { StepChunk } from '@/core/steps/records';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
+import { Touchable } from '@/shared/ui';
 import { spanOf } from '../axis';
 import type { WorkoutKind } from '../types';
 import { typeOf, workoutKind } from './workoutKind';
@@ -34,26 +35,21 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
     const kind = workoutKind(workout);
     const type = typeOf(workout, kind);
     return (
-      <Pressable
+      <Touchable
         key={workout.id}
-        disabled={!handleWorkoutPress}
+        readOnly={!handleWorkoutPress}
         onPress={() => handleWorkoutPress?.(workout, kind)}
-        role={handleWorkoutPress && 'button'}
-        accessibilityLabel={`${TextUtils.getWorkoutVerb(type)} at ${TextUtils.displayTime(workout.startTime)}`}
+        label={`${TextUtils.getWorkoutVerb(type)} at ${TextUtils.displayTime(workout.startTime)}`}
         hitSlop={6}
-        style={({ pressed }) => [
-          styles.workout,
-          light && styles.workoutLight,
-          { left: `${left}%`, width: `${width}%` },
-          pressed && styles.pressed,
-        ]}
+        style={[styles.workout, light && styles.workoutLight, { left: `${left}%`, width: `${width}%` }]}
+        underlay="#f8c734"
       >
         {width > 2 && (
           <Text allowFontScaling={false} style={[styles.emoji, width > 3 && styles.emojiInside]}>
             {TextUtils.getEmojiForWorkout(type).trim()}
           </Text>
         )}
-      </Pressable>
+      </Touchable>
     );
   };
 
@@ -104,7 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.2)',
   },
   workoutLight: { backgroundColor: 'rgba(255,255,255,0.35)' },
-  pressed: { backgroundColor: '#f8c734' },
+
   emoji: {
     position: 'absolute',
     // From the mark's middle, which lies 15.5 points below its border.

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import { Box, BoxColumn, BoxRow } from '../boxes';
 
 interface Props {
@@ -72,16 +73,11 @@ interface ChoiceProps {
 
 function Choice({ text, look, pressedLook, onPress }: ChoiceProps) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={text}
-      onPress={onPress}
-      style={({ pressed }) => [styles.choice, look, pressed && pressedLook]}
-    >
+    <Touchable label={text} onPress={onPress} style={[styles.choice, look]} pressedStyle={pressedLook}>
       <Text numberOfLines={1} style={styles.choiceText}>
         {text}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

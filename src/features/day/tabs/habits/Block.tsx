@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 
 interface Props {
   title: string;
@@ -22,14 +23,9 @@ export function Block({ title, icon, light, add, children }: Props) {
         <Picture name={icon} tint={look.textSoft} style={styles.icon} />
         <Text style={[styles.title, { color: look.text }]}>{title}</Text>
         {add && (
-          <Pressable
-            role="button"
-            accessibilityLabel={add.label}
-            onPress={add.onPress}
-            style={({ pressed }) => [styles.add, { backgroundColor: look.panel }, pressed && styles.pressed]}
-          >
+          <Touchable label={add.label} onPress={add.onPress} style={[styles.add, { backgroundColor: look.panel }]}>
             <Text style={[styles.plus, { color: look.selected }]}>+</Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {children}
@@ -52,6 +48,6 @@ const styles = StyleSheet.create({
   icon: { width: 28, height: 28 },
   title: { flex: 1, marginLeft: 10, fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 23 },
   add: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 27.5 },
-  pressed: { opacity: 0.6 },
+
   plus: { fontFamily: fonts.regular, fontSize: 32, lineHeight: 38 },
 });

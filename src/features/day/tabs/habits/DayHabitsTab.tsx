@@ -6,10 +6,10 @@ import type { Attribute, User } from '@/core/user/records';
 import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
 import type { DayUserState, Guest } from '../../data';
+import type { HabitSlot } from '../../handlers/habits';
 import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
 import { Block } from './Block';
 import { HabitRow, InstallButton } from './HabitRow';
-import type { HabitSlot } from './habitActions';
 
 export interface DayHabitsTabProps extends TodoDay {
   date: DateTime;

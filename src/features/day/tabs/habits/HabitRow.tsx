@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
-import type { HabitSlot } from './habitActions';
+import { Touchable } from '@/shared/ui';
+import type { HabitSlot } from '../../handlers/habits';
 
 interface Props {
   slot: HabitSlot;
@@ -36,15 +37,10 @@ export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: 
         {name || 'Add a new habit'}
       </Text>
       {name && isToday && !logged && (
-        <Pressable
-          role="button"
-          accessibilityLabel={`Mark as done: ${name}`}
-          onPress={() => logHabitPress(name, slot)}
-          style={({ pressed }) => [styles.done, pressed && styles.pressed]}
-        >
+        <Touchable label={`Mark as done: ${name}`} onPress={() => logHabitPress(name, slot)} style={styles.done}>
           <Picture name="check.png" style={styles.doneIcon} />
           <Text style={styles.doneText}>Mark as done</Text>
-        </Pressable>
+        </Touchable>
       )}
     </View>
   );
@@ -52,14 +48,9 @@ export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: 
 
 export function InstallButton({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel="Install a habit"
-      onPress={onPress}
-      style={({ pressed }) => [styles.install, pressed && styles.pressed]}
-    >
+    <Touchable label="Install a habit" onPress={onPress} style={styles.install}>
       <Text style={styles.installText}>Install a habit</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -85,7 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: '#30a569',
   },
-  pressed: { opacity: 0.6 },
+
   doneIcon: { width: 12, height: 12 },
   doneText: { fontFamily: fonts.medium, fontSize: smallPhone ? 12 : 13, color: '#ffffff' },
   install: {

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { fonts } from '@/shared/theme';
-import type { JournalDraft } from './journalActions';
+import { Touchable } from '@/shared/ui';
+import type { JournalDraft } from '../../handlers/journal';
 import { paper } from './paper';
 
 interface Props extends Omit<JournalDraft, 'writingPost'> {
@@ -30,15 +31,14 @@ export function Composer({ compose, savingJournal, another, handleComposeChange,
         onChangeText={handleComposeChange}
         style={styles.text}
       />
-      <Pressable
-        role="button"
-        accessibilityLabel="Add Post"
+      <Touchable
+        label="Add Post"
         aria-busy={savingJournal}
         onPress={handleJournalSubmitPress}
-        style={({ pressed }) => [styles.button, (pressed || savingJournal) && styles.pressed]}
+        style={[styles.button, savingJournal && styles.pressed]}
       >
         <Text style={styles.buttonText}>Add Post</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

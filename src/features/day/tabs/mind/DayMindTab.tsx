@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -7,11 +7,12 @@ import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
+import type { JournalDraft } from '../../handlers/journal';
 import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
 import { Composer } from './Composer';
 import { DayJournalList } from './DayJournalList';
-import type { JournalDraft } from './journalActions';
 
 export interface DayMindTabProps extends JournalDraft {
   date: DateTime;
@@ -88,17 +89,12 @@ interface RoundButtonProps {
 function RoundButton({ caption, icon, light, onPress }: RoundButtonProps) {
   const look = light ? daylight : colors;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={caption}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Touchable label={caption} onPress={onPress} style={styles.button}>
       <View style={[styles.circle, { backgroundColor: look.panel, borderColor: look.hairline }]}>
         <Picture name={icon} tint={look.selected} style={styles.icon} />
       </View>
       <Text style={[styles.caption, { color: look.textSoft }]}>{caption}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -116,7 +112,7 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.44 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 28, marginTop: 18 },
   button: { width: 124, alignItems: 'center' },
-  pressed: { opacity: 0.6 },
+
   circle: {
     width: 100,
     height: 100,

@@ -1,9 +1,10 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
 import { DayMapCard, type DayMapCardProps } from './DayMapCard';
@@ -45,11 +46,11 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
         handleTravelPress={props.handleTravelPress}
       />
       {isIos && props.showMap && props.places.length > 0 && (
-        <Pressable
-          role="button"
-          accessibilityLabel="Open the map"
+        <Touchable
+          label="Open the map"
           onPress={props.handleFullscreenMapPress}
-          style={({ pressed }) => [styles.map, pressed && styles.pressed]}
+          style={styles.map}
+          pressedOpacity={0.88}
         >
           <DayMapCard
             color={light ? 'light' : 'dark'}
@@ -63,7 +64,7 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
             handlePlaceSelect={props.handlePlaceSelect}
             handlePlaceDeselect={props.handlePlaceDeselect}
           />
-        </Pressable>
+        </Touchable>
       )}
     </ScrollView>
   );
@@ -72,7 +73,7 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
 const styles = StyleSheet.create({
   page: { gap: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
   map: { marginHorizontal: 12 },
-  pressed: { opacity: 0.88 },
+
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   emptyIcon: { width: 44, height: 44, marginBottom: 16 },
   emptyText: { fontFamily: fonts.regular, fontSize: 20, textAlign: 'center' },

@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Travel } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
+import { Touchable } from '@/shared/ui';
 import { barHeight, rowColors, rowStyles as styles } from './look';
 
 interface Props {
@@ -22,12 +23,12 @@ export function TravelRow({ travel, viewer, light, onPress }: Props) {
     distance > 10 ? TextUtils.formattedDistance(distance, true, viewer, 1, true) : TextUtils.durationFormat(seconds);
   const label = `${TextUtils.getTravelPastTenseVerb(activity)}${NBSP}${way}`;
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={label}
+    <Touchable
+      label={label}
       disabled={!onPress}
       onPress={() => onPress?.(travel)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
+      pressedStyle={styles.pressed}
     >
       <View style={styles.times}>
         {seconds > 900 && (
@@ -42,6 +43,6 @@ export function TravelRow({ travel, viewer, light, onPress }: Props) {
       <View style={styles.texts}>
         {seconds > 600 && <Text style={[styles.way, { color: light ? lightLineColor : textColor }]}>{label}</Text>}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { Touchable } from '@/shared/ui';
 import { bubbleSize, nameSize, rowColors, rowStyles as styles } from './look';
 
 interface Props {
@@ -36,12 +37,12 @@ export function VisitRow({ visit, light, onPress }: Props) {
   const look = light ? rowColors.light : rowColors.dark;
   const open = !name && isOwn(visit);
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={`${place}, ${time}`}
+    <Touchable
+      label={`${place}, ${time}`}
       disabled={!onPress}
       onPress={() => onPress?.(visit)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
+      pressedStyle={styles.pressed}
     >
       <View style={styles.times}>
         {!truncatedStart && seconds > 60 && (
@@ -72,7 +73,7 @@ export function VisitRow({ visit, light, onPress }: Props) {
           <Text style={[styles.identifyText, { color: look.open }]}>Identify</Text>
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,0 +1,1 @@
+export { ProductivityHelpers, type Tint } from '../productivity';

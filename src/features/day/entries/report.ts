@@ -1,0 +1,2 @@
+export { Reports } from '../pager/Reports';
+export { DayReport } from '../report/DayReport';

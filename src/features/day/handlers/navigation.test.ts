@@ -1,0 +1,36 @@
+import { parseDay } from '@/core/time';
+import type { OpenDay } from '../openDay';
+import { navigationHandlers } from './navigation';
+
+const navigate = jest.fn();
+const actionsOn = (data: object, more: object = {}) =>
+  navigationHandlers(
+    () =>
+      ({
+        date: parseDay('2024-03-05'),
+        data: { title: 'March 05', viewer: { id: 'ann' }, ...data },
+        navigation: { navigate },
+        ...more,
+      }) as unknown as OpenDay,
+  );
+
+test.each([
+  ['core', 1, { section: 'overview', layout: 'weight_latest', title: 'yesterday' }],
+  ['places', 0, { section: 'overview', layout: 'map1', title: 'today' }],
+  ['music', 3, { section: 'music', layout: '', title: 'March 5, 2024' }],
+  ['constructor', 3, { section: 'constructor', layout: '' }],
+])('the part %s of a day %d days ago', (section, daysAgo, details) => {
+  actionsOn({ daysAgo }).handleDayPress(section);
+  expect(navigate).toHaveBeenLastCalledWith('Details', expect.objectContaining({ period: 'day', ...details }));
+});
+
+test.each([
+  ['snack', {}, {}, 'lunch'],
+  ['dinner', {}, {}, 'dinner'],
+  ['dinner', { coach: true }, { guest: { id: 'ben' } }, 'dinner'],
+  ['dinner', { coach: false }, { guest: { id: 'ben' } }, undefined],
+])('the meal %s with %j on a day with %j', (meal, data, more, opened) => {
+  navigate.mockClear();
+  actionsOn(data, more).handleMealPress(meal);
+  expect(navigate.mock.calls.map(([route, params]) => [route, params.meal])).toEqual(opened ? [['Meal', opened]] : []);
+});

@@ -1,0 +1,100 @@
+import type { Travel, Visit } from '@/core/places/records';
+import type { Sport } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import type { Guest } from '../data';
+import type { WorkoutKind } from '../helix';
+import type { GetDay, OpenDay } from '../openDay';
+
+/** The layout of the details that each part of the day leads to. */
+export const LAYOUTS: ReadonlyMap<string, string> = new Map([
+  ['sleep', 'sleep'],
+  ['meals', 'meals'],
+  ['brain', 'computer1'],
+  ['heart', 'heart1'],
+  ['mindfulness', 'mindfulness'],
+  ['core', 'weight_latest'],
+  ['food', 'meals'],
+  ['glucose', 'glucose'],
+  ['places', 'map1'],
+  ['fitness', 'steps1'],
+]);
+
+const MEALS: readonly unknown[] = ['breakfast', 'lunch', 'dinner'];
+
+function nameOf({ data, date }: OpenDay): string {
+  if (data.daysAgo === 0) return 'today';
+  return data.daysAgo === 1 ? 'yesterday' : date.format('MMMM D, YYYY');
+}
+
+export const workoutDetails = (item: Sport, sportType: WorkoutKind, day: DateTime, guest?: Guest) => ({
+  section: 'sport',
+  period: 'event' as const,
+  item,
+  date: item.startTime ?? day,
+  sportType,
+  ...(guest && { guest }),
+  title: '',
+});
+
+/** What leads to another screen. */
+export function navigationHandlers(getDay: GetDay) {
+  const handleMealPress = (meal?: string) => {
+    const { guest, date, data, light, navigation } = getDay();
+    const userId = data.viewer?.id;
+    if (!userId || (guest && !data.coach)) return;
+    navigation.navigate('Meal', {
+      date,
+      dateString: date.dayKey(),
+      title: data.title,
+      meal: meal && MEALS.includes(meal) ? meal : 'lunch',
+      userId,
+      light,
+    });
+  };
+
+  return {
+    handleDayPress(section: string) {
+      const layout = LAYOUTS.get(section);
+      const { date, navigation } = getDay();
+      navigation.navigate('Details', {
+        section: layout ? 'overview' : section,
+        period: 'day',
+        date,
+        title: nameOf(getDay()),
+        layout: layout ?? '',
+        from: 'simplecards',
+      });
+    },
+    handleMealPress,
+    handleMealPressFull: (_date: unknown, _day: unknown, meal?: string) => handleMealPress(meal),
+    handleWorkoutPress(workout: Sport, kind: WorkoutKind) {
+      const { guest, date, navigation } = getDay();
+      navigation.navigate('Details', workoutDetails(workout, kind, date, guest));
+    },
+    handleGoalPress: (goalId: string) => getDay().navigation.navigate('Goal', { goalId, from: 'helix' }),
+    handleGoalCreatePress() {
+      const { data, navigation } = getDay();
+      if (data.self) navigation.navigate('CreateGoal', { from: 'reports', stage: 'type' });
+    },
+    handleMoodPress() {
+      const { guest, navigation } = getDay();
+      if (!guest) navigation.navigate('MoodAdd', { from: 'reports' });
+    },
+    handleVisitPress({ id }: Visit) {
+      const { guest, navigation } = getDay();
+      if (!guest && id) navigation.navigate('Visit', { from: 'day', visitId: id });
+    },
+    handleTravelPress({ id }: Travel) {
+      const { guest, navigation } = getDay();
+      if (!guest && id) navigation.navigate('Travel', { from: 'day', travelId: id });
+    },
+    handleFullscreenMapPress() {
+      const { data, navigation } = getDay();
+      navigation.navigate('Map', { places: data.places, travels: data.travels });
+    },
+    handleFoodBatchPress() {
+      const { date, dayEnd, navigation } = getDay();
+      navigation.navigate('FoodBatch', { end: dayEnd, start: date, daily: true });
+    },
+  };
+}

@@ -1,0 +1,88 @@
+import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import type { Sport } from '@/core/tarrow/records';
+import { alert } from '@/platform/alert';
+import { isIos } from '@/platform/os';
+import type { Navigation } from '@/shared/navigation';
+import { LAYOUTS, workoutDetails } from '../handlers/navigation';
+import type { WorkoutKind } from '../helix';
+import type { DayReportProps } from './types';
+import type { ReportData } from './useReportData';
+
+interface OpenReport extends DayReportProps {
+  data: ReportData;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** Presses come at any time, and need the report as it stands by then. */
+export type GetOpenReport = () => OpenReport;
+
+/** A saved night takes some seconds to come back; until then the same one could be saved again. */
+const PAUSE = 10_000;
+
+const FROM_HERE = { from: 'daycards' };
+
+function layoutOf(section: string, { data }: OpenReport): string {
+  const last = data.visits?.[0];
+  const unidentified = last?.service === 'moves' && last.name === ' ';
+  if (section === 'places' && isIos && unidentified) return 'map_unidentified';
+  return LAYOUTS.get(section) ?? '';
+}
+
+/** Everything that a design of the day may offer; each offers what it has room for. */
+export function handlersOf(getReport: GetOpenReport) {
+  let lastSave = Number.NEGATIVE_INFINITY;
+
+  /** The demo's days are canned: what would change them, or lead to more of them, says so. */
+  const real =
+    <Args extends unknown[]>(run: (report: OpenReport, ...args: Args) => void) =>
+    (...args: Args): void => {
+      const report = getReport();
+      if (report.demo) alert('Feature not enabled for this demo');
+      else run(report, ...args);
+    };
+  const handleSleepEdit = (sleep: SleepItem | SleepPrediction) =>
+    getReport().navigation.navigate('EditSleep', { sleep });
+
+  return {
+    handleDayPress: real((report, section: string) => {
+      const { date, title, handleDayPress } = report;
+      const known = LAYOUTS.has(section);
+      handleDayPress(known ? 'overview' : section, date, title, 'simplecards', layoutOf(section, report));
+    }),
+    handleGoalCreatePress: real(({ navigation }) =>
+      navigation.navigate('CreateGoal', { from: 'reports', stage: 'type' }),
+    ),
+    handleGoalPress: real(({ navigation }, goalId: string) => navigation.navigate('Goal', { goalId, from: 'helix' })),
+    handleMealPress: real(({ navigation, date, title, viewer }, meal: string | undefined) => {
+      if (!viewer.id) return;
+      navigation.navigate('Meal', { date, dateString: date.dayKey(), title, meal: meal ?? 'lunch', userId: viewer.id });
+    }),
+    handleWorkoutPress: real(({ navigation, date }, item: Sport, sportType: WorkoutKind) =>
+      navigation.navigate('Details', workoutDetails(item, sportType, date)),
+    ),
+    handleWeightPress: real(({ navigation }) => navigation.navigate('ItemAdd', { from: 'helix', type: 'weight' })),
+    handleAddPress: real(({ navigation }) => navigation.navigate('Add', FROM_HERE)),
+    handleMapPress: real(({ navigation, data: { places = [], travels = [] } }) =>
+      navigation.navigate('Map', { places, travels }),
+    ),
+    handleSetupPress: () => getReport().navigation.navigate('Setup', FROM_HERE),
+    handleTourPress: () => getReport().navigation.navigate('Tour', FROM_HERE),
+    handleMoodPress: () => getReport().navigation.navigate('MoodAdd', { from: 'reports' }),
+    handleSleepEdit,
+    handlePredictedSleepEdit() {
+      const { sleepAi } = getReport().data;
+      if (sleepAi?.duration) handleSleepEdit(sleepAi);
+    },
+    handleSleepSave() {
+      const { data, viewer } = getReport();
+      const { duration, startTime, endTime } = data.sleepAi ?? {};
+      if (!duration || !startTime || !endTime || !viewer.id || !data.sleep?.missing) return;
+      if (Date.now() - lastSave < PAUSE) return;
+      lastSave = Date.now();
+      SleepActionCreators.createSleepItem(viewer.id, viewer.username ?? '', startTime, endTime);
+    },
+  };
+}
+
+export type ReportHandlers = ReturnType<typeof handlersOf>;

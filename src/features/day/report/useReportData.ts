@@ -1,0 +1,86 @@
+import { DemoData } from '@/core/demo/DemoData';
+import { GoalStore } from '@/core/goals/GoalStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { MusicStore } from '@/core/music/MusicStore';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { StepStore } from '@/core/steps/StepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import {
+  buildDayGoalState,
+  buildDayMainState,
+  buildDayMoodState,
+  buildDayMusicState,
+  buildDaySleepState,
+  type DayData,
+} from '../data';
+import type { DayNutrients } from '../designs/types';
+import type { DayReportProps } from './types';
+
+export type ReportData = DayData & { nutrients?: DayNutrients };
+type Title = DayReportProps['title'];
+
+/** By the clock, not by the report's date: after midnight its host puts another report in its place. */
+const dayOf = (title: Title): DateTime =>
+  now()
+    .startOf('day')
+    .subtract(title === 'today' ? 0 : 1, 'day');
+
+const rangeOf = (...days: DateTime[]) => days.map((moment) => ({ date: moment.dayKey(), moment }));
+
+function buildPlaces(title: Title) {
+  const day = dayOf(title);
+  const userId = UserStore.getViewer()?.id;
+  const visits = PlacesStore.getVisitsByDay(userId, day.dayKey(), day, true);
+  return {
+    visits,
+    places: PlacesStore.getPlacesFromVisits(visits, true),
+    travels: PlacesStore.getMapTravelsForDays(userId, rangeOf(day)),
+  };
+}
+
+export function buildSleep(title: Title) {
+  const day = dayOf(title);
+  // The night after yesterday began on its evening.
+  const range = title === 'today' ? rangeOf(day) : rangeOf(day, now());
+  return {
+    ...buildDaySleepState(day),
+    sleepForGraph: SleepStore.getSleepItemsForDays(UserStore.getViewer()?.id, range),
+  };
+}
+
+const buildMain = (title: Title) => ({
+  ...buildDayMainState(dayOf(title)),
+  nutrients: TarrowStore.getNutrientsByDay() as DayNutrients,
+});
+
+const NONE: [] = [];
+/** The steps of the day's quarters come last, and nothing after them. */
+const MAIN = [TarrowStore, StepStore];
+const MOODS = [MoodStore];
+const PLACES = [PlacesStore];
+const MUSIC = [MusicStore];
+const GOALS = [GoalStore];
+const SLEEP = [SleepStore];
+
+/** Looks at the stores while the report is looked at, and catches up when it comes back. */
+export function useReportData({ title, demo, isFocused, loaded = true }: DayReportProps): ReportData {
+  const live = isFocused && !demo;
+  const main = useSteadyStores(live && loaded ? MAIN : NONE, () => buildMain(title), [title]);
+  const moods = useSteadyStores(live && loaded ? MOODS : NONE, () => buildDayMoodState(dayOf(title)), [title]);
+  const places = useSteadyStores(live ? PLACES : NONE, () => buildPlaces(title), [title]);
+  const music = useSteadyStores(live ? MUSIC : NONE, () => buildDayMusicState(dayOf(title)), [title]);
+  const goals = useSteadyStores(live ? GOALS : NONE, () => buildDayGoalState(dayOf(title)), [title]);
+  const sleep = useSteadyStores(live ? SLEEP : NONE, () => buildSleep(title), [title]);
+  if (demo) return demoDay(title);
+  return { ...main, ...moods, ...places, ...music, ...goals, ...sleep };
+}
+
+/** A demo without canned days shows empty ones. */
+function demoDay(title: Title): ReportData {
+  const days: { viewer: unknown; today?: ReportData; yesterday?: ReportData } = DemoData;
+  return days[title] ?? {};
+}

@@ -1,0 +1,113 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import type { FoodQualityAnalysis } from '@/core/food/records';
+import { MEALS } from '@/core/tarrow/meals';
+import type { DayFood } from '@/core/tarrow/summaries';
+import type { DateTime } from '@/core/time';
+import type { Attribute, User } from '@/core/user/records';
+import { healthFood } from '@/platform/health';
+import { colors, daylight, fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
+import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
+import { MealsSummary } from './meals/MealsSummary';
+import { NutrientTables } from './nutrients/NutrientTables';
+import { FoodSync } from './sync/FoodSync';
+import { FoodTimingTimeline } from './timing/FoodTimingTimeline';
+
+export interface DayFoodTabProps {
+  /** The first instant of the day. */
+  date: DateTime;
+  isToday: boolean;
+  meals: Partial<DayFood>;
+  quality: FoodQualityAnalysis;
+  attributes: Record<string, Attribute>;
+  /** The day's owner. */
+  viewer: User | null;
+  /** The owner is who looks at it. Somebody else's day can only be read. */
+  self: boolean;
+  /** Who looks at it is a coach. */
+  coach: boolean;
+  light?: boolean;
+  handleMealPress: (meal?: string) => void;
+  handleMealPressFull: (date: DateTime, day: string, meal: string) => void;
+  handleFoodBatchPress: () => void;
+  /** Done once the day's food is here anew. */
+  refetchNutrition: () => Promise<void>;
+}
+
+/** Kilocalories of a day on which somebody logged what they ate. */
+const LEAST_GRADED = 200;
+
+const hasEveryMeal = (meals: Partial<DayFood>): boolean => MEALS.every((meal) => meals[meal]?.length);
+
+function renderFoodTiming(props: DayFoodTabProps) {
+  const { meals, isToday, date, attributes, self, coach } = props;
+  const fastedAllDay = !isToday && !meals.food?.length && hasEveryMeal(meals);
+  if (!fastedAllDay && !meals.food?.length) return null;
+  return (
+    <FoodTimingTimeline
+      fastedAllDay={fastedAllDay}
+      items={meals.food}
+      date={date}
+      attributes={attributes}
+      today={isToday}
+      handleMealPress={self || coach ? props.handleMealPressFull : undefined}
+    />
+  );
+}
+
+function renderFoodQuality({ meals, quality }: DayFoodTabProps) {
+  const { food = [], totals, needAnalysis = 0 } = meals;
+  if (!food.length || !totals || needAnalysis > 0 || !hasEveryMeal(meals) || totals.calories < LEAST_GRADED)
+    return null;
+  return (
+    <>
+      {quality.totalScore ? <MetabolicCoachBox totals={totals} analysis={quality} scope="day" /> : null}
+      <NutrientTables items={food} totals={totals} />
+    </>
+  );
+}
+
+const renderPhotoUpload = ({ date, light, handleFoodBatchPress }: DayFoodTabProps) => (
+  <Touchable
+    label={`Upload food photos from ${date.format('dddd')}`}
+    onPress={handleFoodBatchPress}
+    style={[styles.upload, light && styles.uploadLight]}
+  >
+    <Text style={[styles.uploadText, light && styles.uploadTextLight]}>
+      Upload food photos from {date.format('dddd')}
+    </Text>
+  </Touchable>
+);
+
+/** What was eaten on a day: when, what, and how good it was. */
+export function DayFoodTab(props: DayFoodTabProps) {
+  const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {renderFoodTiming(props)}
+      {self && renderPhotoUpload(props)}
+      {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
+      {renderFoodQuality(props)}
+      {self && healthFood && viewer?.id && (
+        <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
+  upload: {
+    alignSelf: 'center',
+    marginBottom: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 11,
+    borderRadius: 22,
+    backgroundColor: colors.panel,
+  },
+  uploadLight: { backgroundColor: daylight.panel },
+
+  uploadText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  uploadTextLight: { color: daylight.text },
+});

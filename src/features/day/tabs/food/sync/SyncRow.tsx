@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
+
+interface RowProps {
+  title: string;
+  lines: readonly string[];
+  /** Nobody has named it. */
+  dim?: boolean;
+  /** It came from the other side. */
+  imported?: boolean;
+  children?: ReactNode;
+}
+
+/** One food of either side, with what can be done about it. */
+export const SyncRow = ({ title, lines, dim, imported, children }: RowProps) => (
+  <View style={styles.row}>
+    <Text numberOfLines={imported ? 1 : 2} style={[styles.title, dim && styles.dim, imported && styles.imported]}>
+      {title}
+    </Text>
+    {lines.map((line) => (
+      <Text key={line} style={styles.line}>
+        {line}
+      </Text>
+    ))}
+    {children}
+  </View>
+);
+
+/** Both sides have it. */
+export const SyncedMark = () => (
+  <View style={styles.ring}>
+    <Picture name="check.png" tint="#12e29f" style={styles.check} accessibilityLabel="Synced" />
+  </View>
+);
+
+interface ButtonProps {
+  name: 'Export' | 'Import';
+  food: string;
+  onPress: () => Promise<void>;
+}
+
+export function SyncButton({ name, food, onPress }: ButtonProps) {
+  const [busy, setBusy] = useState(false);
+  const press = async () => {
+    setBusy(true);
+    await onPress();
+    setBusy(false);
+  };
+  return (
+    <Touchable
+      label={`${name} ${food}`}
+      aria-busy={busy}
+      onPress={press}
+      style={[styles.button, styles[name], busy && styles.pressed]}
+    >
+      <Text style={styles.buttonText}>{name}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'flex-start',
+    paddingVertical: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(205,225,255,0.14)',
+  },
+  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 18, color: '#ffffff' },
+  dim: { opacity: 0.5 },
+  imported: { color: '#58a784' },
+  line: { marginTop: 2, fontFamily: fonts.regular, fontSize: 11.5, lineHeight: 15, color: 'rgba(205,225,255,0.64)' },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    marginTop: 8,
+    borderRadius: 12,
+    borderWidth: 1.5,
+    borderColor: '#12e29f',
+  },
+  check: { width: 13, height: 13 },
+  button: { marginTop: 8, paddingHorizontal: 16, paddingVertical: 7, borderRadius: 15 },
+  Export: { backgroundColor: '#0f7aff' },
+  Import: { backgroundColor: '#e74155' },
+  pressed: { opacity: 0.5 },
+  buttonText: { fontFamily: fonts.medium, fontSize: 13, color: '#ffffff' },
+});

@@ -1,0 +1,122 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+import { DayRuler } from '../../../helix/DayRuler';
+import { type Eating, eatingOf, scheduleOf } from './eating';
+import { type MealPress, renderCluster } from './renderCluster';
+import { renderEatingTime } from './renderEatingTime';
+import { renderEnd, renderStart } from './renderMarks';
+
+interface Props {
+  /** The earliest first, without the skipped meals. */
+  items?: readonly FoodItem[];
+  /** The first instant of the day. */
+  date: DateTime;
+  attributes?: Record<string, Attribute>;
+  today?: boolean;
+  /** It stands inside another card. */
+  embedded?: boolean;
+  /** Every meal of the day was skipped. */
+  fastedAllDay?: boolean;
+  handleMealPress?: MealPress;
+}
+
+const NO_FOOD: readonly FoodItem[] = [];
+const SIX_HOURS = 21_600;
+const FIVE_HOURS = 18_000;
+
+function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, fastedAllDay }: Props): string {
+  if (today)
+    return start ? `Started eating\u00a0${TextUtils.measureTimestamp(start).toLowerCase()}` : 'No food eaten today';
+  if (eatingSeconds && fastedSeconds > SIX_HOURS) return `${TextUtils.durationFormat(fastedSeconds)} fasted`;
+  return fastedAllDay ? 'Fasted all day' : 'Food Timing';
+}
+
+function renderSchedule({ start, hours }: { start: number; hours: number }, empty: boolean) {
+  return (
+    <View pointerEvents="none" style={styles.schedules}>
+      <View
+        style={[
+          styles.schedule,
+          empty && styles.scheduleEmpty,
+          { left: `${(100 * start) / 24}%`, width: `${(100 * hours) / 24 + 0.6}%` },
+        ]}
+      >
+        <Text allowFontScaling={false} numberOfLines={1} style={styles.scheduleText}>
+          FOOD {hours > 4 ? 'SCHEDULE' : ''}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+/** When a person ate on a day, on an axis of its 24 hours. */
+export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props) {
+  const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
+  const eating = eatingOf(items);
+  const { start, end, clusters, eatingSeconds, fastedSeconds } = eating;
+  const schedule = scheduleOf(attributes);
+  const empty = clusters.length === 0;
+  const several = clusters.length > 1;
+  return (
+    <View style={!embedded && styles.card}>
+      <View style={[styles.heading, embedded && styles.headingEmbedded]}>
+        <Picture name="icons/icon_clock.png" tint="rgba(205,225,255,0.5)" style={styles.icon} />
+        <Text style={[styles.title, !today && !fastedSeconds && styles.dim]}>{titleOf(eating, props)}</Text>
+      </View>
+      <View style={[styles.area, empty && styles.areaEmpty]}>
+        {schedule && (!empty || today) && renderSchedule(schedule, empty)}
+        <View style={[styles.ruler, empty && styles.rulerEmpty]}>
+          <DayRuler sideSpacing={6} />
+        </View>
+        {several && start && renderEatingTime(start, eatingSeconds, date)}
+        {start && renderStart(several ? 'START' : 'EATING', start, date)}
+        {several && end && eatingSeconds > FIVE_HOURS && renderEnd(end, date)}
+        {clusters.map((cluster, index) => renderCluster(cluster, index, date, handleMealPress))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 8,
+    marginBottom: 16,
+    paddingTop: 10,
+    paddingBottom: 6,
+    borderRadius: 4,
+    backgroundColor: '#253543',
+    boxShadow: '0 4px 14px rgba(0,0,0,0.3)',
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, marginBottom: 12 },
+  headingEmbedded: { paddingTop: 8 },
+  icon: { width: 28, height: 28 },
+  title: { flex: 1, fontFamily: fonts.medium, fontSize: 18, color: '#ffffff' },
+  dim: { opacity: 0.5 },
+  area: { height: 128 },
+  areaEmpty: { height: 32 },
+  ruler: { position: 'absolute', top: 34, left: 0, right: 0 },
+  rulerEmpty: { top: 6, opacity: 0.3 },
+  // What would go on after midnight ends there.
+  schedules: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, overflow: 'hidden' },
+  schedule: {
+    position: 'absolute',
+    top: 30,
+    height: 94,
+    marginLeft: 2,
+    justifyContent: 'flex-end',
+    paddingHorizontal: 6,
+    paddingBottom: 3,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: 'rgba(205,225,255,0.22)',
+    backgroundColor: 'rgba(6,14,22,0.35)',
+  },
+  scheduleEmpty: { top: 2, height: 28 },
+  scheduleText: { fontFamily: fonts.medium, fontSize: 7, letterSpacing: 1.2, color: 'rgba(205,225,255,0.6)' },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, parseDay } from '@/core/time';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { fonts } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
+import { placeAt } from './place';
+
+export type MealPress = (date: DateTime, day: string, meal: string) => void;
+
+const MOST = 4;
+const PHOTO = 42;
+
+function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) {
+  const lower = { marginTop: 10 * index };
+  if (imageUrl) return <RemoteImage key={id} source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
+  return (
+    <View key={id} style={[styles.card, lower]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>
+        {TextUtils.foodName(caption)}
+      </Text>
+    </View>
+  );
+}
+
+/** What was eaten together, as a stack of photos. The first stack stands where eating began, the others where they ended. */
+export function renderCluster(cluster: readonly FoodItem[], index: number, day: DateTime, onPress?: MealPress) {
+  const [first] = cluster;
+  const placed = index === 0 ? first : cluster.at(-1);
+  if (!first || !placed) return null;
+  const { left, shift } = placeAt(placed.time, day, PHOTO);
+  const names = cluster.map(({ caption }) => TextUtils.foodName(caption) || 'Food');
+  const date = parseDay(first.date);
+  return (
+    <Touchable
+      key={first.id}
+      readOnly={!onPress}
+      label={`${names.join(', ')}, ${TextUtils.displayTime(placed.time)}`}
+      onPress={() => date && onPress?.(date, first.date, first.meal || 'lunch')}
+      style={[styles.cluster, { left, marginLeft: shift - 48 }]}
+      pressedOpacity={0.82}
+    >
+      {cluster.slice(0, MOST).map(renderClusterPhoto)}
+    </Touchable>
+  );
+}
+
+const OVERLAP = { marginRight: -18 };
+
+const styles = StyleSheet.create({
+  cluster: {
+    position: 'absolute',
+    top: 60,
+    width: 80,
+    height: 60,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+  },
+
+  photo: { ...OVERLAP, width: PHOTO, height: 36, borderRadius: 4, backgroundColor: '#1a2834' },
+  card: {
+    ...OVERLAP,
+    width: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 3,
+    borderRadius: 5,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(205,225,255,0.3)',
+    backgroundColor: '#0c1823',
+  },
+  caption: { fontFamily: fonts.medium, fontSize: 8, textAlign: 'center', color: '#ffffff' },
+});
