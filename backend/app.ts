@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { addAcademyRoutes } from './academy/routes';
-import type { People } from './account/people';
 import { addAccountRoutes } from './account/routes';
 import { samplePeople } from './account/samplePeople';
+import type { Backend } from './backend';
 import { addCardRoutes } from './cards/routes';
 import { addCoachRoutes } from './coach/routes';
 import { addCompanyRoutes } from './companies/routes';
@@ -20,22 +20,10 @@ import { addPageRoutes } from './pages/routes';
 import { addPeopleRoutes } from './people/routes';
 import { addPlacesRoutes } from './places/routes';
 import { addSleepRoutes } from './sleep/routes';
+import { limitSize, storeWrites } from './store/requests';
+import { Store } from './store/store';
+import { Uploads } from './store/uploads';
 import { Written } from './written';
-
-export interface Upload {
-  type: string;
-  bytes: ArrayBuffer;
-}
-
-/** Everything that the back end remembers while it runs. */
-export interface Backend {
-  /** Milliseconds since 1970; tests choose it. */
-  now: () => number;
-  people: People;
-  written: Written;
-  /** Pictures that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
-  uploads: Map<string, Upload>;
-}
 
 /** One line a domain. */
 const domains: Routes[] = [
@@ -61,9 +49,13 @@ const domains: Routes[] = [
 
 const isLocal = (from: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(from);
 
-/** A back end of its own, with fresh sample data. Tests call its `fetch` without a network. */
-export function createBackend(now: () => number = Date.now): Hono {
-  const backend: Backend = { now, people: samplePeople(now), written: new Written(), uploads: new Map() };
+/**
+ * A back end of its own: the sample data with what the store holds laid over it. Without a store it is
+ * fresh and lives in memory. Tests call its `fetch` without a network.
+ */
+export function createBackend(now: () => number = Date.now, store = new Store()): Hono {
+  const people = samplePeople(store, now);
+  const backend: Backend = { now, store, people, written: new Written(store), uploads: new Uploads(store) };
   // Not strict: requests may end in "/", as the app's do. Routes are written without it.
   const app = new Hono({ strict: false });
   app.use(
@@ -76,6 +68,7 @@ export function createBackend(now: () => number = Date.now): Hono {
       maxAge: 600,
     }),
   );
+  app.use(limitSize, storeWrites(store));
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {

@@ -1,6 +1,6 @@
 import type { Context, Handler, Hono } from 'hono';
-import type { Person } from './account/people';
-import type { Backend } from './app';
+import type { Person } from './account/person';
+import type { Backend } from './backend';
 import { type Day, daysFrom, isDay } from './life/calendar';
 
 /**

@@ -1,4 +1,4 @@
-import { SAMPLE_PASSWORD } from './account/samplePeople';
+import { SAMPLE_PASSWORD } from './account/people';
 import { createBackend } from './app';
 
 /** Answers are whatever a test expects them to be. */
@@ -18,7 +18,8 @@ export interface Visitor {
   delete(path: string): Promise<Answer>;
 }
 
-type Name = 'maya' | 'noah' | 'theo' | 'ines';
+/** A username in the table of sample people. */
+type Name = string;
 
 export async function signIn(name: Name, backend = createBackend()): Promise<Visitor> {
   const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<Answer> => {

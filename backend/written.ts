@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Day } from './life/calendar';
+import type { Store, Table } from './store/store';
 
 interface Kept {
   id: string;
@@ -8,65 +9,76 @@ interface Kept {
 /** A new record's id. Like all ids of records here it begins with the record's day: see `dayOfId`. */
 export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
-interface Notes {
-  /** By kind and day. */
-  added: Map<string, Kept[]>;
-  changes: Map<string, object>;
-  deleted: Set<string>;
+/** In place of a day, for kinds of which a person has few and which are always read together. */
+export const UNDATED: Day = 'undated';
+
+interface Edit {
+  members?: object;
+  /** Members that were set to undefined, which JSON would drop. */
+  cleared?: string[];
+  deleted?: boolean;
 }
 
 /**
- * What people wrote, changed and deleted while the back end runs, on top of what their lives hold.
- * It is kept in memory only: a restart brings the sample data back. Everything is filed under its
+ * What people wrote, changed and deleted, on top of what their lives hold. Everything is filed under its
  * owner, so that nobody's id reaches another one's record.
  */
 export class Written {
-  private readonly notes = new Map<string, Notes>();
+  /** By owner, kind and day. */
+  private readonly added: Table<Kept[]>;
+  /** By owner and record. */
+  private readonly edits: Table<Edit>;
 
-  private of({ id }: Kept): Notes {
-    const notes = this.notes.get(id) ?? { added: new Map(), changes: new Map(), deleted: new Set() };
-    this.notes.set(id, notes);
-    return notes;
+  constructor(store: Store) {
+    this.added = store.table('records');
+    this.edits = store.table('edits');
   }
 
   /** Files a record of a kind ("weight", "food" …) under its day. */
   add<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
-    const { added } = this.of(owner);
-    const key = `${kind} ${day}`;
-    added.set(key, [...(added.get(key) ?? []), record]);
+    const key = `${owner.id} ${kind} ${day}`;
+    this.added.set(key, [...(this.added.get(key) ?? []), record]);
     return record;
   }
 
-  change(owner: Kept, id: string, members: object): void {
-    const { changes } = this.of(owner);
-    changes.set(id, { ...changes.get(id), ...members });
+  change(owner: Kept, id: string, changed: object): void {
+    const edit = this.editOf(owner, id);
+    const members = { ...membersOf(edit), ...changed };
+    const cleared = Object.entries(members).flatMap(([name, value]) => (value === undefined ? [name] : []));
+    this.edits.set(`${owner.id} ${id}`, { ...edit, members, cleared });
   }
 
   delete(owner: Kept, id: string): void {
-    this.of(owner).deleted.add(id);
+    this.edits.set(`${owner.id} ${id}`, { ...this.editOf(owner, id), deleted: true });
   }
 
   restore(owner: Kept, id: string): void {
-    this.of(owner).deleted.delete(id);
+    if (this.isDeleted(owner, id)) this.edits.set(`${owner.id} ${id}`, { ...this.editOf(owner, id), deleted: false });
   }
 
   isDeleted(owner: Kept, id: string): boolean {
-    return this.notes.get(owner.id)?.deleted.has(id) ?? false;
+    return this.editOf(owner, id)?.deleted ?? false;
   }
 
   /** A record as it stands: with its changes, or undefined once it was deleted. */
   latest<T extends Kept>(owner: Kept, record: T): T | undefined {
-    const notes = this.notes.get(owner.id);
-    if (notes?.deleted.has(record.id)) return undefined;
-    const changes = notes?.changes.get(record.id);
-    return changes ? { ...record, ...changes } : record;
+    const edit = this.editOf(owner, record.id);
+    if (!edit) return record;
+    return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
   }
 
   /** The day's records as they stand: those of the person's life and the added ones. */
   over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: T[]): T[] {
-    const notes = this.notes.get(owner.id);
-    if (!notes) return lived;
-    const added = (notes.added.get(`${kind} ${day}`) ?? []) as T[];
+    const added = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
     return [...lived, ...added].flatMap((record) => this.latest(owner, record) ?? []);
   }
+
+  private editOf(owner: Kept, id: string): Edit | undefined {
+    return this.edits.get(`${owner.id} ${id}`);
+  }
 }
+
+const membersOf = ({ members, cleared = [] }: Edit = {}): object => ({
+  ...Object.fromEntries(cleared.map((name) => [name, undefined])),
+  ...members,
+});

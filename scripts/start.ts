@@ -7,8 +7,10 @@ launch(
 
     Sign in    sample@example.com   more than a year of data
                new@example.com      an empty, day-old account
+               ines@example.com     a coach with her clients
     Password   sample
 
+    What you write is kept. "npm run reset" starts afresh.
     Press Ctrl+C to stop.
   `,
 );

@@ -1,7 +1,8 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { breakdownOf, totalScore } from '../measures';
+import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
 
@@ -55,7 +56,9 @@ function lived(owner: Person, [title, ago, success, verdict]: (typeof tried)[num
   const habit = habits.find((one) => one.title === title);
   const first = addDays(life.today(), -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
-  const id = (kind: string, ...more: (string | number)[]) => idOf(first, owner.id, kind, title, ...more);
+  // Not of its first day, which moves with the clock: what was written to it has to find it tomorrow.
+  const id = (kind: string, ...more: (string | number)[]) =>
+    idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);
   const done = daysFrom(first, addDays(first, DAYS - 1)).filter(
     (day) => chance.chance(success === false ? 0.5 : 0.9) && time(day, 20.5) < life.now(),
@@ -107,8 +110,7 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
     times.set(trial[0], iteration);
     return lived(owner, trial, iteration);
   });
-  // Experiments are few: they lie together under the first day of the person's data.
-  return written.over(owner, 'experiment', owner.life.first, hasTried(owner) ? past : []);
+  return written.over(owner, 'experiment', UNDATED, hasTried(owner) ? past : []);
 }
 
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;

@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { addDays, type Day, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 

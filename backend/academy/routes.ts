@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { timeOf, utc } from '../life';
-import { newId } from '../written';
+import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
 import { type Experiment, experimentFor, experimentsOf } from './experiments';
@@ -42,7 +42,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   }));
 
   /** Reviews that members of this back end have written, by habit. */
-  const added = new Map<string, Review[]>();
+  const added = backend.store.table<Review[]>('habit reviews');
   get('/v1/data/habit/:habit/reviews', ({ part }) => {
     const habit = habits.find(({ id }) => id === part('habit'));
     return { reviews: habit ? [...(added.get(habit.id) ?? []), ...reviewsOf(habit)] : [] };
@@ -77,7 +77,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       notes: [],
       review: [],
     };
-    written.add(viewer, 'experiment', viewer.life.first, experiment);
+    written.add(viewer, 'experiment', UNDATED, experiment);
     return { experiment: experimentFor(backend, viewer, experiment, origin) };
   });
 

@@ -22,7 +22,7 @@ export const addAttributeRoutes: Routes = (app, backend) => {
       value: text(body, 'value'),
       created_time: utc(backend.now()),
     };
-    owner.attributes = [attribute, ...owner.attributes.filter((other) => other.slug !== slug)];
+    owner.setAttribute(attribute);
     return { attribute };
   };
   app.post('/v1/data/user/create/attribute', signedIn(backend, write));

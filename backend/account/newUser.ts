@@ -1,4 +1,4 @@
-import type { User } from './people';
+import type { User } from './person';
 
 /** A user with everything that an account has from its first day on. */
 export function newUser(members: Partial<User> & Pick<User, 'id' | 'username' | 'email' | 'created_time'>): User {

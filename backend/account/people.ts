@@ -1,121 +1,140 @@
-import { randomUUID, scryptSync } from 'node:crypto';
-import type { Life } from '../life/types';
+import { randomUUID } from 'node:crypto';
+import type { Character } from '../life';
+import type { Store, Table } from '../store/store';
+import { Person, type User } from './person';
+import { fingerprint, hashPassword, isPassword, type PasswordHash } from './secrets';
 
-export interface User {
-  id: string;
-  username: string;
-  name: string;
-  first_name: string;
-  last_name: string;
-  email: string;
-  verified: boolean;
-  photo_url?: string;
-  cover?: { source: string };
-  timezone: number;
-  tags: string[];
-  display_preferences: { units: string; hide_weight: boolean; hide_age: boolean };
-  vault_configuration: Record<string, boolean>;
-  steps_service: string;
-  visibility: string;
-  /** A day. */
-  birthday?: string;
-  gender?: string;
-  created_time: string;
-}
+export const SAMPLE_PASSWORD = 'sample';
 
-export interface Attribute {
-  id: string;
-  slug: string;
-  title: string;
-  value: string;
-  created_time: string;
-}
-
-export interface Person {
-  readonly id: string;
-  readonly user: User;
-  life: Life;
-  /** The newest first. */
-  attributes: Attribute[];
-  /** Connected services by their key. */
-  services: Map<string, { service: string; scope: string; state: 'valid' | 'invalid' }>;
-}
-
-const scrambled = (password: string, { id }: Person): Buffer => scryptSync(password, id, 32, { N: 1024 });
-
-const pair = (a: string, b: string): string => (a < b ? `${a} ${b}` : `${b} ${a}`);
+const pair = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
+const asking = (from: Person, to: Person): string => `${from.id} ${to.id}`;
 
 /** Who has an account, who is signed in, and who knows whom. */
 export class People {
+  /** Users as they were on their first day. */
+  private readonly accounts: Table<User>;
+  private readonly passwords: Table<PasswordHash>;
+  /** People's ids by the fingerprints of their tokens. */
+  private readonly tokens: Table<string>;
+  private readonly friendships: Table<true>;
+  private readonly requests: Table<true>;
+  /** People are compared by identity: there is one object for each. */
   private readonly persons = new Map<string, Person>();
-  private readonly passwords = new Map<string, Buffer>();
-  private readonly tokens = new Map<string, string>();
-  private readonly friendships = new Set<string>();
-  /** Asked person to those who ask. */
-  private readonly requests = new Map<string, Set<string>>();
+  /** Tokens themselves are known only while the back end runs. */
+  private readonly issued = new Map<string, string>();
+  private readonly samples = new Set<Person>();
+  private readonly sampleFriendships = new Set<string>();
 
-  add(person: Person, password: string, token?: string): void {
-    this.persons.set(person.id, person);
-    this.passwords.set(person.id, scrambled(password, person));
-    if (token) this.tokens.set(token, person.id);
+  constructor(
+    private readonly store: Store,
+    private readonly now: () => number,
+  ) {
+    this.accounts = store.table('accounts');
+    this.passwords = store.table('passwords');
+    this.tokens = store.table('tokens');
+    this.friendships = store.table('friendships');
+    this.requests = store.table('friend requests');
   }
 
+  add(user: User, password: string): Person {
+    this.accounts.set(user.id, user);
+    const person = this.personOf(user);
+    this.setPassword(person, password);
+    return person;
+  }
+  /** Deletes the account with all that is filed under it. */
   remove({ id }: Person): void {
-    this.persons.delete(id);
-    this.passwords.delete(id);
-    for (const [token, owner] of this.tokens) if (owner === id) this.tokens.delete(token);
+    this.store.forget(id);
+    this.accounts.delete(id);
+    for (const [token, owner] of this.tokens.entries()) if (owner === id) this.tokens.delete(token);
   }
 
+  addSample(user: User, token: string, who?: Character): Person {
+    const person = this.personOf(user, who);
+    this.samples.add(person);
+    this.accounts.sample(user.id, user);
+    this.tokens.sample(fingerprint(token), user.id);
+    this.issued.set(user.id, token);
+    return person;
+  }
+  addSampleFriendship(a: Person, b: Person): void {
+    this.friendships.sample(pair(a, b), true);
+    this.sampleFriendships.add(pair(a, b));
+  }
+  addSampleRequest(from: Person, to: Person): void {
+    this.requests.sample(asking(from, to), true);
+  }
+  /** Friends from the start. Sample data builds on these, so that it stays as it is when friendships change. */
+  sampleFriendsOf(person: Person): Person[] {
+    return [...this.samples].filter((other) => this.sampleFriendships.has(pair(person, other)));
+  }
+
+  private personOf(user: User, who?: Character): Person {
+    const person = this.persons.get(user.id) ?? new Person(user, this.store, this.now, who);
+    this.persons.set(user.id, person);
+    return person;
+  }
   all(): Person[] {
-    return [...this.persons.values()];
+    return this.accounts.values().map((user) => this.personOf(user));
   }
   byId(id: string): Person | undefined {
-    return this.persons.get(id);
+    const user = this.accounts.get(id);
+    return user && this.personOf(user);
   }
   /** By username or e-mail address, in any case. */
   byName(name: string): Person | undefined {
     const wanted = name.trim().toLowerCase();
-    return this.all().find(({ user }) => user.username.toLowerCase() === wanted || user.email.toLowerCase() === wanted);
+    // The latest first: a sample person who is added later must not take the name of somebody's account.
+    return this.all().findLast(
+      ({ user }) => user.username.toLowerCase() === wanted || user.email.toLowerCase() === wanted,
+    );
   }
   byToken(token: string | undefined): Person | undefined {
-    return token ? this.byId(this.tokens.get(token) ?? '') : undefined;
+    return token ? this.byId(this.tokens.get(fingerprint(token)) ?? '') : undefined;
   }
 
   hasPassword(person: Person, password: string): boolean {
-    return this.passwords.get(person.id)?.equals(scrambled(password, person)) ?? false;
+    const own = this.passwords.get(person.id);
+    return own ? isPassword(password, own) : this.samples.has(person) && password === SAMPLE_PASSWORD;
   }
-  /** The token with which a person is signed in, everywhere the same one. */
-  tokenOf(person: Person): string {
-    const [token] = [...this.tokens].find(([, id]) => id === person.id) ?? [randomUUID()];
-    this.tokens.set(token, person.id);
+  setPassword({ id }: Person, password: string): void {
+    this.passwords.set(id, hashPassword(password));
+  }
+  /** A token that signs the person in. Those from before a restart stay good. */
+  tokenOf({ id }: Person): string {
+    const token = this.issued.get(id) ?? randomUUID();
+    this.issued.set(id, token);
+    if (!this.tokens.has(fingerprint(token))) this.tokens.set(fingerprint(token), id);
     return token;
   }
 
   areFriends(a: Person, b: Person): boolean {
-    return this.friendships.has(pair(a.id, b.id));
+    return this.friendships.has(pair(a, b));
   }
   friendsOf(person: Person): Person[] {
     return this.all().filter((other) => this.areFriends(person, other));
   }
   befriend(a: Person, b: Person): void {
-    this.friendships.add(pair(a.id, b.id));
-    this.requests.get(a.id)?.delete(b.id);
-    this.requests.get(b.id)?.delete(a.id);
+    this.friendships.set(pair(a, b), true);
+    this.dropRequests(a, b);
   }
   part(a: Person, b: Person): void {
-    this.friendships.delete(pair(a.id, b.id));
-    this.requests.get(a.id)?.delete(b.id);
-    this.requests.get(b.id)?.delete(a.id);
+    this.friendships.delete(pair(a, b));
+    this.dropRequests(a, b);
   }
 
   request(from: Person, to: Person): void {
-    this.requests.set(to.id, (this.requests.get(to.id) ?? new Set()).add(from.id));
+    this.requests.set(asking(from, to), true);
   }
   hasRequested(from: Person, to: Person): boolean {
-    return this.requests.get(to.id)?.has(from.id) ?? false;
+    return this.requests.has(asking(from, to));
   }
   requestsTo(person: Person): Person[] {
     return this.all().filter((other) => this.hasRequested(other, person));
+  }
+  private dropRequests(a: Person, b: Person): void {
+    this.requests.delete(asking(a, b));
+    this.requests.delete(asking(b, a));
   }
 
   /** Coaches look after their friends. */
@@ -128,17 +147,4 @@ export class People {
   mayWrite(writer: Person, owner: Person): boolean {
     return writer === owner || this.isCoachOf(writer, owner);
   }
-}
-
-/** A picture's address: those of this back end are kept without the host under which somebody reaches it. */
-const picture = (address: string, origin: string): string => new URL(address, origin).href;
-
-/** The record as answers carry it. */
-export function userFor({ user }: Person, origin: string) {
-  return {
-    ...user,
-    photo_url: user.photo_url && picture(user.photo_url, origin),
-    cover: user.cover && { source: picture(user.cover.source, origin) },
-    age_year: user.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : undefined,
-  };
 }

@@ -1,7 +1,7 @@
 import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, record, signedIn, text } from '../http';
 import { isDay } from '../life';
 import { addAttributeRoutes } from './attributes';
-import { type Person, type User, userFor } from './people';
+import { type Person, userFor } from './person';
 import { signUp } from './signUp';
 import { isUsername } from './usernames';
 
@@ -49,7 +49,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     const service = text(body, 'service');
     if (!service) throw new Refusal('Which service is it?');
     const account = { service, scope: '', state: 'valid' as const };
-    viewer.services.set(service, account);
+    viewer.connect(account);
     return { ...signIn(viewer, origin), connected_account: account };
   });
   app.get(
@@ -58,7 +58,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   post('/v1/account/connect/:service', ({ viewer, part, body }) => {
     const key = part('service') === 'healthkit' ? 'apple' : part('service');
-    viewer.services.set(key, { service: key, scope: text(body, 'scope'), state: 'valid' });
+    viewer.connect({ service: key, scope: text(body, 'scope'), state: 'valid' });
     return {};
   });
 
@@ -67,49 +67,51 @@ export const addAccountRoutes: Routes = (app, backend) => {
     const holder = people.byName(username);
     if (!isUsername(username)) throw new Refusal('A username has letters, digits, "_" and "-"');
     if (holder && holder !== viewer) throw new Refusal('This username is taken');
-    viewer.user.username = username;
+    viewer.change({ username });
     return {};
   });
   post('/v1/account/visibility', ({ viewer, body }) => {
-    viewer.user.visibility = text(body, 'visibility') === 'public' ? 'public' : 'friends';
+    viewer.change({ visibility: text(body, 'visibility') === 'public' ? 'public' : 'friends' });
     return {};
   });
-  post('/v1/account/preferences', ({ viewer: { user }, body }) => {
+  post('/v1/account/preferences', ({ viewer, body }) => {
     const sent = record(body.display_preferences);
     const units = text(sent, 'units');
-    user.display_preferences = {
-      ...user.display_preferences,
+    const display_preferences = {
+      ...viewer.user.display_preferences,
       ...booleans(sent),
       ...(UNITS.includes(units) ? { units } : {}),
     };
-    return { user_preferences: { display_preferences: user.display_preferences } };
+    viewer.change({ display_preferences });
+    return { user_preferences: { display_preferences } };
   });
-  post('/v1/account/vault', ({ viewer: { user }, body }) => {
-    user.vault_configuration = { ...user.vault_configuration, ...booleans(record(body.configuration)) };
-    return { vault: { configuration: user.vault_configuration } };
+  post('/v1/account/vault', ({ viewer, body }) => {
+    const configuration = { ...viewer.user.vault_configuration, ...booleans(record(body.configuration)) };
+    viewer.change({ vault_configuration: configuration });
+    return { vault: { configuration } };
   });
   post('/v1/account/timezone', ({ viewer, body, origin }) => {
     const offset = number(body, 'offset');
     if (offset === undefined || Math.abs(offset) > 14) throw new Refusal('There is no such time zone');
-    viewer.user.timezone = Math.trunc(offset);
+    viewer.change({ timezone: Math.trunc(offset) });
     return { user: userFor(viewer, origin) };
   });
   post('/v1/user/set/steps-service', ({ viewer, body }) => {
-    viewer.user.steps_service = text(body, 'service');
+    viewer.change({ steps_service: text(body, 'service') });
     return {};
   });
   post('/v1/user/change/birthday', ({ viewer, body }) => {
     const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text(body, 'birthday')) ?? [];
     const birthday = `${year}-${month}-${day}`;
     if (!isDay(birthday)) throw new Refusal('Please write the date as MM/DD/YYYY');
-    viewer.user.birthday = birthday;
+    viewer.change({ birthday });
     return {};
   });
 
-  const tag = (name: string, wanted: boolean) => (user: User) => {
-    user.tags = [...user.tags.filter((held) => held !== name), ...(wanted ? [name] : [])];
+  const tag = (name: string, wanted: boolean) => (person: Person) => {
+    person.change({ tags: [...person.user.tags.filter((held) => held !== name), ...(wanted ? [name] : [])] });
   };
-  const programmes: [string, (user: User) => void][] = [
+  const programmes: [string, (person: Person) => void][] = [
     ['join/places', tag('places', true)],
     ['join/hscore', tag('hscore', true)],
     ['leave/hscore', tag('hscore', false)],
@@ -117,7 +119,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   ];
   for (const [path, change] of programmes)
     post(`/v1/${path}`, ({ viewer }) => {
-      change(viewer.user);
+      change(viewer);
       return {};
     });
   post('/v1/data/user/create/heartbeat', () => ({}));

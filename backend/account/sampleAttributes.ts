@@ -1,5 +1,5 @@
 import { addDays, type Day, idOf } from '../life';
-import type { Attribute } from './people';
+import type { Attribute } from './person';
 
 type Answer = [slug: string, title: string, value: string];
 
@@ -53,17 +53,12 @@ const portrait: Answer[] = [
   ['photo2', 'Photo', `${media}/food/oatmeal-berries.jpg`],
 ];
 
-const attributes = (since: Day, list: Answer[]): Attribute[] =>
-  list.map(([slug, title, value], i) => ({
-    id: idOf(since, 'attribute', slug),
-    slug,
-    title,
-    value,
-    created_time: `${addDays(since, 3 + i)}T18:30:00Z`,
-  }));
+const profiles = { member: answers, coach: portrait };
 
-/** `coach` is the id of the person's own coach. */
-export const sampleAttributes = (since: Day, coach: string): Attribute[] =>
-  attributes(since, [...answers, ['coach_select', 'Coach', coach]]);
-
-export const coachAttributes = (since: Day): Attribute[] => attributes(since, portrait);
+/** Answered one a day from the person's first days on, but not after `latest`. */
+export const profileAttributes = (profile: keyof typeof profiles, since: Day, latest: Day): Attribute[] =>
+  profiles[profile].map(([slug, title, value], i) => {
+    const day = addDays(since, 3 + i);
+    const created_time = `${day < latest ? day : latest}T18:30:00Z`;
+    return { id: idOf(since, 'attribute', slug), slug, title, value, created_time };
+  });

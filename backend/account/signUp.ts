@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { Backend } from '../app';
+import type { Backend } from '../backend';
 import { type Body, number, Refusal, text } from '../http';
 import { utc } from '../life';
 import { newUser } from './newUser';
-import type { Person } from './people';
-import { createPerson } from './samplePeople';
+import type { Person } from './person';
 import { isUsername } from './usernames';
 
 const SHORTEST_PASSWORD = 8;
@@ -42,7 +41,5 @@ export function signUp({ people, now }: Backend, body: Body): Person {
   if (/^https?:/.test(cover)) user.cover = { source: cover };
   const zone = number(body, 'timezone');
   if (zone !== undefined && Math.abs(zone) <= 14) user.timezone = Math.trunc(zone);
-  const person = createPerson(user, now);
-  people.add(person, password);
-  return person;
+  return people.add(user, password);
 }

@@ -1,6 +1,7 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, dice, idOf, type Plan, utc } from '../life';
+import { UNDATED } from '../written';
 
 /** A card of somebody's data that was drawn and kept as a picture. */
 export interface Stat {
@@ -61,9 +62,8 @@ export function sampleRenders(owner: Person): Render[] {
 /** A person's cards and card photos as they stand, the newest first. */
 export function statsOf({ written }: Backend, owner: Person): Stat[] {
   const drawn: Stat[] = sampleRenders(owner).map(({ day, layout, ...stat }) => stat);
-  // There are few of them: they lie together under the first day of the person's data.
   return written
-    .over(owner, 'stat', owner.life.first, drawn)
+    .over(owner, 'stat', UNDATED, drawn)
     .sort((a, b) => Date.parse(b.updated_time) - Date.parse(a.updated_time));
 }
 

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import type { Person } from '../account/person';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { utc } from '../life';
-import { newId } from '../written';
+import { reachable } from '../store/uploads';
+import { newId, UNDATED } from '../written';
 import { picturePath, type Stat, statsOf } from './renders';
 
 const isPicture = (file: unknown): file is File =>
@@ -9,17 +11,22 @@ const isPicture = (file: unknown): file is File =>
 
 export const addCardRoutes: Routes = (app, backend) => {
   const { written, uploads } = backend;
+  const statsFor = (owner: Person, origin: string): Stat[] =>
+    statsOf(backend, owner).map(({ image, ...stat }) => ({
+      ...stat,
+      image: image && { ...image, uri: reachable(image.uri, origin) },
+    }));
 
   app.get(
     '/v1/data/user/:user/latest/stats',
-    signedIn(backend, ({ owner, query }) => ({
-      stats: statsOf(backend, owner).slice(0, Math.min(Number(query('num')) || 5, 100)),
+    signedIn(backend, ({ owner, query, origin }) => ({
+      stats: statsFor(owner, origin).slice(0, Math.min(Number(query('num')) || 5, 100)),
     })),
   );
   app.get(
     '/v1/image/stat/:slug',
-    signedIn(backend, ({ viewer, part }) => ({
-      stats: statsOf(backend, viewer).find(({ slug }) => slug === part('slug')),
+    signedIn(backend, ({ viewer, part, origin }) => ({
+      stats: statsFor(viewer, origin).find(({ slug }) => slug === part('slug')),
     })),
   );
 
@@ -51,7 +58,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/account/images/stat',
     signedIn(backend, async (ask) => {
-      const { viewer, query, origin } = ask;
+      const { viewer, query } = ask;
       const image = await keep(ask, 'img', (id) => picturePath(viewer, id));
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
@@ -60,12 +67,12 @@ export const addCardRoutes: Routes = (app, backend) => {
         for (const old of statsOf(backend, viewer))
           if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image))
             written.delete(viewer, old.id);
-        written.add(viewer, 'stat', viewer.life.first, { ...stat, ...members });
+        written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
       };
       if (renderSlug) add({ slug: renderSlug, render_image_id: image });
       // Photos for a chat belong to no card.
       else if (slug && !/^chat\d+$/.test(slug))
-        add({ slug, image: { id: image, uri: `${origin}storage/${picturePath(viewer, image)}` } });
+        add({ slug, image: { id: image, uri: `storage/${picturePath(viewer, image)}` } });
       return { id: image };
     }),
   );
@@ -74,7 +81,7 @@ export const addCardRoutes: Routes = (app, backend) => {
     signedIn(backend, async (ask) => {
       const pathOf = (image: string) => `profile/picture/${ask.viewer.id}/${image}.jpg`;
       const image = await keep(ask, 'picture', pathOf);
-      ask.viewer.user.photo_url = `storage/${pathOf(image)}`;
+      ask.viewer.change({ photo_url: `storage/${pathOf(image)}` });
       return {};
     }),
   );

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';

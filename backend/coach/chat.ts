@@ -1,6 +1,6 @@
 import { progressOn } from '../academy/progress';
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { activityOn } from './activity';
 import { attributeOf, coachOf } from './clients';

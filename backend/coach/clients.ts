@@ -1,5 +1,5 @@
-import { type Person, userFor } from '../account/people';
-import type { Backend } from '../app';
+import { type Person, userFor } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, daysFrom } from '../life';
 import { Facts } from '../measures';
 

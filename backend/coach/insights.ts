@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
 import { duration, Facts, measureOf, say } from '../measures';
 
@@ -203,7 +203,8 @@ export function insightsOf(backend: Backend, owner: Person, coach: Person | unde
   const insights = found.map(({ day, ...insight }, i): Insight => {
     const created = owner.life.at(day, 9.5);
     return {
-      id: idOf(day, owner.id, 'insight', insight.slug),
+      // Not of its day, which moves with the clock: once read or rated it has to stay so.
+      id: idOf('2020-01-01', owner.id, 'insight', insight.slug),
       creator_user_id: coach.id,
       created_time: utc(created),
       // The newest one is still to be opened.

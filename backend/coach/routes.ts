@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
+import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
 import { clientsOf, coachOf } from './clients';
@@ -11,6 +12,10 @@ import { foodAnalytics } from './plates';
 import { dataReview } from './review';
 import { welcomeMembers } from './sampleMembers';
 import { latestScore } from './score';
+
+/** The record as answers carry it. */
+const itemFor = (item: ChatItem, origin: string): ChatItem =>
+  item.video_link ? { ...item, video_link: reachable(item.video_link, origin) } : item;
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
@@ -54,9 +59,11 @@ export const addCoachRoutes: Routes = (app, backend) => {
   });
 
   get('/v1/data/user/:user/days/:from/:to/xfeed', ({ owner, days, origin }) => ({
-    items: chatOver(backend, owner, days, origin),
+    items: chatOver(backend, owner, days, origin).map((item) => itemFor(item, origin)),
   }));
-  get('/:username/ai/xmessages', ({ owner }) => ({ items: messagesOf(backend, owner) }));
+  get('/:username/ai/xmessages', ({ owner, origin }) => ({
+    items: messagesOf(backend, owner).map((item) => itemFor(item, origin)),
+  }));
 
   /** The chat into which somebody writes: their own, or a client's. */
   function chatOwner(viewer: Person, id: string): Person {
@@ -88,7 +95,8 @@ export const addCoachRoutes: Routes = (app, backend) => {
       const owner = chatOwner(viewer, text(form, 'owner_id'));
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       backend.uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
-      return { item: write(viewer, owner, { type: 'video', message: '', video_link: `${origin}storage/${path}` }) };
+      const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });
+      return { item: itemFor(item, origin) };
     }),
   );
 

@@ -1,7 +1,7 @@
 import { progressAttributes } from '../academy/progress';
-import type { Person } from '../account/people';
-import { samplePerson } from '../account/samplePeople';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import { sampleId, samplePerson } from '../account/samplePeople';
+import type { Backend } from '../backend';
 import { addDays, idOf, utc } from '../life';
 import { reviewNotes } from './review';
 
@@ -20,7 +20,7 @@ const roadmap: readonly Entry[] = [
 
 /** Adds what belongs to the coaching of a member; what the account holds already stays. */
 function note(member: Person, entries: readonly Entry[]): void {
-  const known = new Set(member.attributes.map(({ slug }) => slug));
+  const known = new Set(member.sample.attributes.map(({ slug }) => slug));
   const added = entries
     .filter(([slug]) => !known.has(slug))
     .map(([slug, title, value, ago]) => {
@@ -28,31 +28,22 @@ function note(member: Person, entries: readonly Entry[]): void {
       const time = Math.min(member.life.at(day, 19), member.life.now());
       return { id: idOf(day, member.id, 'attribute', slug), slug, title, value, created_time: utc(time) };
     });
-  member.attributes = [...added, ...member.attributes];
+  member.sample.attributes = [...added, ...member.sample.attributes];
 }
 
-/** Gives the sample coach her members: one with a whole history, others at the beginning. */
+/** Gives the sample person a whole history with her coach. */
 export function welcomeMembers({ people }: Backend): void {
   const member = samplePerson(people);
-  const coach = member && people.friendsOf(member).find(({ user }) => user.tags.includes('coach'));
-  if (!member || !coach) return;
+  if (!member) return;
   const reviewed = 24;
   note(member, [
     ...progressAttributes(member),
     ...roadmap,
-    ['data_review_by', 'Data Review', coach.id, reviewed],
+    ['data_review_by', 'Data Review', sampleId('ines'), reviewed],
     ['data_review_opened', 'Opened Data Review', `${member.life.now() / 1000 - 86_400}`, reviewed - 1],
     ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
     ['goal_weight', 'Goal weight', '136', 200],
     ['goal_bodyfat', 'Goal bodyfat', '22', 200],
   ]);
-  const others = people.friendsOf(member).filter((friend) => friend !== coach);
-  others.forEach((friend, i) => {
-    people.befriend(coach, friend);
-    // The last one has not chosen anybody yet.
-    if (i < others.length - 1) note(friend, [['coach_select', 'Coach', coach.id, 40 + i]]);
-    if (i === 0) note(friend, [['coach_unread', 'Unread', '2', 0]]);
-    note(friend, [['x_lastopen', 'Opened', `${Math.round(friend.life.now() / 1000) - 40_000 * (i + 1)}`, 1]]);
-  });
 }

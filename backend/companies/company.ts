@@ -1,6 +1,6 @@
-import { type Person, userFor } from '../account/people';
+import { type Person, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
-import type { Backend } from '../app';
+import type { Backend } from '../backend';
 import { sampleRenders } from '../cards/renders';
 import { idOf } from '../life';
 
@@ -16,53 +16,53 @@ interface Company {
   requests: Map<string, Person>;
 }
 
-/** The companies of this back end: one, which the sample person has set up for her studio. */
-class Companies {
-  private readonly all: Company[] = [];
+/** The sample person has set up a company for her studio. People stand here by their row in the table. */
+const sampleCompanies = [
+  {
+    name: 'Harborlight Studio',
+    slug: 'harborlight',
+    headCount: 14,
+    owner: 'maya',
+    members: ['theo', 'amara', 'jonas', 'lina', 'elif', 'mateo', 'sofie'],
+    asking: ['daniel', 'keiko'],
+  },
+];
 
-  constructor({ people }: Backend) {
-    const owner = samplePerson(people);
-    if (!owner) return;
-    const colleagues = people.friendsOf(owner).filter(({ user }) => !user.tags.includes('coach'));
-    const neighbours = people.all().filter(({ user }) => user.visibility === 'public');
-    this.all.push({
-      id: idOf('2020-01-01', 'company', 'harborlight'),
-      name: 'Harborlight Studio',
-      slug: 'harborlight',
-      owner,
-      headCount: 14,
-      members: [owner, ...colleagues, ...neighbours.slice(0, 3)],
-      requests: new Map(neighbours.slice(3, 5).map((person) => [idOf('2020-01-01', 'joins', person.id), person])),
-    });
-  }
-
-  bySlug(slug: string): Company | undefined {
-    return this.all.find((company) => company.slug === slug);
-  }
-  of(person: Person): Company | undefined {
-    return this.all.find(({ members }) => members.includes(person));
-  }
-  /** Requests that somebody may answer: those to their own company. */
-  requestsTo(person: Person): Map<string, Person> {
-    return this.all.find(({ owner }) => owner === person)?.requests ?? new Map();
-  }
-  answer(owner: Person, id: string, accepts: boolean): boolean {
-    const person = this.requestsTo(owner).get(id);
-    const company = this.of(owner);
-    if (!person || !company) return false;
-    company.requests.delete(id);
-    if (accepts) company.members.push(person);
-    return true;
-  }
-}
-
-const founded = new WeakMap<Backend, Companies>();
+const requestId = ({ id }: Person): string => idOf('2020-01-01', 'joins', id);
 
 /** The companies of a back end: the same for the app and for the website. */
-export function companies(backend: Backend): Companies {
-  const known = founded.get(backend) ?? new Companies(backend);
-  founded.set(backend, known);
-  return known;
+export function companies({ people, store }: Backend) {
+  /** By request: whether it was accepted. */
+  const answers = store.table<boolean>('company requests');
+  const named = (names: string[]) => names.flatMap((name) => samplePerson(people, name) ?? []);
+
+  const all = (): Company[] =>
+    sampleCompanies.flatMap(({ members, asking, ...company }) => {
+      const owner = samplePerson(people, company.owner);
+      if (!owner) return [];
+      const answered = (answer?: boolean) => named(asking).filter((one) => answers.get(requestId(one)) === answer);
+      return {
+        ...company,
+        id: idOf('2020-01-01', 'company', company.slug),
+        owner,
+        members: [owner, ...named(members), ...answered(true)],
+        requests: new Map(answered(undefined).map((person) => [requestId(person), person])),
+      };
+    });
+  /** Requests that somebody may answer: those to their own company. */
+  const requestsTo = (person: Person): Map<string, Person> =>
+    all().find(({ owner }) => owner === person)?.requests ?? new Map();
+
+  return {
+    bySlug: (slug: string) => all().find((company) => company.slug === slug),
+    of: (person: Person) => all().find(({ members }) => members.includes(person)),
+    requestsTo,
+    answer(owner: Person, id: string, accepts: boolean): boolean {
+      if (!requestsTo(owner).has(id)) return false;
+      answers.set(id, accepts);
+      return true;
+    },
+  };
 }
 
 export const companyFor = ({ id, name, slug, owner, headCount, members }: Company) => ({

@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { type Day, utc } from '../life';
 
 /** How long each app was used, one entry for each app and hour. */

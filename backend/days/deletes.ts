@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
 import { Refusal, type Routes, signedIn } from '../http';
 import { type Day, dayOfId } from '../life';

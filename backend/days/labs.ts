@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { addDays, type Day, daysUntil, dice, idOf, utc } from '../life';
 
 /** Blood levels as a laboratory reports them: the value a year ago, and now. */

@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { type Day, daysFrom, dice, idOf, utc } from '../life';
 
 /** Photos are counted, never shown; people take most of them on journeys. */

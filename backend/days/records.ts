@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type Day, type Reading, utc } from '../life';
 
 /** The records of one person's day, as they stand after what was written and deleted. */

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, dayOfId, daysFrom, type Heartbeat, type Plan, utc, type Workout } from '../life';
 import { heartZones } from './zones';

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type Day, type Time, utc } from '../life';
 
 /** A card of the automated feed; besides these it carries the content of its kind. */

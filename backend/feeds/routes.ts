@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { picturePath, statsOf } from '../cards/renders';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
-import { newId } from '../written';
+import { newId, UNDATED } from '../written';
 import { type Card, card, type Feed } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
@@ -87,7 +87,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
       render_image_id: image,
       created_time: utc(backend.now()),
     };
-    written.add(viewer, 'feeditem', viewer.life.first, card);
+    written.add(viewer, 'feeditem', UNDATED, card);
     return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
   });
   post('delete/feeditem', (ask) => {
@@ -109,6 +109,6 @@ export const addFeedRoutes: Routes = (app, backend) => {
     const comment = text(ask.body, 'comment');
     if (!comment) throw new Refusal('The comment is empty');
     const written = { id: randomUUID(), feed_item_id: card.id, user_id: ask.viewer.id, comment };
-    return { feed_comment: shared.comment(card.id, { ...written, created_time: utc(backend.now()) }) };
+    return { feed_comment: shared.comment({ ...written, created_time: utc(backend.now()) }) };
   });
 };

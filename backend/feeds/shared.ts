@@ -1,7 +1,9 @@
-import { type Person, userFor } from '../account/people';
-import type { Backend } from '../app';
+import { type Person, userFor } from '../account/person';
+import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
 import { dice, idOf, utc } from '../life';
+import type { Table } from '../store/store';
+import { UNDATED } from '../written';
 
 interface Comment {
   id: string;
@@ -30,11 +32,17 @@ const remarks: Record<Render['layout'], readonly string[]> = {
 
 /** What people share with each other, like and comment on. */
 export class SharedCards {
-  /** Who likes a card, by its id. */
-  private readonly likes = new Map<string, Set<string>>();
-  private readonly comments = new Map<string, Comment[]>();
+  /** Who likes a sample card from the start, and what they have said, by its id. */
+  private readonly reactions = new Map<string, { fans: string[]; comments: Comment[] }>();
+  /** By card: who has given a like, and who has taken theirs back. */
+  private readonly likes: Table<Record<string, boolean>>;
+  /** By author and comment. */
+  private readonly comments: Table<Comment>;
 
-  constructor(private readonly backend: Backend) {}
+  constructor(private readonly backend: Backend) {
+    this.likes = backend.store.table('likes');
+    this.comments = backend.store.table('comments');
+  }
 
   /** A person's cards in the feed: a sample person shares two in three of theirs. */
   of(owner: Person): SharedCard[] {
@@ -45,19 +53,19 @@ export class SharedCards {
         this.begin(owner, id, layout, Date.parse(updated_time));
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
-    return this.backend.written.over(owner, 'feeditem', owner.life.first, shared);
+    return this.backend.written.over(owner, 'feeditem', UNDATED, shared);
   }
 
   /** The likes and comments that a sample card has from the start. */
   private begin(owner: Person, id: string, layout: Render['layout'], shared: number): void {
-    if (this.likes.has(id)) return;
+    if (this.reactions.has(id)) return;
     const chance = dice(id, 'reactions');
     const { people } = this.backend;
-    const friends = people.friendsOf(owner);
+    const friends = people.sampleFriendsOf(owner);
     const readers = friends.length
       ? friends
       : people.all().filter((person) => person !== owner && person.user.visibility === 'public');
-    this.likes.set(id, new Set(chance.some(readers, chance.whole(0, 5)).map((reader) => reader.id)));
+    const fans = chance.some(readers, chance.whole(0, 5)).map((reader) => reader.id);
     const words = chance.some(remarks[layout], chance.whole(0, 2));
     const comments = chance.some(readers, words.length).flatMap((reader, i): Comment[] => {
       const time = Math.min(shared + (i + 1) * 2_400_000, this.backend.now());
@@ -67,7 +75,7 @@ export class SharedCards {
         { id: idOf(day, id, 'comment', i), feed_item_id: id, user_id: reader.id, comment, created_time: utc(time) },
       ];
     });
-    this.comments.set(id, comments);
+    this.reactions.set(id, { fans, comments });
   }
 
   /** The card with this id and who shared it, if the reader may see it. */
@@ -81,21 +89,19 @@ export class SharedCards {
   }
 
   like(reader: Person, id: string, likes: boolean): void {
-    const fans = this.likes.get(id) ?? new Set();
-    this.likes.set(id, fans);
-    if (likes) fans.add(reader.id);
-    else fans.delete(reader.id);
+    this.likes.set(id, { ...this.likes.get(id), [reader.id]: likes });
   }
 
-  comment(id: string, comment: Comment): Comment {
-    this.comments.set(id, [...(this.comments.get(id) ?? []), comment]);
-    return comment;
+  comment(comment: Comment): Comment {
+    return this.comments.set(`${comment.user_id} ${comment.id}`, comment);
   }
 
   /** The record as answers carry it. */
   for(reader: Person, { card, owner }: { card: SharedCard; owner: Person }, origin: string) {
     const { name, photo_url } = userFor(owner, origin);
-    const fans = this.likes.get(card.id) ?? new Set();
+    const sample = this.reactions.get(card.id) ?? { fans: [], comments: [] };
+    const likes = this.likes.get(card.id) ?? {};
+    const fans = new Set([...sample.fans, ...Object.keys(likes)].filter((id) => likes[id] !== false));
     const isOwn = owner === reader;
     return {
       ...card,
@@ -104,7 +110,7 @@ export class SharedCards {
       image: { id: card.render_image_id, uri: `${origin}storage/${picturePath(owner, card.render_image_id)}` },
       likes: fans.size,
       liked: fans.has(reader.id),
-      comments: this.comments.get(card.id) ?? [],
+      comments: [...sample.comments, ...this.comments.values().filter(({ feed_item_id }) => feed_item_id === card.id)],
       self: isOwn,
       you: isOwn,
       friend: this.backend.people.areFriends(owner, reader),

@@ -1,4 +1,4 @@
-import { userFor } from '../account/people';
+import { userFor } from '../account/person';
 import { addDays, type Day } from '../life';
 import { type Card, card, type Feed } from './card';
 import type { SharedCards } from './shared';

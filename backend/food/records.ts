@@ -1,6 +1,7 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
+import { reachable } from '../store/uploads';
 import { dishOf } from './dishes';
 
 export interface Food {
@@ -18,6 +19,10 @@ export interface Food {
   [analysis: string]: unknown;
 }
 
+/** The record as answers carry it. */
+export const foodFor = (food: Food, origin: string): Food =>
+  food.image_url ? { ...food, image_url: reachable(food.image_url, origin) } : food;
+
 /** A day's food. The sample people analyse their meals themselves. */
 export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
   const lived = owner.life.planOf(day).meals.map(({ id, time, meal, dish, photographed, analyzed, stay }): Food => {
@@ -30,11 +35,11 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       meal,
       food_item_type: meal,
       caption,
-      image_url: photographed ? `${origin}media/images/food/${dish}.jpg` : undefined,
+      image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
       created_time: utc(time),
       gvisit_id: stay?.id,
       ...(analyzed ? { ...analysis, analyzed_by: owner.id, analysis_duration: 18 } : {}),
     };
   });
-  return written.over(owner, 'food', day, lived);
+  return written.over(owner, 'food', day, lived).map((food) => foodFor(food, origin));
 }

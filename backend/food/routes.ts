@@ -1,9 +1,9 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
 import { newId } from '../written';
-import { type Food, foodOn } from './records';
+import { type Food, foodFor, foodOn } from './records';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber', 'caffeine', 'alcohol'];
@@ -11,7 +11,7 @@ const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber',
 export const addFoodRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
   /** Photos that were added, by their owner and content. */
-  const seen = new Map<string, { day: string; id: string }>();
+  const seen = backend.store.table<{ day: string; id: string }>('food photos');
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/food-item',
@@ -40,7 +40,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         seen.set(print, { day: date, id });
         const path = `image/orig/${viewer.id}/${randomUUID()}.png`;
         uploads.set(path, { type: form.img.type || 'image/jpeg', bytes });
-        image_url = `${origin}storage/${path}`;
+        image_url = `storage/${path}`;
       }
       const item: Food = {
         id,
@@ -54,7 +54,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
-      return { food_item: written.add(viewer, 'food', date, item) };
+      return { food_item: foodFor(written.add(viewer, 'food', date, item), origin) };
     }),
   );
 

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
 import { done, type GoalType, progress } from './progress';
 

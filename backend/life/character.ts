@@ -12,6 +12,8 @@ export interface Character {
   active: number;
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful: boolean;
+  /** Days with data, today included; else as many as the sample person has. */
+  days?: number;
 }
 
 export const character = (seed: string, home: number, office: number, active: number, eventful = false): Character => ({

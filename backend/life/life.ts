@@ -52,7 +52,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
   };
   const today = () => clock.dayAt(now());
   const told = today();
-  const first = who ? addDays(told, 1 - DAYS) : told;
+  const first = who ? addDays(told, 1 - (who.days ?? DAYS)) : told;
   if (!who) return { ...clock, first, today, now, planOf: empty };
 
   let shown = offset();

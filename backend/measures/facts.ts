@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { dayOf } from '../days/records';
 import { type Kind, type Sport, sportsOn } from '../days/sports';
 import { type Food, foodOn } from '../food/records';

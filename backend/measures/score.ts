@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom } from '../life';
 import { Facts } from './facts';
 import { measureOf } from './measures';

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import type { Day } from '../life';
 import { Facts } from './facts';
 import { type Measure, measureOf } from './measures';

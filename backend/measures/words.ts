@@ -1,4 +1,4 @@
-import type { User } from '../account/people';
+import type { User } from '../account/person';
 import type { Measure } from './measures';
 
 type Units = User['display_preferences']['units'];

@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 

@@ -12,7 +12,8 @@ export const addOtherRoutes: Routes = (app, backend) => {
     })),
   );
 
-  const read = new Set<string>();
+  /** By reader, for all of theirs, or by reader and notification. */
+  const read = backend.store.table<true>('read notifications');
   const news: readonly [ago: number, kind: string, message: string, page: string][] = [
     [0, 'report', 'Your daily report is ready', '/day/'],
     [1, 'chat', 'Your coach has written to you', '/x/'],
@@ -26,21 +27,30 @@ export const addOtherRoutes: Routes = (app, backend) => {
         if (!owner.life.planOf(day).stays.length) return [];
         const id = idOf(day, owner.id, 'notification', kind);
         const time = Math.min(owner.life.at(day, 8), owner.life.now());
-        return [{ id, kind, message, url, created_time: utc(time), read: read.has(owner.id) || read.has(id) }];
+        return [
+          {
+            id,
+            kind,
+            message,
+            url,
+            created_time: utc(time),
+            read: read.has(owner.id) || read.has(`${owner.id} ${id}`),
+          },
+        ];
       }),
     })),
   );
   app.get(
     '/v1/data/read/notifications',
     signedIn(backend, ({ viewer }) => {
-      read.add(viewer.id);
+      read.set(viewer.id, true);
       return {};
     }),
   );
   app.get(
     '/v1/data/read/notification/:notification',
-    signedIn(backend, ({ part }) => {
-      read.add(part('notification'));
+    signedIn(backend, ({ viewer, part }) => {
+      read.set(`${viewer.id} ${part('notification')}`, true);
       return {};
     }),
   );

@@ -1,4 +1,4 @@
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { attributeOf } from '../coach/clients';
 import { addDays, daysFrom } from '../life';
 

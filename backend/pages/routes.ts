@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
 import { Refusal, type Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';

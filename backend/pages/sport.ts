@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import type { Person } from '../account/people';
+import type { Person } from '../account/person';
 import { escapeXml, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { distance } from '../measures';

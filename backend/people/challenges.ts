@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../account/people';
-import { samplePerson } from '../account/samplePeople';
+import type { Person } from '../account/person';
+import { sampleId, samplePerson } from '../account/samplePeople';
 import { Refusal, type Routes, signedIn, text } from '../http';
-import { addDays, type Day, daysFrom, utc } from '../life';
+import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { score } from './scoring';
 
 interface Invitation {
   id: string;
-  from: Person;
-  to: Person;
+  challenger_id: string;
+  challengee_id: string;
 }
 
 interface Competition {
@@ -21,26 +21,39 @@ interface Competition {
 
 const DAYS = 7;
 
+/** The sample person is in the middle of one, has won or lost another and is invited to a third. */
+const sampleCompetitions: readonly [one: string, two: string, begunDaysAgo: number][] = [
+  ['maya', 'theo', 3],
+  ['amara', 'maya', 19],
+];
+const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'maya']];
+
 export const addChallengeRoutes: Routes = (app, backend) => {
   const { people } = backend;
-  let invitations: Invitation[] = [];
-  const competitions: Competition[] = [];
+  const invitations = backend.store.table<Invitation>('challenge invitations');
+  const begun = backend.store.table<{ one: string; two: string; first: Day }>('competitions');
 
-  const compete = (one: Person, two: Person, first: Day) =>
-    competitions.push({ id: randomUUID(), one, two, first, last: addDays(first, DAYS - 1) });
+  /** Those of people who both still have an account. */
+  const competitions = (): Competition[] =>
+    begun.entries().flatMap(([id, { first, ...sides }]) => {
+      const [one, two] = [people.byId(sides.one), people.byId(sides.two)];
+      return one && two ? [{ id, one, two, first, last: addDays(first, DAYS - 1) }] : [];
+    });
+  const open = (): Invitation[] =>
+    invitations.values().filter((one) => people.byId(one.challenger_id) && people.byId(one.challengee_id));
   const running = (a: Person, b: Person): boolean =>
-    competitions.some(
+    competitions().some(
       ({ one, two, last }) => [one, two].every((who) => who === a || who === b) && last >= a.life.today(),
     );
 
-  // The sample person is in the middle of one, has won or lost another and is invited to a third.
-  const sample = samplePerson(people);
-  const [, first, second, third] = sample ? people.friendsOf(sample) : [];
-  if (sample && first && second && third) {
-    const today = sample.life.today();
-    compete(sample, first, addDays(today, -3));
-    compete(second, sample, addDays(today, -19));
-    invitations.push({ id: randomUUID(), from: third, to: sample });
+  for (const [one, two, ago] of sampleCompetitions) {
+    const today = samplePerson(people, one)?.life.today();
+    const id = idOf('2020-01-01', 'competition', one, two, ago);
+    if (today) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(today, -ago) });
+  }
+  for (const [from, to] of sampleInvitations) {
+    const id = idOf('2020-01-01', 'invitation', from, to);
+    invitations.sample(id, { id, challenger_id: sampleId(from), challengee_id: sampleId(to) });
   }
 
   const points = ({ one, two, first, last }: Competition) => {
@@ -54,13 +67,10 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/challenge/pending',
-    signedIn(backend, ({ viewer }) => {
-      const show = ({ id, from, to }: Invitation) => ({ id, challenger_id: from.id, challengee_id: to.id });
-      return {
-        pending_challenges: invitations.filter(({ to }) => to === viewer).map(show),
-        sent_challenges: invitations.filter(({ from }) => from === viewer).map(show),
-      };
-    }),
+    signedIn(backend, ({ viewer }) => ({
+      pending_challenges: open().filter(({ challengee_id }) => challengee_id === viewer.id),
+      sent_challenges: open().filter(({ challenger_id }) => challenger_id === viewer.id),
+    })),
   );
   app.post(
     '/v1/challenge/invite/send',
@@ -68,8 +78,9 @@ export const addChallengeRoutes: Routes = (app, backend) => {
       const to = people.byId(text(body, 'challengee_id'));
       if (!to || !people.areFriends(viewer, to)) throw new Refusal('You can challenge friends only');
       if (running(viewer, to)) throw new Refusal('You are in a challenge already');
-      if (!invitations.some((one) => one.from === viewer && one.to === to))
-        invitations.push({ id: randomUUID(), from: viewer, to });
+      const id = randomUUID();
+      if (!open().some((one) => one.challenger_id === viewer.id && one.challengee_id === to.id))
+        invitations.set(id, { id, challenger_id: viewer.id, challengee_id: to.id });
       return {};
     }),
   );
@@ -77,10 +88,13 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/challenge/invite/${answer}`,
       signedIn(backend, ({ viewer, body }) => {
-        const invitation = invitations.find(({ id, to }) => id === text(body, 'id') && to === viewer);
+        const invitation = open().find(
+          ({ id, challengee_id }) => id === text(body, 'id') && challengee_id === viewer.id,
+        );
         if (!invitation) throw new Refusal('There is no such invitation');
-        invitations = invitations.filter((other) => other !== invitation);
-        if (answer === 'accept') compete(invitation.from, viewer, viewer.life.today());
+        invitations.delete(invitation.id);
+        if (answer === 'accept')
+          begun.set(randomUUID(), { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
         return {};
       }),
     );
@@ -88,7 +102,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/competitions',
     signedIn(backend, ({ owner }) => ({
-      competitions: competitions
+      competitions: competitions()
         .filter(({ one, two }) => one === owner || two === owner)
         .map((competition) => {
           const { id, one, two, last } = competition;
@@ -110,7 +124,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   app.get(
     '/:username/competition/:id',
     signedIn(backend, ({ viewer, part }) => {
-      const competition = competitions.find(({ id }) => id === part('id'));
+      const competition = competitions().find(({ id }) => id === part('id'));
       if (!competition) throw new Refusal('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { userFor } from '../account/people';
-import { samplePerson } from '../account/samplePeople';
+import { userFor } from '../account/person';
+import { sampleId, samplePerson } from '../account/samplePeople';
 import { Refusal, type Routes, signedIn, text } from '../http';
 
 const prices: Record<string, number> = {
@@ -12,15 +12,15 @@ const prices: Record<string, number> = {
   watch: 1000,
 };
 const POINTS_EACH = 45;
+/** Whom the sample person has brought along. */
+const REFERRED = ['amara', 'jonas', 'lina'];
 
 /** People whom somebody brought along, and what the points for it have bought. */
 export const addReferralRoutes: Routes = (app, backend) => {
   const { people } = backend;
-  const redeemed = new Map<string, { id: string; item_name: string; point_cost: number }[]>();
-  const sample = samplePerson(people);
-  const referred = sample ? people.friendsOf(sample).slice(2, 5) : [];
-
-  const of = (id: string) => (id === sample?.id ? referred : []);
+  const redeemed = backend.store.table<{ id: string; item_name: string; point_cost: number }[]>('redemptions');
+  const of = (id: string) =>
+    id === sampleId('maya') ? REFERRED.flatMap((name) => samplePerson(people, name) ?? []) : [];
   const points = (id: string) =>
     of(id).length * POINTS_EACH - (redeemed.get(id) ?? []).reduce((sum, { point_cost }) => sum + point_cost, 0);
 

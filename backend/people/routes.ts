@@ -1,4 +1,4 @@
-import { type Person, userFor } from '../account/people';
+import { type Person, userFor } from '../account/person';
 import { stepDay } from '../days/records';
 import { Refusal, type Routes, signedIn } from '../http';
 import { addDays, daysFrom } from '../life';

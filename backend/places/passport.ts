@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type City, type Day, daysFrom, type Place } from '../life';
 
 const MOST_PLACES = 5;

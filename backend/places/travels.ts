@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
 
 export function travelsOn({ written }: Backend, owner: Person, day: Day) {

@@ -1,5 +1,5 @@
-import type { Person } from '../account/people';
-import type { Backend } from '../app';
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { addDays, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
 
 export interface CategoryRecord {

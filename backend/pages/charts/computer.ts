@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
-import type { Person } from '../../account/people';
-import type { Backend } from '../../app';
+import type { Person } from '../../account/person';
+import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import type { AppSpan, Day, Time } from '../../life';
 import { frame, lookOf, nothing } from '../page';

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
-import type { Person } from '../../account/people';
-import type { Backend } from '../../app';
+import type { Person } from '../../account/person';
+import type { Backend } from '../../backend';
 import { addDays, dayOfId } from '../../life';
 import { visitsOf } from '../../places/visits';
 import { nothing } from '../page';

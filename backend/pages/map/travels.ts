@@ -1,5 +1,5 @@
-import type { Person } from '../../account/people';
-import type { Backend } from '../../app';
+import type { Person } from '../../account/person';
+import type { Backend } from '../../backend';
 import { type Day, metersBetween } from '../../life';
 import { travelsOn } from '../../places/travels';
 import { type Visit, visitsOf } from '../../places/visits';

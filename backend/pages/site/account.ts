@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
-import type { Person } from '../../account/people';
+import type { Person } from '../../account/person';
 import { weaknessOf } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
 import { query, type Routes } from '../../http';
@@ -85,7 +85,7 @@ export const addAccountPages =
         const name = Object.hasOwn(services, key) ? (services[key] ?? key) : key;
         const fromApp = query(c, 'app') === 'quorvel';
         if (isAgreed(reader, query(c, 'agree'))) {
-          reader.services.set(key, { service: key, scope: '', state: 'valid' });
+          reader.connect({ service: key, scope: '', state: 'valid' });
           return c.redirect(fromApp ? `/done/quorvel/${key}/` : `/complete/${key}/`);
         }
         const more = new URLSearchParams({ agree: keyFor(reader), ...(fromApp ? { app: 'quorvel' } : {}) });
@@ -126,7 +126,7 @@ export const addAccountPages =
         if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That is not your password now.');
         const weakness = weaknessOf(next);
         if (weakness) return passwordForm(c, reader, weakness);
-        people.add(reader, next);
+        people.setPassword(reader, next);
         return reading(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
       }),
     );

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { type Person, userFor } from '../../account/people';
+import { type Person, userFor } from '../../account/person';
 import { picturePath, statsOf } from '../../cards/renders';
 import { escapeXml } from '../../drawing/svg';
 import { origin, type Routes } from '../../http';

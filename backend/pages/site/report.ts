@@ -1,5 +1,5 @@
-import type { Person } from '../../account/people';
-import type { Backend } from '../../app';
+import type { Person } from '../../account/person';
+import type { Backend } from '../../backend';
 import { escapeXml, n } from '../../drawing/svg';
 import type { Day } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { userFor } from '../../account/people';
+import { userFor } from '../../account/person';
 import { companies } from '../../companies/company';
 import { escapeXml } from '../../drawing/svg';
 import { origin, type Routes } from '../../http';
@@ -49,7 +49,7 @@ export const addVisitorPages: Routes = (app, backend) => {
   });
 
   /** Calls that were booked, by coach and time. */
-  const booked = new Map<string, Set<string>>();
+  const booked = backend.store.table<string[]>('booked calls');
   const calendar = (c: Context, message = '') => {
     const coach = c.req.param('coach') ?? '';
     const today = dayAt(backend.now(), 0);
@@ -66,7 +66,7 @@ export const addVisitorPages: Routes = (app, backend) => {
       });
       const buttons = HOURS.map((hour) => {
         const time = `${day} ${hour}:00`;
-        return `<button class="quiet" name="time" value="${time}"${taken?.has(time) ? ' disabled style="opacity:.4"' : ''}>${hour}:00</button>`;
+        return `<button class="quiet" name="time" value="${time}"${taken?.includes(time) ? ' disabled style="opacity:.4"' : ''}>${hour}:00</button>`;
       });
       return `<h2>${name}</h2>${buttons.join('')}`;
     });
@@ -80,11 +80,11 @@ export const addVisitorPages: Routes = (app, backend) => {
   app.post('/schedule/:coach{[a-z-]+}', async (c) => {
     const { time } = await c.req.parseBody();
     const coach = c.req.param('coach');
-    const times = booked.get(coach) ?? new Set();
+    const times = booked.get(coach) ?? [];
     if (typeof time !== 'string' || !/^\d{4}-\d\d-\d\d \d\d?:00$/.test(time))
       return calendar(c, 'Please choose a time.');
-    if (times.has(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
-    booked.set(coach, times.add(time));
+    if (times.includes(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
+    booked.set(coach, [...times, time]);
     return calendar(c, `See you on ${time}.`);
   });
 

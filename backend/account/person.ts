@@ -1,0 +1,115 @@
+import { type Character, createLife, type Life } from '../life';
+import type { Store, Table } from '../store/store';
+import { reachable } from '../store/uploads';
+
+export interface User {
+  id: string;
+  username: string;
+  name: string;
+  first_name: string;
+  last_name: string;
+  email: string;
+  verified: boolean;
+  photo_url?: string;
+  cover?: { source: string };
+  timezone: number;
+  tags: readonly string[];
+  display_preferences: Readonly<{ units: string; hide_weight: boolean; hide_age: boolean }>;
+  vault_configuration: Readonly<Record<string, boolean>>;
+  steps_service: string;
+  visibility: string;
+  /** A day. */
+  birthday?: string;
+  gender?: string;
+  created_time: string;
+}
+
+export interface Attribute {
+  id: string;
+  slug: string;
+  title: string;
+  value: string;
+  created_time: string;
+}
+
+export interface Service {
+  service: string;
+  scope: string;
+  state: 'valid' | 'invalid';
+}
+
+/** Minutes east of UTC, on the clock of this machine at that time. */
+export const offsetAt = (time: number): number => -new Date(time).getTimezoneOffset();
+
+/** Somebody with an account: what they began with, and what they have changed laid over it. */
+export class Person {
+  readonly id: string;
+  readonly life: Life;
+  /** What a sample person has from the start; it is not stored. */
+  readonly sample: { attributes: Attribute[]; services: Service[] } = { attributes: [], services: [] };
+
+  private readonly changes: Table<Partial<User>>;
+  private readonly answers: Table<Attribute[]>;
+  private readonly connections: Table<Service[]>;
+  /** The user is read for nearly every record, so it is put together only after a change. */
+  private merged: { changes?: Partial<User>; user: User };
+
+  /** Somebody without a character has an empty life. */
+  constructor(
+    private readonly first: User,
+    store: Store,
+    now: () => number,
+    who?: Character,
+  ) {
+    this.id = first.id;
+    this.merged = { user: Object.freeze(first) };
+    this.changes = store.table('users');
+    this.answers = store.table('attributes');
+    this.connections = store.table('services');
+    this.life = createLife(who, now, () => {
+      const [machine, { timezone }] = [offsetAt(now()), this.user];
+      // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
+      return Math.trunc(machine / 60) === timezone ? machine : timezone * 60;
+    });
+  }
+
+  get user(): Readonly<User> {
+    const changes = this.changes.get(this.id);
+    if (changes !== this.merged.changes) this.merged = { changes, user: Object.freeze({ ...this.first, ...changes }) };
+    return this.merged.user;
+  }
+  change(members: Partial<User>): void {
+    this.changes.set(this.id, { ...this.changes.get(this.id), ...members });
+  }
+
+  /** One for each slug, those written last first. */
+  get attributes(): readonly Attribute[] {
+    return laidOver(this.answers.get(this.id), this.sample.attributes, 'slug');
+  }
+  setAttribute(attribute: Attribute): void {
+    this.answers.set(this.id, laidOver([attribute], this.answers.get(this.id) ?? [], 'slug'));
+  }
+
+  /** Connected services by their key. */
+  get services(): ReadonlyMap<string, Service> {
+    const all = [...this.sample.services, ...(this.connections.get(this.id) ?? [])];
+    return new Map(all.map((one) => [one.service, one]));
+  }
+  connect(service: Service): void {
+    this.connections.set(this.id, laidOver([service], this.connections.get(this.id) ?? [], 'service'));
+  }
+}
+
+function laidOver<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
+  return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
+}
+
+/** The record as answers carry it. */
+export function userFor({ user }: Person, origin: string) {
+  return {
+    ...user,
+    photo_url: user.photo_url && reachable(user.photo_url, origin),
+    cover: user.cover && { source: reachable(user.cover.source, origin) },
+    age_year: user.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : undefined,
+  };
+}

@@ -1,0 +1,59 @@
+import type { Day, Life } from '../life';
+import type { User } from './person';
+
+/** A text, or one that depends on the clock. */
+export type Value = string | ((life: Life) => string);
+
+/** An attribute's value for a time so many days ago: Unix seconds. */
+export const daysAgo =
+  (days: number): Value =>
+  (life) =>
+    `${Math.round(life.now() / 1000 - days * 86_400)}`;
+
+/** A sample person. With a name and nothing else: a verified account, 700 days old, with 420 days of data. */
+export interface SampleRow {
+  /** First and last name. */
+  name: string;
+  gender?: 'female' | 'male' | 'other';
+  birthday?: Day;
+  /** A drawn portrait, unless this is an address or false. */
+  photo?: string | false;
+  verified?: boolean;
+  tags?: string[];
+  units?: 'imperial' | 'metric' | 'canada' | 'british';
+  /** Whole hours east of UTC; else the zone of this machine. */
+  zone?: number;
+  /** Stands on the public step board, and everybody may read their data. */
+  public?: boolean;
+  /** Any other member of the user: `id`, `email`, `cover` … */
+  user?: Partial<User>;
+
+  /** A whole set of attributes to begin with: a member's plan and answers, or a coach's portrait. */
+  profile?: 'member' | 'coach';
+  /** The main goal: "bodyfat", "mind", "stronger", "healthy" … */
+  goal?: string;
+  /** By slug, over those of the profile. As a pair it also says how many days ago it was set; else yesterday. */
+  attributes?: Record<string, Value | [value: Value, daysAgo: number]>;
+  /** Connected services: "strava", with a scope "apple:full". */
+  services?: string[];
+  /** Services whose connection has broken. */
+  invalid?: string[];
+
+  /** The chosen coach. A username also makes this person their client; anything else is taken as it is. */
+  coach?: string;
+  /** Usernames. Friendship goes both ways, so one of the two rows is enough. */
+  friends?: string[];
+  /** Usernames of those whom this person has asked to become friends. */
+  asks?: string[];
+
+  /** Days with data, today included; 0 for an empty life. */
+  days?: number;
+  /** Days since signing up; else as long ago as `days` needs. */
+  joined?: number;
+  /** How often and how far they move; 1 is a sporty person. */
+  active?: number;
+  /** The numbers of their home (0 to 5) and office (0 to 2) in life/atlas.ts. */
+  lives?: [home: number, office: number];
+  /** Has the journeys, the cold, the gaps and the two sample days. */
+  eventful?: boolean;
+}

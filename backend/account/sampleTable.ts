@@ -1,0 +1,40 @@
+import { daysAgo, type SampleRow } from './sampleRow';
+
+/**
+ * The sample people by username. Each signs in with it, or as <username>@example.com, and has a line in
+ * backend/README.md. Add new ones at the end; one person may carry as many states as go together.
+ */
+// biome-ignore format: a table, one person to a line
+export const sampleTable: Record<string, SampleRow> = {
+  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', tags: ['places', 'hscore'], profile: 'member', coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
+  noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
+  // The app's own directory of coaches knows her by this id.
+  ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-halvorsen_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
+
+  // The sample person's friends, and two who would like to be.
+  theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { coach_unread: ['2', 0], x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
+  amara: { name: 'Amara Okonjo', gender: 'female', birthday: '1993-07-30', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.9) }, lives: [3, 0], active: 0.7 },
+  jonas: { name: 'Jonas Weber', gender: 'male', birthday: '1978-03-17', coach: 'ines', attributes: { x_lastopen: daysAgo(1.4) }, lives: [4, 2], active: 0.5 },
+  lina: { name: 'Lina Sato', gender: 'female', birthday: '1996-12-05', attributes: { x_lastopen: daysAgo(1.9) }, lives: [5, 1], active: 0.85 },
+  ruben: { name: 'Ruben Castell', gender: 'male', birthday: '1990-06-11', asks: ['maya'], lives: [1, 0], active: 0.6 },
+  hana: { name: 'Hana Brooks', gender: 'female', birthday: '1987-01-25', asks: ['maya'], lives: [3, 2], active: 0.95 },
+
+  // Strangers on the public step board.
+  elif: { name: 'Elif Aydin', gender: 'female', birthday: '1975-04-10', public: true, lives: [0, 0], active: 0.45 },
+  mateo: { name: 'Mateo Rojas', gender: 'male', birthday: '1977-04-11', public: true, lives: [1, 1], active: 1.01 },
+  sofie: { name: 'Sofie Lund', gender: 'female', birthday: '1979-04-12', public: true, lives: [2, 2], active: 0.77 },
+  daniel: { name: 'Daniel Achterberg', gender: 'male', birthday: '1981-04-13', public: true, lives: [3, 0], active: 0.53 },
+  keiko: { name: 'Keiko Tanabe', gender: 'female', birthday: '1983-04-14', public: true, lives: [4, 1], active: 1.09 },
+  owen: { name: 'Owen Pryce', gender: 'male', birthday: '1985-04-15', public: true, lives: [5, 2], active: 0.85 },
+  zara: { name: 'Zara Haddad', gender: 'female', birthday: '1987-04-16', public: true, lives: [0, 0], active: 0.61 },
+  luca: { name: 'Luca Bianco', gender: 'male', birthday: '1989-04-17', public: true, lives: [1, 1], active: 1.17 },
+  nadia: { name: 'Nadia Petrova', gender: 'female', birthday: '1991-04-18', public: true, lives: [2, 2], active: 0.93 },
+  samuel: { name: 'Samuel Adeyemi', gender: 'male', birthday: '1993-04-19', public: true, lives: [3, 0], active: 0.69 },
+
+  // People in one state or another.
+  greta: { name: 'Greta Lindqvist', gender: 'female', birthday: '1988-09-02', tags: ['places', 'hscore'], profile: 'member', units: 'metric', services: ['apple:full', 'facebook'], eventful: true },
+  caleb: { name: 'Caleb Norwood', gender: 'male', birthday: '1982-10-19', tags: ['coach'], profile: 'coach' },
+  nuria: { name: 'Nuria Soler', gender: 'female', birthday: '1986-03-08', tags: ['nutritionist'] },
+  adam: { name: 'Adam Keller', gender: 'male', birthday: '1980-08-27', tags: ['admin', 'logging', 'places'] },
+  uma: { name: 'Uma Raman', gender: 'female', verified: false, photo: false, goal: 'mind', invalid: ['fitbit', 'google'], days: 30 },
+};

@@ -1,0 +1,17 @@
+import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+
+export interface PasswordHash {
+  salt: string;
+  hash: string;
+}
+
+export const hashPassword = (password: string, salt = randomBytes(16).toString('hex')): PasswordHash => ({
+  salt,
+  hash: scryptSync(password, salt, 32).toString('hex'),
+});
+
+export const isPassword = (password: string, { salt, hash }: PasswordHash): boolean =>
+  timingSafeEqual(Buffer.from(hashPassword(password, salt).hash), Buffer.from(hash));
+
+/** What is stored of a token or a session: enough to know it again, useless for signing in. */
+export const fingerprint = (token: string): string => createHash('sha256').update(token).digest('hex');

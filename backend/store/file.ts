@@ -1,0 +1,67 @@
+import { mkdirSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import Database from 'libsql';
+import type { Disk } from './store';
+
+export const dataFile = (folder = process.env.DATA_DIR || '.data'): string => join(folder, 'quorvel.sqlite');
+
+/** Raise it when rows that an earlier back end has written can no longer be understood. */
+const VERSION = 1;
+
+/** The SQLite file of a store. Throws, leaving the file as it is, when it is not one of ours. */
+export function openFile(path: string): Disk {
+  mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
+  const database = new Database(path);
+  const prepared = (sql: string) => {
+    const statement = database.prepare(sql).raw();
+    return (...values: string[]): unknown[][] => statement.all(values).filter(Array.isArray);
+  };
+  const single = (sql: string) => prepared(sql)()[0]?.[0];
+
+  // What is deleted, an account above all, is overwritten in the file as well.
+  database.exec('PRAGMA busy_timeout = 1000; PRAGMA secure_delete = ON');
+  if (single('SELECT count(*) FROM sqlite_master') === 0)
+    database.exec(`BEGIN;
+      CREATE TABLE kept (name TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, bytes BLOB, UNIQUE (name, key));
+      PRAGMA user_version = ${VERSION};
+      COMMIT`);
+  if (single('PRAGMA user_version') !== VERSION) throw new Error('another version has written it');
+
+  const bytes = prepared('SELECT bytes FROM kept WHERE name = ? AND key = ?');
+  const edition = prepared('PRAGMA data_version');
+  let known = edition()[0]?.[0];
+
+  return {
+    rows: () =>
+      prepared('SELECT name, key, json FROM kept ORDER BY rowid')().map(([table, key, json]) => ({
+        table: String(table),
+        key: String(key),
+        json: String(json),
+      })),
+    bytes(table, key) {
+      const found = bytes(table, key)[0]?.[0];
+      return Buffer.isBuffer(found) ? new Uint8Array(found).buffer : undefined;
+    },
+    save(rows) {
+      database.exec('BEGIN IMMEDIATE');
+      try {
+        const remove = database.prepare('DELETE FROM kept WHERE name = ? AND key = ?');
+        const put = database.prepare(
+          'INSERT INTO kept VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET json = excluded.json, bytes = excluded.bytes',
+        );
+        for (const { table, key, json, bytes } of rows)
+          if (json === undefined) remove.run([table, key]);
+          else put.run([table, key, json, bytes ? Buffer.from(bytes) : null]);
+        database.exec('COMMIT');
+      } catch (error) {
+        if (database.inTransaction) database.exec('ROLLBACK');
+        throw error;
+      }
+    },
+    changedElsewhere() {
+      const before = known;
+      known = edition()[0]?.[0];
+      return known !== before;
+    },
+  };
+}

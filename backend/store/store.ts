@@ -1,0 +1,174 @@
+/** A value as it lies on the disk. Without `json` the row is gone. */
+export interface Row {
+  table: string;
+  key: string;
+  json?: string;
+  bytes?: ArrayBuffer;
+}
+
+/** Where a store lasts. */
+export interface Disk {
+  /** Every row in the order of first writing, without its bytes. */
+  rows(): Row[];
+  bytes(table: string, key: string): ArrayBuffer | undefined;
+  /** Keeps all of them or, throwing, none. */
+  save(rows: readonly Row[]): void;
+  /** Whether another back end has saved something since this was last asked. */
+  changedElsewhere(): boolean;
+}
+
+/** Like a `Map`, but what is set lasts. Values are plain JSON and come back frozen: to change one, set it anew. */
+export interface Table<T> {
+  get(key: string): T | undefined;
+  has(key: string): boolean;
+  entries(): [key: string, value: T][];
+  values(): T[];
+  /** A row whose key holds a person's id goes with their account. `bytes` stay on the disk until asked for. */
+  set(key: string, value: T, bytes?: ArrayBuffer): T;
+  delete(key: string): void;
+  bytes(key: string): ArrayBuffer | undefined;
+  /** Sample data, given anew at every start. It shows until somebody sets or deletes this key. */
+  sample(key: string, value: T): void;
+}
+
+export class NotStored extends Error {}
+
+/** The value null hides a sample that was deleted. */
+interface Entry {
+  value: unknown;
+  bytes?: ArrayBuffer;
+}
+
+interface Shelf {
+  name: string;
+  written: Map<string, Entry>;
+  samples: Map<string, unknown>;
+}
+
+interface Change {
+  shelf: Shelf;
+  key: string;
+  before: Entry | undefined;
+}
+
+/** A change in place would be lost at the next start, so it fails at once. */
+function frozen<T>(value: T): T {
+  if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) frozen(member);
+  return Object.freeze(value);
+}
+
+/** Everything that people write. It is read from memory; without a disk it ends with the process. */
+export class Store {
+  private readonly shelves = new Map<string, Shelf>();
+  /** What the running piece of work has changed so far. */
+  private changes: Change[] | undefined;
+  private queue: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly disk?: Disk) {
+    this.load();
+  }
+
+  table<T>(name: string): Table<T> {
+    const shelf = this.shelf(name);
+    const { written, samples } = shelf;
+    const get = (key: string) => {
+      const entry = written.get(key);
+      // A table's name stands for one type, which the disk cannot vouch for.
+      return ((entry ? entry.value : samples.get(key)) ?? undefined) as T | undefined;
+    };
+    const entries = () =>
+      [...new Set([...samples.keys(), ...written.keys()])].flatMap((key): [string, T][] => {
+        const value = get(key);
+        return value === undefined ? [] : [[key, value]];
+      });
+    return {
+      get,
+      entries,
+      has: (key) => get(key) !== undefined,
+      values: () => entries().map(([, value]) => value),
+      set: (key, value, bytes) => {
+        // Through JSON also without a disk, so that tests get what a restart would give.
+        const kept: T = frozen(JSON.parse(JSON.stringify(value)));
+        this.write(shelf, key, { value: kept, bytes });
+        return kept;
+      },
+      delete: (key) => {
+        if (get(key) !== undefined) this.write(shelf, key, samples.has(key) ? { value: null } : undefined);
+      },
+      bytes: (key) => written.get(key)?.bytes ?? this.disk?.bytes(name, key),
+      sample: (key, value) => void samples.set(key, frozen(value)),
+    };
+  }
+
+  /** Erases every written row whose key holds this id. */
+  forget(id: string): void {
+    for (const shelf of this.shelves.values())
+      for (const key of [...shelf.written.keys()]) if (key.includes(id)) this.write(shelf, key, undefined);
+  }
+
+  /**
+   * Runs pieces of work one after the other and keeps all that one writes, or nothing: nothing when it
+   * answers false or throws, and nothing, with `NotStored`, when the disk won't take it.
+   */
+  together(work: () => Promise<boolean>): Promise<void> {
+    const turn = this.queue.then(async () => {
+      if (this.disk?.changedElsewhere()) this.load();
+      const changes: Change[] = [];
+      this.changes = changes;
+      let keep = false;
+      try {
+        keep = await work();
+      } finally {
+        this.changes = undefined;
+        if (keep) this.save(changes);
+        else this.undo(changes);
+      }
+    });
+    this.queue = turn.catch(() => undefined);
+    return turn;
+  }
+
+  private shelf(name: string): Shelf {
+    const shelf = this.shelves.get(name) ?? { name, written: new Map(), samples: new Map() };
+    this.shelves.set(name, shelf);
+    return shelf;
+  }
+
+  private load(): void {
+    const rows = this.disk?.rows() ?? [];
+    for (const { written } of this.shelves.values()) written.clear();
+    for (const { table, key, json = 'null' } of rows)
+      this.shelf(table).written.set(key, { value: frozen(JSON.parse(json)) });
+  }
+
+  private write(shelf: Shelf, key: string, entry: Entry | undefined): void {
+    const change = { shelf, key, before: shelf.written.get(key) };
+    if (entry) shelf.written.set(key, entry);
+    else shelf.written.delete(key);
+    if (this.changes) this.changes.push(change);
+    else this.save([change]);
+  }
+
+  private save(changes: Change[]): void {
+    if (!this.disk || !changes.length) return;
+    const latest = [...new Map(changes.map((change) => [`${change.shelf.name} ${change.key}`, change])).values()];
+    try {
+      this.disk.save(
+        latest.map(({ shelf, key }) => {
+          const entry = shelf.written.get(key);
+          return { table: shelf.name, key, json: entry && JSON.stringify(entry.value), bytes: entry?.bytes };
+        }),
+      );
+    } catch (cause) {
+      this.undo(changes);
+      throw new NotStored(cause instanceof Error ? cause.message : String(cause));
+    }
+    for (const { shelf, key } of latest) delete shelf.written.get(key)?.bytes;
+  }
+
+  private undo(changes: Change[]): void {
+    for (const { shelf, key, before } of changes.reverse())
+      if (before) shelf.written.set(key, before);
+      else shelf.written.delete(key);
+  }
+}

@@ -1,0 +1,34 @@
+import type { Store, Table } from './store';
+
+export interface Upload {
+  type: string;
+  bytes: ArrayBuffer;
+}
+
+/** Files that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
+export class Uploads {
+  private readonly types: Table<string>;
+
+  constructor(store: Store) {
+    this.types = store.table('uploads');
+  }
+
+  has(path: string): boolean {
+    return this.types.has(path);
+  }
+  get(path: string): Upload | undefined {
+    const type = this.types.get(path);
+    const bytes = type === undefined ? undefined : this.types.bytes(path);
+    return type !== undefined && bytes ? { type, bytes } : undefined;
+  }
+  set(path: string, { type, bytes }: Upload): void {
+    this.types.set(path, type, bytes);
+  }
+  delete(path: string): void {
+    this.types.delete(path);
+  }
+}
+
+/** Records keep this back end's addresses without a host: the next caller may reach it under another one. */
+export const reachable = (address: string, origin: string): string =>
+  /^(storage|media)\//.test(address) ? origin + address : address;
