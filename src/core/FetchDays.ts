@@ -1,6 +1,6 @@
 /**
  * Fetches what a person's days hold, from one day key to another. The website knows people by their name,
- * the back end by their id. `force` passes over kept answers.
+ * the back end by their id. `force` passes over kept answers. Gives whether there was an answer.
  */
 export type FetchDays = (
   userId: string,
@@ -9,4 +9,4 @@ export type FetchDays = (
   to: string,
   force?: boolean,
   callback?: () => void,
-) => Promise<void>;
+) => Promise<boolean>;

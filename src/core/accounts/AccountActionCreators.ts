@@ -1,4 +1,6 @@
-import { ApiClient } from '@/core/api';
+import { ApiClient, type Outcome, post, refusal, telling } from '@/core/api';
+// The client imports this file by way of `UserStore`, so its index is not complete yet when this file runs.
+import { requestsOf } from '@/core/api/outcome';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
@@ -36,25 +38,25 @@ function refuse(service: string, error: string | undefined): void {
   else alert('Problem connecting', error);
 }
 
-async function connect(service: string, body: object): Promise<void> {
-  const answer = await ApiClient.postJson<Connection>('account/connection', null, { service, ...body });
-  const { token, user, connectedAccount, error } = answer;
-  if (token?.id && user) signIn(token.id, user, connectedAccount);
-  else refuse(service, error);
-}
+const { read, write } = requestsOf((error) => {
+  UserActions.receiveError(error);
+  AccountActions.receiveError(error);
+});
 
 export const AccountActionCreators = {
-  connectAccount(service: string, foreignId: string, token: string, tokenSecret?: string): void {
+  async connectAccount(service: string, foreignId: string, token: string, tokenSecret?: string): Promise<Outcome> {
     console.log('Connect account for', service);
     const secret = tokenSecret ? { oauth_token: token, oauth_token_secret: tokenSecret } : token;
-    connect(service, { foreign_id: foreignId, token: secret }).catch((error: unknown) => {
-      UserActions.receiveError(error);
-      AccountActions.receiveError(error);
+    const outcome = await write(async () => {
+      const answer = await post<Connection>('account/connection', { service, foreign_id: foreignId, token: secret });
+      if (!answer.token?.id || !answer.user) throw refusal(answer);
+      signIn(answer.token.id, answer.user, answer.connectedAccount);
     });
+    if (outcome.ok || outcome.reason !== 'refused') return outcome;
+    return telling(outcome, ({ message }) => refuse(service, message));
   },
-  fetchViewerAccounts(): void {
-    ApiClient.getJson<ConnectedAccounts>('account/connections')
-      .then((answer) => AccountActions.receiveViewerAccounts(answer as ConnectedAccounts))
-      .catch(AccountActions.receiveError);
-  },
+  fetchViewerAccounts: (): Promise<boolean> =>
+    read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (answer) =>
+      AccountActions.receiveViewerAccounts(answer as ConnectedAccounts),
+    ),
 };

@@ -37,18 +37,18 @@ export function isServerFault(answer: unknown): boolean {
   return ((answer as { [HTTP_STATUS]?: number } | null | undefined)?.[HTTP_STATUS] ?? 0) >= 500;
 }
 
-/** The back end answered, but did not do as it was told. */
+/** The back end answered, but did not do as it was told. It is logged, so it keeps no answer: one may hold a token. */
 export class Refusal extends Error {
   /** Its reason, where it gave one. */
   readonly words?: string;
-  readonly answer: unknown;
+  readonly serverFault: boolean;
 
   constructor(answer: unknown) {
     const error = (answer as AnswerInfo | null | undefined)?.error;
     const words = typeof error === 'string' && error ? error : undefined;
     super(words ?? 'The request was refused');
     this.words = words;
-    this.answer = answer;
+    this.serverFault = isServerFault(answer);
   }
 }
 

@@ -1,4 +1,5 @@
-import { type Answer, isRefused, isServerFault, Refusal } from './answer';
+import { NETWORK_FAILED } from '@/platform/http';
+import { type Answer, isRefused, Refusal } from './answer';
 
 export interface Stored<T = void> {
   ok: true;
@@ -21,16 +22,26 @@ export interface Failure {
 /** How a write ended. */
 export type Outcome<T = void> = Stored<T> | Failure;
 
-/** For a creator that finds it has nothing to send. */
-export const unsent = async (): Promise<Failure> => ({ ok: false, reason: 'unsent' });
+/** For a creator that finds it has nothing to send. `tell` shows an alert that says why. */
+export async function unsent(tell?: () => void): Promise<Failure> {
+  tell?.();
+  return { ok: false, reason: 'unsent', ...(tell && { told: true }) };
+}
 
 function failureOf(error: unknown): Failure {
-  if (!(error instanceof Refusal) || isServerFault(error.answer)) return { ok: false, reason: 'lost' };
+  if (!(error instanceof Refusal) || error.serverFault) return { ok: false, reason: 'lost' };
   return { ok: false, reason: 'refused', ...(error.words && { message: error.words }) };
 }
 
+/** For an alert that has no text of its own. */
+export const messageOf = ({ reason, message }: Failure): string =>
+  message ?? (reason === 'lost' ? NETWORK_FAILED : 'The request was refused');
+
 /** For creators with an alert of their own: `tell` shows it after a failure, and screens then add none. */
-export async function telling<T>(writing: Promise<Outcome<T>>, tell: (failure: Failure) => void): Promise<Outcome<T>> {
+export async function telling<T>(
+  writing: Outcome<T> | Promise<Outcome<T>>,
+  tell: (failure: Failure) => void,
+): Promise<Outcome<T>> {
   const outcome = await writing;
   if (outcome.ok) return outcome;
   tell(outcome);

@@ -1,84 +1,71 @@
-import { ApiClient, path, post } from '@/core/api';
+import { ApiClient, type Outcome, path, post, requestsOf } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
 import type { CompanyJoinRequest, CompanyRecord, CompanyStat, MemberSteps, MemberWorkouts } from './records';
 
-function run(work: () => Promise<void>): void {
-  work().catch(CompanyActions.receiveError);
-}
+const { read, write } = requestsOf(CompanyActions.receiveError);
 
 const readDays = <T>(companyId: string, from: string, to: string, kind: string, cacheSeconds = 600) =>
   ApiClient.getJson<T>(path`company/${companyId}/days/${from}/${to}/${kind}/`, null, cacheSeconds);
 
 /** Requests about the viewer's company. Days are given by their keys. */
 export const CompanyActionCreators = {
-  fetchCompany(force = false): void {
-    run(async () => {
-      const { companies } = await ApiClient.getJson<{ companies: CompanyRecord[] }>(
-        'company/get/',
-        null,
-        28_800,
-        force,
-      );
-      CompanyActions.receiveViewerCompany(companies);
-      CompanyActions.receiveViewerCompanyFetched();
-    });
+  fetchCompany(force = false): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ companies: CompanyRecord[] }>('company/get/', null, 28_800, force),
+      ({ companies }) => {
+        CompanyActions.receiveViewerCompany(companies);
+        CompanyActions.receiveViewerCompanyFetched();
+      },
+    );
   },
-  fetchMembers(companyId: string): void {
-    run(async () => {
-      const answer = await ApiClient.getJson<{ members: User[] }>(
-        path`company/roster/${companyId}/`,
-        { annotated: false },
-        3600,
-      );
-      CompanyActions.receiveCompanyMembers(answer);
-      if (answer.members) UserActions.receiveCompanyMembers(answer.members);
-    });
+  fetchMembers(companyId: string): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ members: User[] }>(path`company/roster/${companyId}/`, { annotated: false }, 3600),
+      (answer) => {
+        CompanyActions.receiveCompanyMembers(answer);
+        if (answer.members) UserActions.receiveCompanyMembers(answer.members);
+      },
+    );
   },
 
   /** Who wants to join: for the owner alone. */
-  fetchRequests(): void {
-    run(async () =>
-      CompanyActions.receiveCompanyRequests(
-        await ApiClient.getJson<{ invites: CompanyJoinRequest[] }>('company/user/request/list/'),
-      ),
-    );
-  },
-  acceptRequest(id: string): void {
-    run(async () => {
+  fetchRequests: (): Promise<boolean> =>
+    read(
+      ApiClient.getJson<{ invites: CompanyJoinRequest[] }>('company/user/request/list/'),
+      CompanyActions.receiveCompanyRequests,
+    ),
+  acceptRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('company/request/accept', { id });
       CompanyActions.receiveAcceptedRequest(id);
     });
   },
-  rejectRequest(id: string): void {
-    run(async () => {
+  rejectRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('company/request/reject', { id });
       CompanyActions.receiveRejectedRequest(id);
     });
   },
 
-  fetchStepsByDays(companyId: string, from: string, to: string): void {
-    run(async () => {
-      const { steps } = await readDays<{ steps: MemberSteps[] }>(companyId, from, to, 'steps');
+  fetchStepsByDays(companyId: string, from: string, to: string): Promise<boolean> {
+    return read(readDays<{ steps: MemberSteps[] }>(companyId, from, to, 'steps'), ({ steps }) => {
       CompanyActions.receiveCompanySteps({ steps });
     });
   },
-  fetchStatsByDays(companyId: string, from: string, to: string): void {
-    run(async () => {
-      const { stats } = await readDays<{ stats: CompanyStat[] }>(companyId, from, to, 'stats');
+  fetchStatsByDays(companyId: string, from: string, to: string): Promise<boolean> {
+    return read(readDays<{ stats: CompanyStat[] }>(companyId, from, to, 'stats'), ({ stats }) => {
       CompanyActions.receiveCompanyStats({ stats });
     });
   },
-  fetchWorkoutsByDays(companyId: string, from: string, to: string): void {
-    run(async () => {
-      const { members } = await readDays<{ members: MemberWorkouts[] }>(companyId, from, to, 'workouts');
+  fetchWorkoutsByDays(companyId: string, from: string, to: string): Promise<boolean> {
+    return read(readDays<{ members: MemberWorkouts[] }>(companyId, from, to, 'workouts'), ({ members }) => {
       CompanyActions.receiveCompanyWorkoutMembers({ members });
     });
   },
-  fetchComputerByDays(companyId: string, from: string, to: string): void {
-    run(async () => {
-      const { computer } = await readDays<{ computer: unknown }>(companyId, from, to, 'computer', 1200);
+  fetchComputerByDays(companyId: string, from: string, to: string): Promise<boolean> {
+    return read(readDays<{ computer: unknown }>(companyId, from, to, 'computer', 1200), ({ computer }) => {
       CompanyActions.receiveCompanyComputer({ computer });
     });
   },

@@ -1,17 +1,15 @@
-import { ApiClient, isRefused, path, post, refusal } from '@/core/api';
+import { ApiClient, isRefused, type Outcome, path, post, refusal, requestsOf } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { TeamActions } from './TeamActions';
 
+const { read, write } = requestsOf(TeamActions.receiveError);
+
 const ALREADY_RESPONDED = 'You already responded to this message';
 
-function run(work: () => Promise<void>): void {
-  work().catch(TeamActions.receiveError);
-}
-
 /** Reports the answer to a GET as it came. */
-const fetchInto = (address: string, receive: (answer: object) => void): void =>
-  run(async () => receive(await ApiClient.getJson(address)));
+const fetchInto = (address: string, receive: (answer: object) => void): Promise<boolean> =>
+  read(ApiClient.getJson(address), receive);
 
 /** For a write that is reported at once, and again when the back end has confirmed it. */
 async function confirm(report: () => void, address: string, body: object): Promise<void> {
@@ -45,37 +43,42 @@ async function withdrawReply(message: MessageInTeam, resubmit?: string): Promise
 
 /** Requests of the team groups that came before companies. */
 export const TeamActionCreators = {
-  fetchGroupsForUser(_userId: string): void {
-    run(async () => {
-      const { teams } = await ApiClient.getJson<{ teams: unknown[] }>('team/get/');
+  fetchGroupsForUser(_userId: string): Promise<boolean> {
+    return read(ApiClient.getJson<{ teams: unknown[] }>('team/get/'), ({ teams }) => {
       TeamActions.receiveViewerTeams(teams);
       TeamActions.receiveViewerTeamsFetched(true);
     });
   },
-  fetchTeamRoster(teamId: string, annotated = false): void {
-    run(async () => {
-      const team = await ApiClient.getJson<{ members: { user?: User }[] }>(path`team/roster/${teamId}`, { annotated });
-      TeamActions.receiveViewerTeamRoster({ team, annotated });
-      if (annotated) TeamActions.receiveViewerTeamRosterAnnotationsFetched(teamId);
-      if (team.members) UserActions.receiveRoster(team.members);
-    });
+  fetchTeamRoster(teamId: string, annotated = false): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ members: { user?: User }[] }>(path`team/roster/${teamId}`, { annotated }),
+      (team) => {
+        TeamActions.receiveViewerTeamRoster({ team, annotated });
+        if (annotated) TeamActions.receiveViewerTeamRosterAnnotationsFetched(teamId);
+        if (team.members) UserActions.receiveRoster(team.members);
+      },
+    );
   },
-  fetchTeamMessages(teamId: string, page: number): void {
-    run(async () => {
-      const { message: messages } = await ApiClient.getJson<{ message: unknown[] }>(path`team/messages/${teamId}`, {
+  fetchTeamMessages(teamId: string, page: number): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ message: unknown[] }>(path`team/messages/${teamId}`, {
         page,
-      });
-      if (messages?.length) TeamActions.receiveTeamMessages(messages);
-      else TeamActions.receiveFinishedLoadingTeamMessages(teamId);
-    });
+      }),
+      ({ message: messages }) => {
+        if (messages?.length) TeamActions.receiveTeamMessages(messages);
+        else TeamActions.receiveFinishedLoadingTeamMessages(teamId);
+      },
+    );
   },
 
-  markAsOpened(teamId: string): void {
-    run(() => confirm(() => TeamActions.receiveGroupOpened(teamId), 'team/read/messages', { team_id: teamId }));
+  markAsOpened(teamId: string): Promise<Outcome> {
+    return write(() =>
+      confirm(() => TeamActions.receiveGroupOpened(teamId), 'team/read/messages', { team_id: teamId }),
+    );
   },
-  markAllAsOpened(): void {
+  markAllAsOpened(): Promise<Outcome> {
     TeamActions.receiveAllGroupsOpened(undefined);
-    run(async () => {
+    return write(async () => {
       await post('team/read/all/messages', {});
     });
   },
@@ -83,41 +86,41 @@ export const TeamActionCreators = {
     TeamActions.receiveMessageOpened({ messageId, teamId, opened: true }),
   closeMessage: (teamId: string, messageId: string): void =>
     TeamActions.receiveMessageOpened({ messageId, teamId, opened: false }),
-  replyToMessage(teamId: string, messageId: string, reply: string, from: string): void {
-    run(() => submitReply({ teamId, messageId, from }, reply, true));
+  replyToMessage(teamId: string, messageId: string, reply: string, from: string): Promise<Outcome> {
+    return write(() => submitReply({ teamId, messageId, from }, reply, true));
   },
-  deleteReplyToMessage(teamId: string, messageId: string, from: string, resubmit?: string): void {
-    run(() => withdrawReply({ teamId, messageId, from }, resubmit));
+  deleteReplyToMessage(teamId: string, messageId: string, from: string, resubmit?: string): Promise<Outcome> {
+    return write(() => withdrawReply({ teamId, messageId, from }, resubmit));
   },
 
-  fetchUserInvites: (): void => fetchInto('team/user/invite/list/', TeamActions.receiveUserInvites),
-  fetchTeamInvited: (teamId: string): void =>
+  fetchUserInvites: (): Promise<boolean> => fetchInto('team/user/invite/list/', TeamActions.receiveUserInvites),
+  fetchTeamInvited: (teamId: string): Promise<boolean> =>
     fetchInto(path`team/invite/list/${teamId}`, (answer) => TeamActions.receiveTeamInvited([teamId, answer])),
-  fetchGroupRequests: (): void => fetchInto('team/user/request/list/', TeamActions.receiveGroupRequests),
-  sendTeamInvite(teamId: string, inviteeId: string): void {
-    run(async () => {
+  fetchGroupRequests: (): Promise<boolean> => fetchInto('team/user/request/list/', TeamActions.receiveGroupRequests),
+  sendTeamInvite(teamId: string, inviteeId: string): Promise<Outcome> {
+    return write(async () => {
       await post('team/invite/send', { team_id: teamId, invitee_id: inviteeId });
       TeamActions.receiveTeamInviteSent([teamId, inviteeId]);
     });
   },
-  acceptTeamInvite(teamId: string): void {
-    run(async () => {
+  acceptTeamInvite(teamId: string): Promise<Outcome> {
+    return write(async () => {
       await post('team/invite/accept', { team_id: teamId });
     });
   },
-  rejectTeamInvite(teamId: string): void {
-    run(async () => {
+  rejectTeamInvite(teamId: string): Promise<Outcome> {
+    return write(async () => {
       await post('team/invite/reject', { team_id: teamId });
     });
   },
-  acceptTeamRequest(id: string): void {
-    run(async () => {
+  acceptTeamRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('team/request/accept', { id });
       TeamActions.receiveAcceptedRequest(id);
     });
   },
-  rejectTeamRequest(id: string): void {
-    run(async () => {
+  rejectTeamRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('team/request/reject', { id });
       TeamActions.receiveRejectedRequest(id);
     });

@@ -1,51 +1,46 @@
-import { type Answer, ApiClient, path } from '@/core/api';
+import { type Answer, ApiClient, path, requestsOf } from '@/core/api';
 import { AlgoFeedActions } from './AlgoFeedActions';
 import type { AlgoFeedItem, LatestData } from './records';
+
+const { read } = requestsOf(AlgoFeedActions.receiveError);
 
 interface FeedAnswer {
   items: AlgoFeedItem[];
   latestData: LatestData;
 }
 
-function run(work: () => Promise<void>): void {
-  work().catch(AlgoFeedActions.receiveError);
-}
-
-/** Files the cards of an answer, and gives the answer. */
-async function fetchCards(
+/** Files the cards of an answer. `then` gets the answer afterwards, also an empty one. */
+const fetchCards = (
   userId: string,
   address: string,
   cacheSeconds: number,
   force: boolean,
+  then?: (answer: Answer<FeedAnswer>) => void,
   loaded?: 'year',
-): Promise<Answer<FeedAnswer>> {
-  const answer = await ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force);
-  if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, loaded });
-  return answer;
-}
+): Promise<boolean> =>
+  read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), (answer) => {
+    if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, loaded });
+    then?.(answer);
+  });
 
 const fetchOnly =
   (feed: string, cacheSeconds: number) =>
-  (userId: string, username: string, force = false): void =>
-    run(async () => {
-      await fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force);
-    });
+  (userId: string, username: string, force = false): Promise<boolean> =>
+    fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force);
 
 /** Requests for the cards about the viewer's days. `FeedStore` keeps them. */
 export const AlgoFeedActionCreators = {
   /** `callback` runs whether or not there was an answer. */
-  getLatestFeed(userId: string, username: string, force = false, callback?: () => void): void {
-    run(async () => {
-      const { items, latestData } = await fetchCards(userId, path`${username}/ai/feed/latest/`, 18_000, force);
+  getLatestFeed(userId: string, username: string, force = false, callback?: () => void): Promise<boolean> {
+    return fetchCards(userId, path`${username}/ai/feed/latest/`, 18_000, force, ({ items, latestData }) => {
       if (items && latestData) AlgoFeedActions.receiveLatest({ userId, latest: latestData });
       callback?.();
     });
   },
   /** `from` and `to` are day keys. */
-  getDaysFeed(userId: string, username: string, from: string, to: string, force = false): void {
+  getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);
-    run(async () => {
-      const answer = await fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force);
+    return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, (answer) => {
       if (!answer.items) console.log('got an empty response for', from, to, answer);
     });
   },
@@ -53,11 +48,11 @@ export const AlgoFeedActionCreators = {
   getStreaksFeed: fetchOnly('streaks', 2400),
   getWeekFeed: fetchOnly('week', 18_000),
   /** Years of cards, the reports of whole months and years among them. */
-  getYearFeed(userId: string, username: string, force = false): void {
-    run(async () => {
-      const { items } = await fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, 'year');
+  getYearFeed(userId: string, username: string, force = false): Promise<boolean> {
+    const endWaiting = ({ items }: Answer<FeedAnswer>) => {
       if (!items) AlgoFeedActions.receiveLoaded('year');
-    });
+    };
+    return fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, endWaiting, 'year');
   },
   /** The months come with the years. */
   getMonthFeed: (): void => undefined,

@@ -1,37 +1,41 @@
-import { ApiClient, accepted, path } from '@/core/api';
+import {
+  ApiClient,
+  accepted,
+  messageOf,
+  type Outcome,
+  path,
+  post,
+  refusal,
+  requestsOf,
+  stored,
+  telling,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
 import { GoalActions } from './GoalActions';
 import type { Goal, NewGoal } from './records';
 
+const { read, write } = requestsOf(GoalActions.receiveError);
+
 type Callback = () => void;
 
 export const GoalActionCreators = {
-  async fetchGoalsForUser(userId: string, from: string, to: string, force = false, callback?: Callback): Promise<void> {
-    try {
-      const { goals = [] } = await ApiClient.getJson<{ goals: Goal[] }>(
-        path`data/user/${userId}/days/${from}/${to}/goals/`,
-        null,
-        1200,
-        force,
-      );
-      GoalActions.receiveGoals({ userId, goals });
-      callback?.();
-    } catch (error) {
-      GoalActions.receiveError(error);
-    }
+  fetchGoalsForUser(userId: string, from: string, to: string, force = false, callback?: Callback): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ goals: Goal[] }>(path`data/user/${userId}/days/${from}/${to}/goals/`, null, 1200, force),
+      ({ goals = [] }) => {
+        GoalActions.receiveGoals({ userId, goals });
+        callback?.();
+      },
+    );
   },
 
-  async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<void> {
-    try {
-      const answer = await ApiClient.postJson<{ goal: Goal }>('goal/create', null, body);
-      if (!answer.goal) {
-        console.log('The goal was not made', answer.error);
-        alert('Error making goal');
-        return;
-      }
-      await responseCache?.clearAll();
+  /** Ends, and calls back, once the goals of these weeks have been fetched anew. */
+  async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
+    const outcome = await write(async () => {
+      const answer = await stored(post<{ goal: Goal }>('goal/create', body));
+      if (!answer.goal) throw refusal(answer);
       GoalActions.receiveGoal({ userId, goal: answer.goal });
       const today = now();
       const lastWeek = today.startOf('week').subtract(1, 'week');
@@ -42,22 +46,21 @@ export const GoalActionCreators = {
         true,
         callback,
       );
-    } catch (error) {
-      GoalActions.receiveError(error);
-    }
+    });
+    if (outcome.ok || outcome.reason !== 'refused') return outcome;
+    return telling(outcome, () => alert('Error making goal'));
   },
 
   /** The goal leaves the lists at once, whatever becomes of the request. */
-  async deleteGoal(goalId: string): Promise<void> {
+  async deleteGoal(goalId: string): Promise<Outcome> {
     GoalActions.receiveGoalDelete(goalId);
-    try {
+    const outcome = await write(async () => {
       await accepted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // An answer that was on its way meanwhile may have brought it back.
       GoalActions.receiveGoalDelete(goalId);
-    } catch (error) {
-      console.log('Error with deleting', error);
-      GoalActions.receiveError(error);
-    }
+    });
+    if (!outcome.ok) console.log('Error with deleting', messageOf(outcome));
     await responseCache?.clearAll();
+    return outcome;
   },
 };

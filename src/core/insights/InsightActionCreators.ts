@@ -1,4 +1,4 @@
-import { ApiClient, path, post, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, post, requestsOf, stored } from '@/core/api';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -10,6 +10,8 @@ import type {
   XFeedItem,
 } from './records';
 
+const { read, write } = requestsOf(InsightActions.receiveError);
+
 interface ScoreAnswer {
   score: HealthScoreRecord;
   analysis: HealthScoreAnalysis;
@@ -20,20 +22,13 @@ interface ScoreAnswer {
   alert: HealthScoreAlert;
 }
 
-function run(work: () => Promise<void>): void {
-  work().catch(InsightActions.receiveError);
-}
-
-function getUserInsights(userId: string, force = false): void {
-  run(async () => {
-    const { insights } = await ApiClient.getJson<{ insights: Insight[] }>(
-      path`data/user/${userId}/insights/`,
-      null,
-      600,
-      force,
-    );
-    InsightActions.receiveInsights({ userId, insights });
-  });
+function getUserInsights(userId: string, force = false): Promise<boolean> {
+  return read(
+    ApiClient.getJson<{ insights: Insight[] }>(path`data/user/${userId}/insights/`, null, 600, force),
+    ({ insights }) => {
+      InsightActions.receiveInsights({ userId, insights });
+    },
+  );
 }
 
 /** Gives the stored item, where the answer has one. */
@@ -48,69 +43,65 @@ function file(ownerId: string, item: XFeedItem | undefined): void {
 
 /** Health scores, the insights that coaches write, and the coach chat. `InsightStore` keeps what they bring. */
 export const InsightActionCreators = {
-  getLatestHealthScore(userId: string, username: string, force = false): void {
-    run(async () => {
-      const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } =
-        await ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, 43_200, force);
-      if (!score) return InsightActions.receiveScoreFetched({ userId });
-      InsightActions.receiveScore({
-        userId,
-        score,
-        analysis,
-        delta: { delta: delta ?? 0, message: deltaMessage ?? '', reason: deltaReason, diffs: diffs ?? [] },
-        alert,
-      });
-    });
+  getLatestHealthScore(userId: string, username: string, force = false): Promise<boolean> {
+    return read(
+      ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, 43_200, force),
+      ({ score, analysis, delta, deltaMessage, deltaReason, diffs, alert }) => {
+        if (!score) return InsightActions.receiveScoreFetched({ userId });
+        InsightActions.receiveScore({
+          userId,
+          score,
+          analysis,
+          delta: { delta: delta ?? 0, message: deltaMessage ?? '', reason: deltaReason, diffs: diffs ?? [] },
+          alert,
+        });
+      },
+    );
   },
 
   getUserInsights,
-  markInsightOpened(insightId: string, userId: string): void {
+  markInsightOpened(insightId: string, userId: string): Promise<Outcome> {
     InsightActions.receiveInsightOpened({ insightId });
-    run(async () => {
+    return write(async () => {
       await post('data/user/markread/insight', { insight_id: insightId });
       getUserInsights(userId, true);
     });
   },
-  rateInsight(insightId: string, rating: number, userId: string): void {
-    run(async () => {
+  rateInsight(insightId: string, rating: number, userId: string): Promise<Outcome> {
+    return write(async () => {
       await stored(ApiClient.postJson('data/user/set/insight/rating', null, { insight_id: insightId, rating }));
       InsightActions.receiveInsightRating({ userId, insightId, rating });
     });
   },
-  askQuestion(userId: string, _trainerId: unknown, insightId: string, question: string): void {
-    run(async () => {
+  askQuestion(userId: string, _trainerId: unknown, insightId: string, question: string): Promise<Outcome> {
+    return write(async () => {
       await post('data/user/create/insight/question', { insight_id: insightId, question });
       getUserInsights(userId, true);
     });
   },
-  deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): void {
-    run(async () => {
+  deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): Promise<Outcome> {
+    return write(async () => {
       await post('data/user/delete/insight/question', { question_id: questionId });
       console.log('Depracated insight fetch');
     });
   },
 
   /** `from` and `to` are day keys. */
-  fetchXFeedItems(ownerId: string, from: string, to: string, force = false): void {
-    run(async () => {
-      const { items } = await ApiClient.getJson<{ items: XFeedItem[] }>(
-        path`data/user/${ownerId}/days/${from}/${to}/xfeed/`,
-        null,
-        300,
-        force,
-      );
-      InsightActions.receiveFeedItems({ ownerId, items });
-    });
+  fetchXFeedItems(ownerId: string, from: string, to: string, force = false): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ items: XFeedItem[] }>(path`data/user/${ownerId}/days/${from}/${to}/xfeed/`, null, 300, force),
+      ({ items }) => {
+        InsightActions.receiveFeedItems({ ownerId, items });
+      },
+    );
   },
-  fetchXFeedItemsExtra(ownerId: string, username: string): void {
-    run(async () => {
-      const { items } = await ApiClient.getJsonFromWebsite<{ items: XFeedItem[] }>(
-        path`${username}/ai/xmessages/`,
-        null,
-        300,
-      );
-      if (items) InsightActions.receiveFeedItems({ ownerId, items, fromWeb: true });
-    });
+  fetchXFeedItemsExtra(ownerId: string, username: string): Promise<boolean> {
+    return read(
+      ApiClient.getJsonFromWebsite<{ items: XFeedItem[] }>(path`${username}/ai/xmessages/`, null, 300),
+      ({ items }) => {
+        if (items) InsightActions.receiveFeedItems({ ownerId, items, fromWeb: true });
+      },
+    );
   },
   /** `callback` learns whether the message was stored, and gets `context` back, so that a caller can send it again. */
   sendMessage<Context = undefined>(
@@ -120,9 +111,9 @@ export const InsightActionCreators = {
     callback?: (sent: boolean, context?: Context) => void,
     subjectId?: string,
     context?: Context,
-  ): void {
+  ): Promise<Outcome> {
     const subject = subjectId ? { subject_id: subjectId } : {};
-    run(async () => {
+    return write(async () => {
       const item = await createItem(ownerId, { message, type, ...subject }).catch((error: unknown) => {
         callback?.(false, context);
         throw error;
@@ -131,8 +122,8 @@ export const InsightActionCreators = {
       file(ownerId, item);
     });
   },
-  createXFeedItem(ownerId: string, message: string, type: string, callback?: () => void): void {
-    run(async () => {
+  createXFeedItem(ownerId: string, message: string, type: string, callback?: () => void): Promise<Outcome> {
+    return write(async () => {
       const item = await createItem(ownerId, { message, type });
       callback?.();
       file(ownerId, item);
@@ -140,15 +131,17 @@ export const InsightActionCreators = {
   },
 
   /** For coaches. */
-  fetchClients(username: string, force = false): void {
-    run(async () => {
-      const { clients, all, unassigned } = await ApiClient.getJsonFromWebsite<{
+  fetchClients(username: string, force = false): Promise<boolean> {
+    return read(
+      ApiClient.getJsonFromWebsite<{
         clients: Client[];
         all: Client[];
         unassigned: Client[];
-      }>(path`${username}/xclients/`, null, 1200, force);
-      if (clients) InsightActions.receiveClientList({ clients, all, unassigned });
-    });
+      }>(path`${username}/xclients/`, null, 1200, force),
+      ({ clients, all, unassigned }) => {
+        if (clients) InsightActions.receiveClientList({ clients, all, unassigned });
+      },
+    );
   },
 
   /** What the app asked for in earlier days. The stores answer these questions now. */

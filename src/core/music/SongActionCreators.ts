@@ -1,25 +1,23 @@
-import { ApiClient, path, type Query } from '@/core/api';
+import { ApiClient, path, type Query, requestsOf } from '@/core/api';
 import type { ReceivedSong, Track } from './records';
 import { SongActions } from './SongActions';
 
-async function fetchSongs(address: string, query: Query | null, cacheSeconds: number): Promise<void> {
-  try {
-    const { songs, tracks } = await ApiClient.getJson<{ songs: ReceivedSong[]; tracks: Track[] }>(
-      address,
-      query,
-      cacheSeconds,
-    );
-    SongActions.receiveSongs({ songs, tracks });
-  } catch (error) {
-    SongActions.receiveError(error);
-  }
+const { read } = requestsOf(SongActions.receiveError);
+
+function fetchSongs(address: string, query: Query | null, cacheSeconds: number): Promise<boolean> {
+  return read(
+    ApiClient.getJson<{ songs: ReceivedSong[]; tracks: Track[] }>(address, query, cacheSeconds),
+    ({ songs, tracks }) => {
+      SongActions.receiveSongs({ songs, tracks });
+    },
+  );
 }
 
 export const SongActionCreators = {
-  fetchLatestSongsForUser: (userId: string, num = 1): Promise<void> =>
+  fetchLatestSongsForUser: (userId: string, num = 1): Promise<boolean> =>
     fetchSongs(path`data/user/${userId}/latest/songs/`, { num }, 300),
 
   /** From and to are Unix seconds. */
-  fetchSongsForTimeRange: (userId: string, from: number, to: number): Promise<void> =>
+  fetchSongsForTimeRange: (userId: string, from: number, to: number): Promise<boolean> =>
     fetchSongs(path`data/user/${userId}/times/${from}/${to}/songs/`, null, 3600),
 };

@@ -1,37 +1,39 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, isAnswered, isRefused, type Outcome, path, refusal, requestsOf } from '@/core/api';
 import { NotificationActions } from './NotificationActions';
 import type { Notification } from './records';
 
+const { read, write } = requestsOf(NotificationActions.receiveError);
+
+/** The back end takes these writes as GETs. What was seen shows as read, whatever it answers. */
+const markRead = (address: string, file: () => void): Promise<Outcome> =>
+  write(async () => {
+    const answer = await ApiClient.getJson(address);
+    file();
+    if (isRefused(answer)) throw refusal(answer);
+    if (!isAnswered(answer)) throw new Error('There was no answer');
+  });
+
 export const NotificationActionCreators = {
-  async fetchNotifications(userId: string): Promise<void> {
-    try {
-      const { notifications } = await ApiClient.getJson<{ notifications: Notification[] }>(
+  fetchNotifications(userId: string): Promise<boolean> {
+    return read(
+      ApiClient.getJson<{ notifications: Notification[] }>(
         path`data/user/${userId}/notificationfeed/`,
         null,
         3600,
         true,
-      );
-      NotificationActions.receiveNotifications({ notifications });
-    } catch (error) {
-      NotificationActions.receiveError(error);
-    }
+      ),
+      ({ notifications }) => {
+        NotificationActions.receiveNotifications({ notifications });
+      },
+    );
   },
-  async markAllNotificationsRead(): Promise<void> {
-    try {
-      await ApiClient.getJson(path`data/read/notifications/`);
-      NotificationActions.receiveNotificationsAllRead();
-    } catch (error) {
-      NotificationActions.receiveError(error);
-    }
-  },
-  async markNotificationRead(id: string): Promise<void> {
+  markAllNotificationsRead: (): Promise<Outcome> =>
+    markRead(path`data/read/notifications/`, NotificationActions.receiveNotificationsAllRead),
+  markNotificationRead(id: string): Promise<Outcome> {
     NotificationActions.receiveNotificationRead(id);
-    try {
-      await ApiClient.getJson(path`data/read/notification/${id}/`);
+    return markRead(path`data/read/notification/${id}/`, () => {
       console.log('marked as read!!');
       NotificationActions.receiveNotificationRead(id);
-    } catch (error) {
-      NotificationActions.receiveError(error);
-    }
+    });
   },
 };

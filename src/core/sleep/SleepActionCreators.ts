@@ -1,12 +1,24 @@
-import { type Answer, ApiClient, isRefused, path } from '@/core/api';
+import {
+  type Answer,
+  ApiClient,
+  accepted,
+  type Outcome,
+  path,
+  post,
+  refusal,
+  requestsOf,
+  telling,
+  unsent,
+} from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import { type DateTime, now } from '@/core/time';
-import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import type { Night, NightScore, ScoredNight, SleepPrediction } from './records';
 import { SleepActions } from './SleepActions';
+
+const { read, write } = requestsOf(SleepActions.receiveError);
 
 type Callback = () => void;
 
@@ -22,44 +34,44 @@ const KEPT_ELSEWHERE =
   'You may need to fully close and reopen the app to clear caches and see only the latest data, or try a pull to refresh from your Reports tab once you are finished making adjustments.';
 
 /** The website tells of people by their name. */
-const read = <T>(address: string, force: boolean): Promise<Answer<T>> =>
+const readSite = <T>(address: string, force: boolean): Promise<Answer<T>> =>
   ApiClient.getJsonFromWebsite<T>(address, null, CACHE_SECONDS, force);
 
-const fetchSmartSleepForDays: FetchDays = async (userId, username, from, to, force = false, callback) => {
-  try {
-    const { nights } = await read<{ nights: Night[] }>(path`${username}/ai/days/${from}/${to}/nights/`, force);
+const fetchSmartSleepForDays: FetchDays = (userId, username, from, to, force = false, callback) =>
+  read(readSite<{ nights: Night[] }>(path`${username}/ai/days/${from}/${to}/nights/`, force), ({ nights }) => {
     SleepActions.receiveSmartSleep({ userId, nights });
     SleepActions.receiveSleepFetched({ userId, date: from });
     SleepActions.receiveSleepFetched({ userId, date: to });
     callback?.();
-  } catch (error) {
-    SleepActions.receiveError(error);
-  }
-};
+  });
 
-const fetchSleepAiForDays: FetchDays = async (userId, username, from, to, force = false) => {
-  const { predictions } = await read<{ predictions: SleepPrediction[] }>(
-    path`${username}/ai/days/${from}/${to}/sleepai/`,
-    force,
+const fetchSleepAiForDays: FetchDays = (userId, username, from, to, force = false) =>
+  read(
+    readSite<{ predictions: SleepPrediction[] }>(path`${username}/ai/days/${from}/${to}/sleepai/`, force),
+    ({ predictions }) => {
+      SleepActions.receiveSleepPredictions({ userId, predictions });
+    },
   );
-  SleepActions.receiveSleepPredictions({ userId, predictions });
-};
 
-async function fetchSleepScoreForDay(userId: string, username: string, date: string, force = false): Promise<void> {
-  const { score, night } = await read<{ score: NightScore; night: Night }>(
-    path`${username}/ai/night/${date}/sleepscore/`,
-    force,
+function fetchSleepScoreForDay(userId: string, username: string, date: string, force = false): Promise<boolean> {
+  return read(
+    readSite<{ score: NightScore; night: Night }>(path`${username}/ai/night/${date}/sleepscore/`, force),
+    ({ score, night }) => {
+      if (score && night) SleepActions.receiveSleepScore({ userId, score, night });
+    },
   );
-  if (score && night) SleepActions.receiveSleepScore({ userId, score, night });
 }
 
-const fetchSleepScoreForDays: FetchDays = async (userId, username, from, to, force = false) => {
-  const { baseline, scoredNights: nights } = await read<{ baseline: unknown; scoredNights: ScoredNight[] }>(
-    path`${username}/ai/days/${from}/${to}/sleepscores/`,
-    force,
+const fetchSleepScoreForDays: FetchDays = (userId, username, from, to, force = false) =>
+  read(
+    readSite<{ baseline: unknown; scoredNights: ScoredNight[] }>(
+      path`${username}/ai/days/${from}/${to}/sleepscores/`,
+      force,
+    ),
+    ({ baseline, scoredNights: nights }) => {
+      if (nights) SleepActions.receiveSleepScores({ userId, baseline, nights });
+    },
   );
-  if (nights) SleepActions.receiveSleepScores({ userId, baseline, nights });
-};
 
 /** Fetches the nights around a changed sleep anew. */
 async function refetchSleep(
@@ -68,7 +80,7 @@ async function refetchSleep(
   start: DateTime,
   end: DateTime,
   callback?: Callback,
-): Promise<void> {
+): Promise<boolean> {
   const today = now();
   let [from, to] = [start.subtract(1, 'day'), end];
   if (isIos && today.diff(end, 'second') < TWO_DAYS) [from, to] = [today.subtract(2, 'days'), today];
@@ -77,32 +89,32 @@ async function refetchSleep(
     await responseCache?.clearAll();
     to = end.add(1, 'day');
   }
-  await fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true, callback);
+  return fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true, callback);
 }
 
-async function createSleepItem(
+function createSleepItem(
   userId: string,
   username: string,
   start: DateTime,
   end: DateTime,
   callback?: Callback,
-): Promise<void> {
+): Promise<Outcome> {
   const refetch = () => refetchSleep(userId, username, start, end, callback);
-  try {
+  const creating = write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText(), source: 'user' };
-    const { status, error } = await ApiClient.postJson(path`data/user/${userId}/create/sleep`, null, body);
-    if (status === 'ok') {
-      alert('Sleep saved successfully!');
-      setTimeout(refetch, ASSEMBLY_TIME);
-    } else if (error) alert('Error saving sleep', error);
-  } catch (error) {
+    const answer = await post(path`data/user/${userId}/create/sleep`, body);
+    if (answer.status !== 'ok') throw refusal(answer);
+    alert('Sleep saved successfully!');
+    setTimeout(refetch, ASSEMBLY_TIME);
+  });
+  return telling(creating, ({ reason, message }) => {
+    if (reason === 'refused') return alert('Error saving sleep', message);
     alert(
       'Error creating sleep...',
       'Please reload the app and try again later, or contact us if this keeps happening.',
     );
     refetch();
-    SleepActions.receiveError(error);
-  }
+  });
 }
 
 /** Only a sleep that somebody entered can be deleted; other nights are put together from what devices recorded. */
@@ -110,17 +122,17 @@ async function deleteSleepItem(
   userId: string,
   username: string,
   { id = '', startTime, endTime }: Night,
-): Promise<void> {
-  if (id.length > ID_LENGTH) return alert(ASSEMBLED);
-  if (id.length < ID_LENGTH || !startTime || !endTime) return alert('Cannot delete this sleep right now');
-  try {
-    const answer = await ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`);
-    if (isRefused(answer)) alert('Error deleting sleep', answer.error);
-    else alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
-  } catch (error) {
-    UserActions.receiveError(error);
-  }
+): Promise<Outcome> {
+  if (id.length > ID_LENGTH) return unsent(() => alert(ASSEMBLED));
+  if (id.length < ID_LENGTH || !startTime || !endTime) return unsent(() => alert('Cannot delete this sleep right now'));
+  let outcome = await write(async () => {
+    await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
+    alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
+  });
+  if (!outcome.ok && outcome.reason === 'refused')
+    outcome = await telling(outcome, ({ message }) => alert('Error deleting sleep', message));
   await refetchSleep(userId, username, startTime, endTime);
+  return outcome;
 }
 
 /** Times go in as date-times, days as day keys. */

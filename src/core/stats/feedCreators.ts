@@ -1,90 +1,84 @@
-import { ApiClient, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal, stored, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { responseCache } from '@/platform/responseCache';
-import { attempt } from './attempt';
 import { SHARED_AGAIN } from './cardOf';
 import type { SocialFeedItem } from './records';
+import { read, write } from './requests';
 import { StatActions } from './StatActions';
 
 const FEED_SECONDS = 864_000;
 
-async function share(slug: string, imageId: string): Promise<boolean> {
-  const { feedItem } = await ApiClient.postJson<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', null, {
-    slug,
-    image_id: imageId,
+const share = (slug: string, imageId: string): Promise<Outcome> =>
+  write(async () => {
+    const answer = await stored(
+      post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId }),
+    );
+    if (!answer.feedItem) throw refusal(answer);
+    StatActions.receiveFriendsFeedItems({ items: [{ ...answer.feedItem, self: true }], yourself: true });
   });
-  if (!feedItem) return false;
-  await responseCache?.clearAll();
-  feedItem.self = true;
-  StatActions.receiveFriendsFeedItems({ items: [feedItem], yourself: true });
-  return true;
-}
 
 /** Writes about one item of a feed. */
-const change = (address: string, id: string) => stored(ApiClient.postJson(address, null, { feed_item_id: id }));
+function change(address: string, id: string | undefined, file: (id: string) => void): Promise<Outcome> {
+  if (!id) return unsent();
+  return write(async () => {
+    await stored(post(address, { feed_item_id: id }));
+    file(id);
+  });
+}
 
 export const feedCreators = {
-  publishToFeed: (slug: string | undefined, imageId: string | undefined): Promise<void> =>
-    attempt(async () => {
-      if (!slug || !imageId) return;
-      // A card that was shared before is refused under its own slug.
-      if ((await share(slug, imageId)) || (await share(slug + SHARED_AGAIN, imageId))) return;
-      alert('Error posting this card. It may have already been saved before');
-    }),
+  async publishToFeed(slug: string | undefined, imageId: string | undefined): Promise<Outcome> {
+    if (!slug || !imageId) return unsent();
+    const first = await share(slug, imageId);
+    if (first.ok || first.reason !== 'refused') return first;
+    // A card that was shared before is refused under its own slug.
+    return telling(share(slug + SHARED_AGAIN, imageId), () =>
+      alert('Error posting this card. It may have already been saved before'),
+    );
+  },
 
-  likeFeedItem: (id: string | undefined): Promise<void> =>
-    attempt(async () => {
-      if (!id) return;
-      await change('data/user/create/feeditem/like', id);
-      StatActions.receiveFeedItemLike(id);
-    }),
-  unlikeFeedItem: (id: string | undefined): Promise<void> =>
-    attempt(async () => {
-      if (!id) return;
-      await change('data/user/delete/feeditem/like', id);
-      StatActions.receiveFeedItemUnlike(id);
-    }),
-  deleteFeedItem: (id: string | undefined): Promise<void> =>
-    attempt(async () => {
-      if (!id) return;
-      await change('data/user/delete/feeditem', id);
-      StatActions.receiveFeedItemDeleted(id);
-    }),
+  likeFeedItem: (id: string | undefined): Promise<Outcome> =>
+    change('data/user/create/feeditem/like', id, StatActions.receiveFeedItemLike),
+  unlikeFeedItem: (id: string | undefined): Promise<Outcome> =>
+    change('data/user/delete/feeditem/like', id, StatActions.receiveFeedItemUnlike),
+  deleteFeedItem: (id: string | undefined): Promise<Outcome> =>
+    change('data/user/delete/feeditem', id, StatActions.receiveFeedItemDeleted),
 
-  getPublicFeed: (username: string, force = false): Promise<void> =>
-    attempt(async () => {
-      const { feed } = await ApiClient.getJsonFromWebsite<{ feed: SocialFeedItem[] }>(
+  getPublicFeed: (username: string, force = false): Promise<boolean> =>
+    read(
+      ApiClient.getJsonFromWebsite<{ feed: SocialFeedItem[] }>(
         path`${username}/feed/public/`,
         null,
         FEED_SECONDS,
         force,
-      );
-      if (feed) StatActions.receivePublicFeedItems({ items: feed });
-      StatActions.receivePublicFeedFetched();
-    }),
-  getFriendFeed: (username: string, force = false): Promise<void> =>
-    attempt(async () => {
-      const { feed } = await ApiClient.getJsonFromWebsite<{ feed: SocialFeedItem[] }>(
+      ),
+      ({ feed }) => {
+        if (feed) StatActions.receivePublicFeedItems({ items: feed });
+        StatActions.receivePublicFeedFetched();
+      },
+    ),
+  getFriendFeed: (username: string, force = false): Promise<boolean> =>
+    read(
+      ApiClient.getJsonFromWebsite<{ feed: SocialFeedItem[] }>(
         path`${username}/feed/friends/`,
         null,
         FEED_SECONDS,
         force,
-      );
-      if (feed) StatActions.receiveFriendsFeedItems({ items: feed });
-      StatActions.receiveFriendsFeedFetched();
-    }),
-  getFeedItem: (id: string, viewerId?: string): Promise<void> =>
-    attempt(async () => {
-      // The whole item, in spite of its name.
-      const { feedItemId: item } = await ApiClient.getJson<{ feedItemId: SocialFeedItem }>(
-        path`account/friends/feeditem/id/${id}/`,
-        null,
-        86_400,
-      );
-      if (!item) return;
-      if (viewerId && item.userId === viewerId) item.self = true;
-      StatActions.receiveIndividualFeedItem({ item });
-    }),
+      ),
+      ({ feed }) => {
+        if (feed) StatActions.receiveFriendsFeedItems({ items: feed });
+        StatActions.receiveFriendsFeedFetched();
+      },
+    ),
+  /** The answer's `feedItemId` is the whole item, in spite of its name. */
+  getFeedItem: (id: string, viewerId?: string): Promise<boolean> =>
+    read(
+      ApiClient.getJson<{ feedItemId: SocialFeedItem }>(path`account/friends/feeditem/id/${id}/`, null, 86_400),
+      ({ feedItemId: item }) => {
+        if (!item) return;
+        if (viewerId && item.userId === viewerId) item.self = true;
+        StatActions.receiveIndividualFeedItem({ item });
+      },
+    ),
 
   setLastSeenTimestamp(unixSeconds: number | string): void {
     StatActions.receiveFeedOpened(Math.trunc(Number(unixSeconds)));

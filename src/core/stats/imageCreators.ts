@@ -1,49 +1,46 @@
-import { ApiClient, path, stored } from '@/core/api';
-import { attempt } from './attempt';
+import { ApiClient, type Outcome, path, stored, unsent } from '@/core/api';
 import type { Stat } from './records';
+import { read, write } from './requests';
 import { StatActions } from './StatActions';
 
 /** How the back end is to cut a photo that fills a screen. */
 const LARGE = 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55';
 
-const deleteById = (address: string, id: string): Promise<void> =>
-  attempt(async () => {
+const deleteById = (address: string, id: string): Promise<Outcome> =>
+  write(async () => {
     await stored(ApiClient.deleteJson(address));
     StatActions.receiveImageDeleted(id);
   });
 
-async function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined): Promise<void> {
-  if (!id) return;
-  try {
+function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined): Promise<Outcome> {
+  if (!id) return unsent();
+  return write(async () => {
     await stored(ApiClient.deleteJson(path`image/stat/${id}`));
     if (slug) StatActions.receiveStatImageDeletion(slug);
-  } catch (error) {
-    console.log('Deleting a card failed', error);
-  }
+  });
 }
 
 export const imageCreators = {
-  fetchLatestStatData: (userId: string, num = 5, force = false): Promise<void> =>
-    attempt(async () => {
-      const { stats } = await ApiClient.getJson<{ stats: Stat[] }>(
-        path`data/user/${userId}/latest/stats`,
-        { num },
-        18_000,
-        force,
-      );
-      StatActions.receiveViewerStats(stats);
-    }),
-  fetchStatForSlug: (slug: string, large = false): Promise<void> =>
-    attempt(async () => {
-      const { stats } = await ApiClient.getJson<{ stats: Stat }>(path`image/stat/${slug}/`, {
+  fetchLatestStatData: (userId: string, num = 5, force = false): Promise<boolean> =>
+    read(
+      ApiClient.getJson<{ stats: Stat[] }>(path`data/user/${userId}/latest/stats`, { num }, 18_000, force),
+      ({ stats }) => {
+        StatActions.receiveViewerStats(stats);
+      },
+    ),
+  fetchStatForSlug: (slug: string, large = false): Promise<boolean> =>
+    read(
+      ApiClient.getJson<{ stats: Stat }>(path`image/stat/${slug}/`, {
         params: large ? LARGE : '',
-      });
-      StatActions.receiveSingleStat(stats);
-    }),
+      }),
+      ({ stats }) => {
+        StatActions.receiveSingleStat(stats);
+      },
+    ),
 
-  deleteStat: ({ id, slug }: Stat): Promise<void> => deleteStatByIdAndSlug(id, slug),
+  deleteStat: ({ id, slug }: Stat): Promise<Outcome> => deleteStatByIdAndSlug(id, slug),
   deleteStatByIdAndSlug,
-  deleteImage: (id: string): Promise<void> => deleteById(path`image/${id}/`, id),
+  deleteImage: (id: string): Promise<Outcome> => deleteById(path`image/${id}/`, id),
   /** Of a drawn card. */
-  deleteRenderImage: (id: string): Promise<void> => deleteById(path`image/delete/stat/${id}/`, id),
+  deleteRenderImage: (id: string): Promise<Outcome> => deleteById(path`image/delete/stat/${id}/`, id),
 };

@@ -1,8 +1,8 @@
-import { type Answer, isRefused, refusal } from '@/core/api';
+import { type Outcome, unsent } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type FormPart, sendForm } from '@/platform/upload';
-import { readAnswer, type UploadAnswer, uploadAddress } from './uploads';
+import type { FormPart } from '@/platform/upload';
+import { postForm, type UploadAnswer, uploadAddress, uploading } from './uploads';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 /** Ids of the back end have at least this length, the app's own marks, such as "all", have not. */
@@ -11,19 +11,7 @@ const VISIT_ID_LENGTH = 12;
 /** A stored meal as the back end sent it: convert it with `processResponse` of `ApiClient`. */
 export type ReceivedMeal = Record<string, unknown>;
 
-async function post<T extends object>(
-  path: string,
-  parts: readonly FormPart[],
-  headers?: Record<string, string>,
-): Promise<{ status?: number; answer?: Answer<T> }> {
-  try {
-    const received = await sendForm(uploadAddress(path), parts, headers);
-    return { status: received.status, answer: readAnswer<T>(received) };
-  } catch (error) {
-    console.warn('upload errored', error instanceof Error ? error.message : error);
-    return {};
-  }
-}
+const invalid = (why: string) => unsent(() => alert('Invalid food data to upload', why));
 
 /**
  * Stores a meal, with or without a photo. `date` is the day key, `time` is in UTC, and `location` holds
@@ -40,9 +28,9 @@ async function uploadFoodImage(
   location: string,
   onDone?: (meal: ReceivedMeal | undefined) => void,
   onFail?: () => void,
-): Promise<void> {
-  if (!date) return alert('Invalid food data to upload', 'Missing correct date info');
-  if (!MEALS.includes(meal)) return alert('Invalid food data to upload', `Meal is not specified ${meal}`);
+): Promise<Outcome<ReceivedMeal | undefined>> {
+  if (!date) return invalid('Missing correct date info');
+  if (!MEALS.includes(meal)) return invalid(`Meal is not specified ${meal}`);
   const fields = {
     caption: caption?.trim() ?? '',
     gvisit_id: gvisitId && gvisitId.length >= VISIT_ID_LENGTH ? gvisitId : '',
@@ -55,14 +43,22 @@ async function uploadFoodImage(
   if (uri) parts.push({ name: 'img', filename: name || 'image.jpg', type: 'image/jpeg', file: uri });
 
   console.log('Uploading food for', meal, date);
-  const { status, answer } = await post<{ food_item: ReceivedMeal }>('account/images/food-item/', parts);
-  if (answer && !isRefused(answer)) return onDone?.(answer.food_item);
-  if (status === 200 && answer?.error)
+  const outcome = await uploading(
+    async () =>
+      (await postForm<{ food_item: ReceivedMeal }>(uploadAddress('account/images/food-item/'), parts)).food_item,
+  );
+  if (outcome.ok) {
+    onDone?.(outcome.value);
+    return outcome;
+  }
+  const told = outcome.message !== undefined;
+  if (told)
     alert(
       'Error uploading this food',
       'It is possible it was already added. Each photo can only be added once to prevent duplicates.',
     );
   onFail?.();
+  return { ...outcome, told };
 }
 
 /** The back end adds the video to the owner's chat. `onFail` gets the reason when there is one. */
@@ -72,7 +68,7 @@ async function uploadVideo(
   _ignored?: unknown,
   onDone?: (answer: UploadAnswer) => void,
   onFail?: (reason?: string) => void,
-): Promise<void> {
+): Promise<Outcome<UploadAnswer>> {
   console.log('Starting upload of video', filePath);
   const parts: FormPart[] = [
     { name: 'owner_id', text: ownerId },
@@ -80,17 +76,19 @@ async function uploadVideo(
     { name: 'video', filename: 'video.mp4', type: 'video/mp4', file: filePath.replace('file:///', '/') },
   ];
   const token = UserStore.getAuthToken();
-  const { answer } = await post<{ id: string }>(
-    'account/video/',
-    parts,
-    token ? { 'X-Vantor-Token-Id': token } : undefined,
-  );
-  if (!answer) return onFail?.();
-  if (!isRefused(answer)) return onDone?.(answer);
-  const { message } = refusal(answer);
-  alert(message);
-  onFail?.(message);
+  const headers = token ? { 'X-Vantor-Token-Id': token } : undefined;
+  const outcome = await uploading(() => postForm<{ id: string }>(uploadAddress('account/video/'), parts, headers));
+  if (outcome.ok) {
+    onDone?.(outcome.value);
+    return outcome;
+  }
+  const { message } = outcome;
+  if (message) {
+    alert(message);
+    onFail?.(message);
+  } else onFail?.();
+  return { ...outcome, told: Boolean(message) };
 }
 
-/** These tell the person themselves what went wrong, and answer through their callbacks. */
+/** These tell the person themselves when the back end gives a reason for refusing. */
 export const reportedUploads = { uploadFoodImage, uploadVideo };

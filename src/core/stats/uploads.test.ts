@@ -6,7 +6,7 @@ import { StatActionCreators } from './StatActionCreators';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const sendForm = jest.spyOn(forms, 'sendForm');
-jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
 
 const answer = (content: object | string, status = 200) =>
   sendForm.mockResolvedValue({ status, text: typeof content === 'string' ? content : JSON.stringify(content) });
@@ -30,7 +30,7 @@ test.each([
 ])('the photo %j goes as %s', async (image, filename, type, file) => {
   answer({ id: 'stored' });
   const done = jest.fn();
-  expect(await StatActionCreators.uploadProfilePicture(image, done)).toEqual({ id: 'stored' });
+  expect(await StatActionCreators.uploadProfilePicture(image, done)).toEqual({ ok: true, value: { id: 'stored' } });
   expect(done).toHaveBeenCalled();
   expect(sent().address).toBe('account/profile-picture/?vantor_token_id=to%26ken');
   expect(sent().parts).toEqual([{ name: 'picture', filename, type, file }]);
@@ -47,17 +47,17 @@ test('what names a card or a chat photo stands in the address, encoded', async (
 });
 
 test.each([
-  ['refuses', { error: 'Too big', token: 'to&ken' }, 200, 'Too big'],
-  ['breaks', { detail: 'to&ken' }, 500, 'The request was refused'],
-  ['sends a page', '<a href="to&ken">', 200, 'The request was refused'],
-  ['sends nothing', '', 200, 'The request was refused'],
+  ['refuses', { error: 'Too big', token: 'to&ken' }, 200, { reason: 'refused', message: 'Too big' }],
+  ['breaks', { detail: 'to&ken' }, 500, { reason: 'lost' }],
+  ['sends a page', '<a href="to&ken">', 200, { reason: 'lost' }],
+  ['sends nothing', '', 200, { reason: 'lost' }],
 ])(
   'when the back end %s, an upload fails and repeats nothing of the answer but its reason',
-  async (_, content, status, reason) => {
+  async (_, content, status, failure) => {
     answer(content, status);
     const done = jest.fn();
-    const failure = await StatActionCreators.uploadProfilePicture({ uri: 'a.png' }, done).catch((error) => error);
-    expect(failure).toEqual(new Error(reason));
+    expect(await StatActionCreators.uploadProfilePicture({ uri: 'a.png' }, done)).toEqual({ ok: false, ...failure });
+    expect(JSON.stringify(warn.mock.calls)).not.toContain('to&ken');
     expect(done).not.toHaveBeenCalled();
   },
 );

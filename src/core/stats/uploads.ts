@@ -1,8 +1,8 @@
-import { type Answer, ApiClient, isRefused, type Query, refusal } from '@/core/api';
+import { type Answer, ApiClient, type Outcome, type Query, requestsOf, stored } from '@/core/api';
 import { noteHttpStatus } from '@/core/api/answer';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type FormAnswer, type FormFile, sendForm } from '@/platform/upload';
+import { type FormAnswer, type FormFile, type FormPart, sendForm } from '@/platform/upload';
 import type { PickedImage } from './records';
 
 /** As the back end sent it: neither keys nor times are converted. */
@@ -13,7 +13,7 @@ export const uploadAddress = (path: string, query?: Query): string =>
   ApiClient.uri(path, { ...query, vantor_token_id: UserStore.getAuthToken() });
 
 /** Undefined unless it is JSON. The error would quote the answer, which may repeat the address. */
-export function readAnswer<T extends object>({ status, text }: FormAnswer): Answer<T> | undefined {
+function readAnswer<T extends object>({ status, text }: FormAnswer): Answer<T> | undefined {
   try {
     const answer = JSON.parse(text);
     noteHttpStatus(answer, status);
@@ -33,37 +33,53 @@ function getFileNames({ uri, fileName }: PickedImage): { filename: string; image
   return { filename: converted ? fileName.replace(/hei[fc]/gi, 'jpg') : fileName, imageUri };
 }
 
-/** Fails when the back end refuses the file. */
-async function upload(url: string, part: Omit<FormFile, 'file'>, filePath: string): Promise<UploadAnswer> {
-  const answer = readAnswer<{ id: string }>(await sendForm(url, [{ ...part, file: filePath }]));
-  if (!answer || isRefused(answer)) throw refusal(answer);
-  return answer;
-}
+/** Throws unless the back end took the form. Kept answers know nothing of it, and are forgotten. */
+export const postForm = <T extends object>(
+  url: string,
+  parts: readonly FormPart[],
+  headers?: Record<string, string>,
+): Promise<Answer<T>> =>
+  stored(
+    sendForm(url, parts, headers).then((received) => {
+      const answer = readAnswer<T>(received);
+      if (!answer) throw new Error('The answer could not be read');
+      return answer;
+    }),
+  );
 
-function uploadPicked(url: string, name: string, image: PickedImage): Promise<UploadAnswer> {
+/** Only the message is logged: the rest of an error may name the address. */
+export const { write: uploading } = requestsOf((error) =>
+  console.warn('upload errored', error instanceof Error ? error.message : error),
+);
+
+const upload = (url: string, part: Omit<FormFile, 'file'>, filePath: string): Promise<Outcome<UploadAnswer>> =>
+  uploading(() => postForm<{ id: string }>(url, [{ ...part, file: filePath }]));
+
+function uploadPicked(url: string, name: string, image: PickedImage): Promise<Outcome<UploadAnswer>> {
   const { filename, imageUri } = getFileNames(image);
   return upload(url, { name, filename, type: image.type || `image/${extensionOf(filename)}` }, imageUri);
 }
 
-const uploadDrawn = (query: Query, filePath: string): Promise<UploadAnswer> =>
+const uploadDrawn = (query: Query, filePath: string): Promise<Outcome<UploadAnswer>> =>
   upload(
     uploadAddress('account/images/stat/', query),
     { name: 'img', filename: 'image.png', type: 'image/jpg' },
     filePath,
   );
 
-/** Each gives the answer with the `id` of the stored image, or fails: the caller tells the person. */
+/** The value of each outcome is the answer, with the `id` of the stored image. The caller tells the person of a failure. */
 export const uploads = {
   getFileNames,
   upload,
-  uploadCardBackgroundImage: (slug: string, image: PickedImage): Promise<UploadAnswer> =>
+  uploadCardBackgroundImage: (slug: string, image: PickedImage): Promise<Outcome<UploadAnswer>> =>
     uploadPicked(uploadAddress('account/images/stat/', { slug }), 'img', image),
-  uploadRenderImage: (renderSlug: string, filePath: string): Promise<UploadAnswer> =>
+  uploadRenderImage: (renderSlug: string, filePath: string): Promise<Outcome<UploadAnswer>> =>
     uploadDrawn({ renderSlug }, filePath),
-  uploadChatPhoto: (filePath: string): Promise<UploadAnswer> => uploadDrawn({ slug: `chat${now().unix()}` }, filePath),
-  async uploadProfilePicture(image: PickedImage, callback?: () => void): Promise<UploadAnswer> {
-    const answer = await uploadPicked(uploadAddress('account/profile-picture/'), 'picture', image);
-    callback?.();
-    return answer;
+  uploadChatPhoto: (filePath: string): Promise<Outcome<UploadAnswer>> =>
+    uploadDrawn({ slug: `chat${now().unix()}` }, filePath),
+  async uploadProfilePicture(image: PickedImage, callback?: () => void): Promise<Outcome<UploadAnswer>> {
+    const outcome = await uploadPicked(uploadAddress('account/profile-picture/'), 'picture', image);
+    if (outcome.ok) callback?.();
+    return outcome;
   },
 };

@@ -1,3 +1,4 @@
+import { messageOf } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { type Captured, type CaptureOptions, captureView } from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -40,7 +41,9 @@ export async function uploadScreenshot(
   const renderSlug = getRenderSlug(params, state);
   const known = uploaded.get(renderSlug);
   if (known) return known;
-  const { id: renderId } = await StatActionCreators.uploadRenderImage(renderSlug, path);
+  const outcome = await StatActionCreators.uploadRenderImage(renderSlug, path);
+  if (!outcome.ok) throw new Error(messageOf(outcome));
+  const renderId = outcome.value.id;
   const { viewer, layout } = state;
   const upload: RenderUpload = {
     shareUri: shareAddress(viewer?.username, renderId, layout, params.date),

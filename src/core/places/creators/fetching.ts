@@ -4,7 +4,7 @@ import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
 import { PlacesActions } from '../PlacesActions';
 import type { NearbyPlace, PassportCity, Travel, Visit } from '../records';
-import { attempt } from './attempt';
+import { read } from './requests';
 
 type Travels = Received<Travel>[];
 
@@ -16,16 +16,18 @@ const LAST_SETTLED_YEAR = 2019;
 
 /** `callback` runs whatever came of it. */
 export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, force = false, callback) =>
-  attempt(async () => {
-    const { visits } = await ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
+  read(
+    ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
       path`${username}/ai/days/${from}/${to}/visits/`,
       null,
       to === now().dayKey() ? HOUR : 8 * HOUR,
       force,
-    );
-    if (visits) PlacesActions.receiveSmartVisits({ userId, visits });
-    callback?.();
-  });
+    ),
+    ({ visits }) => {
+      if (visits) PlacesActions.receiveSmartVisits({ userId, visits });
+      callback?.();
+    },
+  );
 
 /** Several services may have recorded the same ways: the one that knows most about them is believed. */
 function chooseSource(travels: Travels): Travels {
@@ -36,63 +38,58 @@ function chooseSource(travels: Travels): Travels {
 }
 
 export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force = false, callback) =>
-  attempt(async () => {
-    const answer = await ApiClient.getJson<{ travels: Travels }>(
+  read(
+    ApiClient.getJson<{ travels: Travels }>(
       path`data/user/${userId}/days/${from}/${to}/travels/`,
       null,
       to === now().dayKey() ? 10 * HOUR : 5 * HOUR,
       force,
-    );
-    const travels = chooseSource(answer.travels ?? []);
-    if (travels.length) PlacesActions.receiveTravels({ userId, travels });
-    callback?.();
-  });
+    ),
+    (answer) => {
+      const travels = chooseSource(answer.travels ?? []);
+      if (travels.length) PlacesActions.receiveTravels({ userId, travels });
+      callback?.();
+    },
+  );
 
-export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<void> =>
-  attempt(async () => {
-    const { travels } = await ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`);
+export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<boolean> =>
+  read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), ({ travels }) => {
     if (travels?.length) PlacesActions.receiveTravels({ userId, travels });
   });
 
-export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<void> =>
-  attempt(async () => {
-    const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
-      path`data/places/${latitude}/${longitude}/foursquare/`,
-      null,
-      300,
-    );
-    PlacesActions.receiveNearbyPlaces({ latitude, longitude, places });
-  });
+export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ location: NearbyPlace[] }>(path`data/places/${latitude}/${longitude}/foursquare/`, null, 300),
+    ({ location: places }) => {
+      PlacesActions.receiveNearbyPlaces({ latitude, longitude, places });
+    },
+  );
 
 export const getIdentificationsForLatLongSearch = (
   _userId: string,
   latitude: number,
   longitude: number,
   keyword: string,
-): Promise<void> =>
-  attempt(async () => {
-    const { location: places } = await ApiClient.getJson<{ location: NearbyPlace[] }>(
-      path`data/places/${latitude}/${longitude}/search/`,
-      { keyword },
-      60,
-    );
-    PlacesActions.receiveSearchResults({ latitude, longitude, places, keyword });
-  });
+): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ location: NearbyPlace[] }>(path`data/places/${latitude}/${longitude}/search/`, { keyword }, 60),
+    ({ location: places }) => {
+      PlacesActions.receiveSearchResults({ latitude, longitude, places, keyword });
+    },
+  );
 
-export const getPassportInfo = (userId: string, username: string, year: string, force = false): Promise<void> =>
-  attempt(async () => {
-    const {
-      cities,
-      cached,
-      age = 0,
-    } = await ApiClient.getJsonFromWebsite<{ cities: PassportCity[] }>(
+export const getPassportInfo = (userId: string, username: string, year: string, force = false): Promise<boolean> =>
+  read(
+    ApiClient.getJsonFromWebsite<{ cities: PassportCity[] }>(
       path`${username}/reports/passport/${year}/data/`,
       null,
       360 * HOUR,
       force,
-    );
-    if (cached && !force && Number(year) > LAST_SETTLED_YEAR && age > PASSPORT_FRESH_FOR)
-      getPassportInfo(userId, username, year, true);
-    PlacesActions.receivePassportFetched({ userId, year, fetchedAt: now() });
-    if (cities) PlacesActions.receivePassport({ userId, year, cities });
-  });
+    ),
+    ({ cities, cached, age = 0 }) => {
+      if (cached && !force && Number(year) > LAST_SETTLED_YEAR && age > PASSPORT_FRESH_FOR)
+        getPassportInfo(userId, username, year, true);
+      PlacesActions.receivePassportFetched({ userId, year, fetchedAt: now() });
+      if (cities) PlacesActions.receivePassport({ userId, year, cities });
+    },
+  );

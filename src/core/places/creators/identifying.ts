@@ -1,11 +1,11 @@
-import { ApiClient, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, stored, unsent } from '@/core/api';
 import type { Received } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import { PlacesStore } from '../PlacesStore';
 import type { Identification, Travel, Visit } from '../records';
-import { attempt } from './attempt';
 import { identificationBody, toSmartVisit } from './identification';
+import { write } from './requests';
 
 type Callback = () => void;
 
@@ -19,8 +19,8 @@ export const identifyGVisit = (
   place: Identification,
   _username?: string,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     const identification = identificationBody(visit, place);
     const sent = stored(ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
@@ -32,8 +32,8 @@ export const identifyGVisit = (
   });
 
 /** For a place of somebody's own: the back end makes it first. */
-export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<void> =>
-  attempt(async () => {
+export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<Outcome> =>
+  write(async () => {
     const body = identificationBody(visit, place);
     const { identification = body } = await stored(
       ApiClient.postJson<{ identification: Identification }>('data/create/identification', null, body),
@@ -48,9 +48,9 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
 const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
 
 /** For visits that came from another tracker; others are left alone. */
-export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): void => {
-  if (!isImported(visit)) return;
-  attempt(async () => {
+export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): Promise<Outcome> => {
+  if (!isImported(visit)) return unsent();
+  return write(async () => {
     const { locationId, name } = place;
     const body = {
       visit_id: visit.id,
@@ -65,13 +65,10 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
 };
 
 /** `callback` runs before the visit loses its name. */
-export const forgetIdentification = (userId: string, visit: Visit, callback?: Callback): void => {
+export const forgetIdentification = (userId: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
   const { locationId: id } = visit;
-  if (!id) {
-    alert('Missing visit details');
-    return;
-  }
-  attempt(async () => {
+  if (!id) return unsent(() => alert('Missing visit details'));
+  return write(async () => {
     await stored(ApiClient.postJson('data/delete/identification', null, { id }));
     callback?.();
     const forgotten = toSmartVisit({ ...wholeOf(visit), identification: undefined });
@@ -80,9 +77,9 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 };
 
 /** Shows at once, and stays should the request fail. */
-export const setTravelType = (userId: string, travel: Travel, activity: string): void => {
-  if (!userId || !travel?.id || !activity) return;
-  attempt(async () => {
+export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
+  if (!userId || !travel?.id || !activity) return unsent();
+  return write(async () => {
     const sent = stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
     const corrected = { ...travel, ...PlacesStore.getTravelById(travel.id), activity };
     PlacesActions.receiveTravelUpdate({ userId, travel: corrected });

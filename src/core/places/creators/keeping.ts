@@ -1,8 +1,8 @@
-import { ApiClient, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, stored, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import type { Travel, Visit } from '../records';
-import { attempt } from './attempt';
+import { write } from './requests';
 
 type Callback = () => void;
 
@@ -16,14 +16,11 @@ const KINDS = new Map([
 ]);
 
 /** `callback` runs once it is gone. */
-export const deleteVisit = (userId: string, _username: string, visit: Visit, callback?: Callback): void => {
-  if (!visit?.id || !visit.service) return;
+export const deleteVisit = (userId: string, _username: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
+  if (!visit?.id || !visit.service) return unsent();
   const kind = KINDS.get(visit.service);
-  if (!kind) {
-    alert(`Unknown visit source: ${visit.service}`);
-    return;
-  }
-  attempt(async () => {
+  if (!kind) return unsent(() => alert(`Unknown visit source: ${visit.service}`));
+  return write(async () => {
     await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
     PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] });
     callback?.();
@@ -31,23 +28,26 @@ export const deleteVisit = (userId: string, _username: string, visit: Visit, cal
 };
 
 /** `callback` runs once it is gone. */
-export const deleteTravel = (userId: string, _username: string, travel: Travel, callback?: Callback): void => {
-  if (!travel?.id) return;
-  attempt(async () => {
-    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`)).catch((error) => {
-      alert('Error deleting this travel. Possibly it was already removed');
-      throw error;
-    });
+export const deleteTravel = (
+  userId: string,
+  _username: string,
+  travel: Travel,
+  callback?: Callback,
+): Promise<Outcome> => {
+  if (!travel?.id) return unsent();
+  const deleting = write(async () => {
+    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
     PlacesActions.receiveTravelDeleted({ userId, travel });
     callback?.();
   });
+  return telling(deleting, () => alert('Error deleting this travel. Possibly it was already removed'));
 };
 
 /** In the back end's own form. `callback` runs once it is stored: only then may what it replaces be deleted. */
 const create =
   (address: string) =>
-  (item: object, userId: string, callback?: Callback): Promise<void> =>
-    attempt(async () => {
+  (item: object, userId: string, callback?: Callback): Promise<Outcome> =>
+    write(async () => {
       await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
       callback?.();
     });

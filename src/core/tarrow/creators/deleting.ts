@@ -1,16 +1,16 @@
-import { ApiClient, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, stored } from '@/core/api';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
-import { attempt } from './attempt';
+import { write } from './requests';
 
 /** `kind` is the back end's name for what is deleted. */
 const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
   stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
 /** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */
-const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<void> =>
-  attempt(async () => {
+const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<Outcome> =>
+  write(async () => {
     try {
       await requestDelete(userId, id, kind);
     } catch (error) {
@@ -21,7 +21,7 @@ const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () 
   });
 
 /** `name` is "run", "bike", "gym" or "workout". */
-export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<void> {
+export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<Outcome> {
   const type = deletedAs(name);
   TarrowActions.receiveSportDelete({ user: userId, id, type });
   return deleteHidden(userId, id, type, () => {
@@ -30,35 +30,35 @@ export function deleteSport(userId: string, id: string, name: string, callback?:
   });
 }
 
-export function deleteWeight(userId: string, id: string, pounds?: number): Promise<void> {
+export function deleteWeight(userId: string, id: string, pounds?: number): Promise<Outcome> {
   TarrowActions.receiveWeightDelete({ user: userId, id, pounds });
   return deleteHidden(userId, id, 'weight');
 }
 
-export function deleteBodyfat(userId: string, id: string): Promise<void> {
+export function deleteBodyfat(userId: string, id: string): Promise<Outcome> {
   TarrowActions.receiveWeightDelete({ user: userId, id });
   return deleteHidden(userId, id, 'bodyfat');
 }
 
-export function deleteMeditation(userId: string, id: string): Promise<void> {
+export function deleteMeditation(userId: string, id: string): Promise<Outcome> {
   TarrowActions.receiveMeditationDelete({ user: userId, id });
   return deleteHidden(userId, id, 'mindfulsession');
 }
 
-export function deleteFood(userId: string, id: string): Promise<void> {
+export function deleteFood(userId: string, id: string): Promise<Outcome> {
   TarrowActions.receiveFoodDelete(id);
   return deleteHidden(userId, id, 'food-item', AlgoFeedActions.receiveReset);
 }
 
 /** Injuries and symptoms are hidden once the back end has deleted them. */
-export const deleteInjury = (userId: string, id: string): Promise<void> =>
-  attempt(async () => {
+export const deleteInjury = (userId: string, id: string): Promise<Outcome> =>
+  write(async () => {
     await requestDelete(userId, id, 'injury');
     TarrowActions.receiveInjuryDelete(id);
   });
 
-export const deleteSymptom = (userId: string, id: string): Promise<void> =>
-  attempt(async () => {
+export const deleteSymptom = (userId: string, id: string): Promise<Outcome> =>
+  write(async () => {
     await requestDelete(userId, id, 'symptom');
     TarrowActions.receiveSymptomDelete(id);
   });

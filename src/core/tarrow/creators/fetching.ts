@@ -13,7 +13,7 @@ import type {
   Weight,
 } from '../records';
 import { type ExtraEndpointData, TarrowActions, type TarrowData } from '../TarrowActions';
-import { attempt } from './attempt';
+import { read } from './requests';
 
 type Callback = () => void;
 
@@ -47,9 +47,8 @@ function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): v
   });
 }
 
-export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<void> =>
-  attempt(async () => {
-    const answer = await ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force);
+export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<boolean> =>
+  read(ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force), (answer) => {
     const { activity: computerActivity, stepCount: steps, ...lists } = answer;
     TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
     receiveSports(userId, answer);
@@ -63,69 +62,62 @@ export const fetchTarrowDateRangeData = (
   to: string,
   fast = false,
   force = false,
-): Promise<void> =>
-  attempt(async () => {
-    if (DemoFlag) return;
-    const answer = await ApiClient.getJson<RangeAnswer>(
+): Promise<boolean> => {
+  if (DemoFlag) return Promise.resolve(false);
+  return read(
+    ApiClient.getJson<RangeAnswer>(
       path`data/user/${userId}/days/${from}/${to}/tarrow`,
       fast ? { fast } : null,
       300,
       force,
-    );
-    const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
-    TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
-    receiveSports(userId, answer);
-    TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
-  });
+    ),
+    (answer) => {
+      const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
+      TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
+      receiveSports(userId, answer);
+      TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
+    },
+  );
+};
 
-export const fetchTarrowMonthsData = (userId: string, force = false): Promise<void> =>
-  attempt(async () => {
-    const {
-      months,
-      cached,
-      age = 0,
-    } = await ApiClient.getJson<{ months: MonthCounts[] }>(
-      path`data/user/${userId}/theme/zero/counts/`,
-      null,
-      1_296_000,
-      force,
-    );
-    if (cached && age > MONTHS_FRESH_FOR) fetchTarrowMonthsData(userId, true);
-    TarrowActions.receiveMonths({ userId, months });
-  });
+export const fetchTarrowMonthsData = (userId: string, force = false): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ months: MonthCounts[] }>(path`data/user/${userId}/theme/zero/counts/`, null, 1_296_000, force),
+    ({ months, cached, age = 0 }) => {
+      if (cached && age > MONTHS_FRESH_FOR) fetchTarrowMonthsData(userId, true);
+      TarrowActions.receiveMonths({ userId, months });
+    },
+  );
 
-export const fetchWeightDateRangeData = (userId: string, from: string, to: string, force = false): Promise<void> =>
-  attempt(async () => {
-    const { weights } = await ApiClient.getJson<{ weights: Received<Weight>[] }>(
+export const fetchWeightDateRangeData = (userId: string, from: string, to: string, force = false): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ weights: Received<Weight>[] }>(
       path`data/user/${userId}/days/${from}/${to}/weights`,
       null,
       18_000,
       force,
-    );
-    TarrowActions.receiveTarrowData({ userId, weights });
-  });
+    ),
+    ({ weights }) => {
+      TarrowActions.receiveTarrowData({ userId, weights });
+    },
+  );
 
-export const fetchWeightForecast = (userId: string): Promise<void> =>
-  attempt(async () => {
-    const { error, weights } = await ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(
-      path`forecast/user/${userId}/weight/`,
-      null,
-      18_000,
-    );
-    if (error) TarrowActions.receiveWeightForecast({ userId, error });
-    else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
-  });
+export const fetchWeightForecast = (userId: string): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(path`forecast/user/${userId}/weight/`, null, 18_000),
+    ({ error, weights }) => {
+      if (error) TarrowActions.receiveWeightForecast({ userId, error });
+      else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
+    },
+  );
 
-export const fetchEndpointByDay = (userId: string, date: string, endpoint: string, force = false): Promise<void> =>
-  attempt(async () => {
-    const data = await ApiClient.getJson<ExtraEndpointData>(
-      path`data/user/${userId}/days/${date}/${date}/${endpoint}`,
-      null,
-      1800,
-      force,
-    );
-    TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
-  });
+export const fetchEndpointByDay = (userId: string, date: string, endpoint: string, force = false): Promise<boolean> =>
+  read(
+    ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${date}/${date}/${endpoint}`, null, 1800, force),
+    (data) => {
+      TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
+    },
+  );
 
 export const fetchEndpointDateRangeData = (
   userId: string,
@@ -134,18 +126,15 @@ export const fetchEndpointDateRangeData = (
   endpoint: string,
   force = false,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
-    const data = await ApiClient.getJson<ExtraEndpointData>(
-      path`data/user/${userId}/days/${from}/${to}/${endpoint}`,
-      null,
-      300,
-      force,
-    );
-    TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
-    if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
-    callback?.();
-  });
+): Promise<boolean> =>
+  read(
+    ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${from}/${to}/${endpoint}`, null, 300, force),
+    (data) => {
+      TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
+      if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
+      callback?.();
+    },
+  );
 
 export const fetchRawComputer = (
   userId: string,
@@ -153,24 +142,28 @@ export const fetchRawComputer = (
   to: string,
   force = false,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
-    const { activity } = await ApiClient.getJson<{ activity: Received<RawComputerEntry>[] }>(
+): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ activity: Received<RawComputerEntry>[] }>(
       path`data/user/${userId}/days/${from}/${to}/computer-activity`,
       null,
       1800,
       force,
-    );
-    TarrowActions.receiveComputerData({ userId, activity });
-    callback?.();
-  });
+    ),
+    ({ activity }) => {
+      TarrowActions.receiveComputerData({ userId, activity });
+      callback?.();
+    },
+  );
 
-export const fetchWeather = (userId: string, from: string, to: string): Promise<void> =>
-  attempt(async () => {
-    const { weather } = await ApiClient.getJson<{ weather: Received<WeatherReading>[] }>(
+export const fetchWeather = (userId: string, from: string, to: string): Promise<boolean> =>
+  read(
+    ApiClient.getJson<{ weather: Received<WeatherReading>[] }>(
       path`data/user/${userId}/days/${from}/${to}/weather/`,
       null,
       800,
-    );
-    TarrowActions.receiveWeather({ userId, weather });
-  });
+    ),
+    ({ weather }) => {
+      TarrowActions.receiveWeather({ userId, weather });
+    },
+  );

@@ -1,16 +1,16 @@
-import { ApiClient, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, stored } from '@/core/api';
 import { FATS_AND_MINERALS, VITAMINS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { DateTime } from '@/core/time';
 import type { BloodLevel, FoodItem } from '../records';
 import { TarrowActions } from '../TarrowActions';
-import { attempt } from './attempt';
+import { write } from './requests';
 
 type Callback = () => void;
 
 /** The body is sent as the blood test screen made it. */
-export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<void> =>
-  attempt(async () => {
+export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<Outcome> =>
+  write(async () => {
     const { bloodLevel } = await stored(
       ApiClient.postJson<{ bloodLevel: BloodLevel }>(path`data/user/${userId}/create/bloodlevel/`, null, body),
     );
@@ -29,8 +29,8 @@ export const updateFoodTime = (
   timeText: string,
   time: DateTime,
   item: FoodItem,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     await updateFood('food-item/update/time/', foodItemId, { time: timeText });
     item.time = time;
     TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
@@ -42,8 +42,8 @@ export const updateFoodCaption = (
   caption: string,
   _item?: FoodItem,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     await updateFood('food-item/update/caption/', foodItemId, { caption });
     callback?.();
   });
@@ -54,8 +54,8 @@ export const updateFoodRating = (
   rating: number,
   item?: FoodItem,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     await updateFood('food-item/update/rating/', foodItemId, { rating });
     if (item) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
     callback?.();
@@ -67,8 +67,8 @@ export const updateFoodRatingNote = (
   note: string,
   item?: FoodItem,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     await updateFood('food-item/update/rating-note/', foodItemId, { rating_note: note });
     if (item) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
     callback?.();
@@ -86,8 +86,8 @@ export const updateFoodNutrients = (
   analysisDuration: number,
   analyzedBy: string,
   callback?: Callback,
-): Promise<void> =>
-  attempt(async () => {
+): Promise<Outcome> =>
+  write(async () => {
     const found = analysis ?? {};
     const amounts = {
       calories: found.calories || 0,

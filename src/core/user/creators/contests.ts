@@ -1,103 +1,100 @@
-import { ApiClient, isRefused, path, post, refusal } from '@/core/api';
+import { ApiClient, messageOf, type Outcome, path, post, telling } from '@/core/api';
 import { alert } from '@/platform/alert';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
-import { messageOf, run, runLogged } from './requests';
+import { logged, read, write } from './requests';
 
 /** Details from the cache that are older than this are shown and asked for again. */
 const STALE_AFTER = 60;
 
 const didntWork = 'didnt work';
 
-function fetchReferralPoints(): void {
-  run(async () => {
-    const { points } = await ApiClient.getJson<{ points: number }>('data/user/points/');
+function fetchReferralPoints(): Promise<boolean> {
+  return read(ApiClient.getJson<{ points: number }>('data/user/points/'), ({ points }) => {
     UserActions.receiveReferralPoints(points ?? 0);
   });
 }
 
-function fetchReferralRedemptions(): void {
-  run(async () => {
-    const { redemptions } = await ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/');
+function fetchReferralRedemptions(): Promise<boolean> {
+  return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), ({ redemptions }) => {
     UserActions.receiveReferralRedemptions(redemptions ?? []);
   });
 }
 
-function getCompetitionInfo(user: User, competitionId: string, force = false): void {
-  run(async () => {
-    const address = path`${user.username}/competition/${competitionId}/`;
-    const answer = await ApiClient.getJsonFromWebsite<{ challenge: Competition }>(address, null, 3600, force);
-    if (!answer.challenge) return;
-    UserActions.receiveCompetitionInfo({ challenge: answer.challenge });
-    if (!force && answer.cached && (answer.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
-  });
+function getCompetitionInfo(user: User, competitionId: string, force = false): Promise<boolean> {
+  return read(
+    ApiClient.getJsonFromWebsite<{ challenge: Competition }>(
+      path`${user.username}/competition/${competitionId}/`,
+      null,
+      3600,
+      force,
+    ),
+    (answer) => {
+      if (!answer.challenge) return;
+      UserActions.receiveCompetitionInfo({ challenge: answer.challenge });
+      if (!force && answer.cached && (answer.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
+    },
+  );
 }
 
 /** Competitions, and the rewards for friends who joined. */
 export const contestCreators = {
-  getPendingChallenges(): void {
-    runLogged(didntWork, async () => {
-      const { pendingChallenges, sentChallenges } = await ApiClient.getJson<{
+  getPendingChallenges(): Promise<boolean> {
+    return logged(didntWork).read(
+      ApiClient.getJson<{
         pendingChallenges: PendingChallenge[];
         sentChallenges: PendingChallenge[];
-      }>('challenge/pending/');
-      UserActions.receiveChallenges({ pendingChallenges, sentChallenges });
-    });
+      }>('challenge/pending/'),
+      ({ pendingChallenges, sentChallenges }) => {
+        UserActions.receiveChallenges({ pendingChallenges, sentChallenges });
+      },
+    );
   },
   /** `silent`: without telling the person when it cannot be. */
-  sendChallengeRequest(userId: string, name: string, silent = false): void {
-    const tell = (title: string, reason: string): void => {
-      if (!silent) alert(`${title} ${name}`, reason);
-    };
-    ApiClient.postJson('challenge/invite/send', null, { challengee_id: userId })
-      .then((answer) => {
-        if (isRefused(answer)) tell('Competing with', refusal(answer).message);
-        else UserActions.receiveChallengeSent({ id: userId, status: true });
-      })
-      .catch((failure: unknown) => {
-        console.log(didntWork, failure);
-        tell('Challenging', messageOf(failure));
-        UserActions.receiveError(failure);
-      });
+  sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
+    const sending = logged(didntWork).write(async () => {
+      await post('challenge/invite/send', { challengee_id: userId });
+      UserActions.receiveChallengeSent({ id: userId, status: true });
+    });
+    if (silent) return sending;
+    return telling(sending, (failure) =>
+      alert(`${failure.reason === 'refused' ? 'Competing with' : 'Challenging'} ${name}`, messageOf(failure)),
+    );
   },
-  acceptChallengeRequest(id: string): void {
-    run(async () => {
+  acceptChallengeRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('challenge/invite/accept/', { id });
       UserActions.receiveChallengeAccepted({ id });
     });
   },
-  rejectChallengeRequest(id: string): void {
-    run(async () => {
+  rejectChallengeRequest(id: string): Promise<Outcome> {
+    return write(async () => {
       await post('challenge/invite/reject/', { id });
       UserActions.receiveChallengeRejected({ id });
     });
   },
-  fetchCompetitions(userId: string, force = false): void {
-    runLogged(didntWork, async () => {
-      const answer = await ApiClient.getJson<{ competitions: Competition[] }>(
-        path`data/user/${userId}/competitions/`,
-        null,
-        18_000,
-        force,
-      );
-      UserActions.receiveCompetitions(answer.competitions ? answer : {});
-    });
+  fetchCompetitions(userId: string, force = false): Promise<boolean> {
+    return logged(didntWork).read(
+      ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
+      (answer) => {
+        UserActions.receiveCompetitions(answer.competitions ? answer : {});
+      },
+    );
   },
   getCompetitionInfo,
 
-  fetchReferrals(): void {
-    run(async () => {
-      const { referrals } = await ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/');
+  fetchReferrals(): Promise<boolean> {
+    return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), ({ referrals }) => {
       UserActions.receiveReferrals(referrals ?? 0);
     });
   },
   fetchReferralPoints,
   fetchReferralRedemptions,
-  redeemReferralReward(itemName: string): void {
-    run(async () => {
+  /** Ends once the points and the redemptions have been fetched anew. */
+  redeemReferralReward(itemName: string): Promise<Outcome> {
+    return write(async () => {
       await post('data/user/redeem/', { item_name: itemName });
-      fetchReferralPoints();
-      fetchReferralRedemptions();
+      await Promise.all([fetchReferralPoints(), fetchReferralRedemptions()]);
     });
   },
 };

@@ -1,10 +1,10 @@
-import { ApiClient, post } from '@/core/api';
+import { ApiClient, messageOf, type Outcome, post, requestsOf, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
 import { Credentials } from '../Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
 import { UserActions } from '../UserActions';
-import { messageOf, run } from './requests';
+import { read, write } from './requests';
 import { fetchViewer } from './viewerLoading';
 
 const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
@@ -27,51 +27,60 @@ const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
 type SentVault = Record<string, boolean | undefined>;
 
 /** Stores something about the account, then fetches the viewer, who has changed with it. */
-function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): void {
-  run(async () => {
+function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): Promise<Outcome> {
+  return write(async () => {
     const answer = await post<T>(path, body);
     done?.(answer);
-    fetchViewer(true);
+    const fetching = fetchViewer(true);
+    // Where nothing is filed from the answer, only the new viewer shows the change.
+    if (!done) await fetching;
   });
 }
 
+/** For writes whose failure is the person's to know, and not the store's. */
+const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
+  telling(requestsOf().write(work), (failure) => alert(title, messageOf(failure)));
+
 export const viewerCreators = {
   fetchViewer,
-  fetchViewerState(force = false): void {
-    run(async () => UserActions.receiveViewerState(await ApiClient.getJson('account/state', null, 2700, force)));
+  fetchViewerState(force = false): Promise<boolean> {
+    return read(ApiClient.getJson('account/state', null, 2700, force), UserActions.receiveViewerState);
   },
-  checkUsername(username: string): void {
-    run(async () => {
-      const { taken } = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { username });
+  checkUsername(username: string): Promise<boolean> {
+    return read(ApiClient.getJson<{ taken: boolean }>('account/username/check', { username }), ({ taken }) => {
       UserActions.receiveUsernameTaken({ username, taken });
     });
   },
-  changeUsername(username: string): void {
-    change('account/username', { username }, () => UserActions.receiveUsernameChange(username));
+  changeUsername(username: string): Promise<Outcome> {
+    return change('account/username', { username }, () => UserActions.receiveUsernameChange(username));
   },
-  setVisibility(visibility: string): void {
-    change('account/visibility', { visibility }, () => UserActions.receiveVisibilityChange(visibility));
+  setVisibility(visibility: string): Promise<Outcome> {
+    return change('account/visibility', { visibility }, () => UserActions.receiveVisibilityChange(visibility));
   },
-  setStepsService(service: string): void {
-    change('user/set/steps-service', { service }, () => UserActions.receiveStepsServiceChange(service));
+  setStepsService(service: string): Promise<Outcome> {
+    return change('user/set/steps-service', { service }, () => UserActions.receiveStepsServiceChange(service));
   },
   /** "MM/DD/YYYY". */
-  setDateOfBirth(birthday: string): void {
-    change('user/change/birthday', { birthday });
+  setDateOfBirth(birthday: string): Promise<Outcome> {
+    return change('user/change/birthday', { birthday });
   },
-  setDisplayPreferences({ units, hideWeight, hideAge }: DisplayPreferences): void {
-    change<{ userPreferences: { displayPreferences?: DisplayPreferences } }>(
+  setDisplayPreferences({ units, hideWeight, hideAge }: DisplayPreferences): Promise<Outcome> {
+    return change<{ userPreferences: { displayPreferences?: DisplayPreferences } }>(
       'account/preferences',
       { display_preferences: { units, hide_weight: hideWeight, hide_age: hideAge } },
       ({ userPreferences }) => userPreferences && UserActions.receiveDisplayChange(userPreferences),
     );
   },
   /** Takes the switches as `unCamelCaseVault` writes them. */
-  setVaultPreferences(configuration: SentVault, callback?: () => void): void {
-    change<{ vault: { configuration?: VaultConfiguration } }>('account/vault', { configuration }, ({ vault }) => {
-      if (vault) UserActions.receiveVaultChange(vault);
-      callback?.();
-    });
+  setVaultPreferences(configuration: SentVault, callback?: () => void): Promise<Outcome> {
+    return change<{ vault: { configuration?: VaultConfiguration } }>(
+      'account/vault',
+      { configuration },
+      ({ vault }) => {
+        if (vault) UserActions.receiveVaultChange(vault);
+        callback?.();
+      },
+    );
   },
   unCamelCaseVault(configuration: VaultConfiguration): SentVault {
     const sent: SentVault = {};
@@ -80,46 +89,42 @@ export const viewerCreators = {
     return sent;
   },
   /** Whole hours east of UTC. */
-  setTimezone(offset: number): void {
-    if (Credentials.getUserOverride()) return;
-    run(async () => {
+  setTimezone(offset: number): Promise<Outcome> {
+    if (Credentials.getUserOverride()) return unsent();
+    return write(async () => {
       const { user } = await post<{ user: User }>('account/timezone', { offset });
       if (user && Number(user.timezone) === offset) UserActions.receiveViewer(user);
       else console.log('Issue updating timezone..');
     });
   },
-  platformHeartbeat(platform: Behaviour): void {
+  platformHeartbeat(platform: Behaviour): Promise<Outcome> {
     if (Credentials.getUserOverride()) {
       console.log('HEARTBEAT DISABLED WHILE USING OTHER USER');
-      return;
+      return unsent();
     }
-    run(async () => {
+    return write(async () => {
       const versions = { app_version: ApiClient.getCurrentVersion(), os_version: osVersion };
       await post('data/user/create/heartbeat', { platform, ...versions });
       console.log('Logged app usage on', platform);
     });
   },
-  checkMaintenance(): void {
-    run(async () =>
-      UserActions.receiveMaintenanceStatus(
-        await ApiClient.getJsonFromWebsite<MaintenanceNotice>('app/maintenance/', null, 300),
-      ),
-    );
-  },
-  joinPlacesBeta: (): void => change('join/places', {}),
-  joinHealthscore: (): void => change('join/hscore', {}),
-  leaveHealthscore: (): void => change('leave/hscore', {}),
-  joinAlgo(): void {
-    post('join/algo/', {}).then(
-      () => fetchViewer(true),
-      (error: unknown) => alert('Error', messageOf(error)),
-    );
-  },
+  checkMaintenance: (): Promise<boolean> =>
+    read(
+      ApiClient.getJsonFromWebsite<MaintenanceNotice>('app/maintenance/', null, 300),
+      UserActions.receiveMaintenanceStatus,
+    ),
+  joinPlacesBeta: (): Promise<Outcome> => change('join/places', {}),
+  joinHealthscore: (): Promise<Outcome> => change('join/hscore', {}),
+  leaveHealthscore: (): Promise<Outcome> => change('leave/hscore', {}),
+  joinAlgo: (): Promise<Outcome> =>
+    alerting('Error', async () => {
+      await post('join/algo/', {});
+      fetchViewer(true);
+    }),
   /** `callback` runs once the back end has sent the mail: say so then, not before. */
-  resetPassword(email: string, callback?: () => void): void {
-    post('user/forgot/password/', { email }).then(
-      () => callback?.(),
-      (error: unknown) => alert('Error restoring password', messageOf(error)),
-    );
-  },
+  resetPassword: (email: string, callback?: () => void): Promise<Outcome> =>
+    alerting('Error restoring password', async () => {
+      await post('user/forgot/password/', { email });
+      callback?.();
+    }),
 };

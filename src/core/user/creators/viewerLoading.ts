@@ -1,4 +1,4 @@
-import { type Answer, ApiClient } from '@/core/api';
+import { type Answer, ApiClient, isServerFault } from '@/core/api';
 import { DemoApi } from '@/core/demo/DemoApi';
 import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
@@ -32,28 +32,35 @@ function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnEr
   }
 }
 
-async function load(force: boolean, onError?: OnError): Promise<void> {
+async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const token = UserStore.getAuthToken();
-  const answer = await ApiClient.getJson<{ user: User }>('account', {}, KEPT_FOR, force);
+  const received = await ApiClient.getJson<{ user: User }>('account', {}, KEPT_FOR, force);
   // The answer is about somebody who has left, or about nobody, and somebody has come.
-  if (UserStore.getAuthToken() !== token) return;
+  if (UserStore.getAuthToken() !== token) return false;
+  // A back end that is out of order has not said that there is no such account.
+  const answer = isServerFault(received) ? {} : received;
   const { user, status, cached, age = 0 } = answer;
   if (user) UserActions.receiveViewer(user);
   else handleNobody(answer, force, onError);
   if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);
+  return Boolean(user);
 }
 
-/** `onError` gets a text for the person. */
-export function fetchViewer(force = false, onError?: OnError): void {
+/** Gives whether a viewer has arrived. `onError` gets a text for the person. */
+export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {
     DemoApi.User.fetchViewer();
-    return;
+    return true;
   }
-  load(force, onError).catch((error: unknown) => {
+  try {
+    return await load(force, onError);
+  } catch (error) {
     UserActions.receiveError(error);
     if (error instanceof Error && error.message === NETWORK_FAILED) UserActions.receiveOffline(error);
-    if (!force || !onError) return;
-    onError('Error loading your account, check your phone settings.');
-    responseCache?.clearAll();
-  });
+    if (force && onError) {
+      onError('Error loading your account, check your phone settings.');
+      responseCache?.clearAll();
+    }
+    return false;
+  }
 }
