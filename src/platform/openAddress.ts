@@ -9,3 +9,6 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** Whether an app on the phone takes this address. Other apps' schemes must be named in app.config.ts. */
+export const canOpenAddress = (address: string): Promise<boolean> => Linking.canOpenURL(address).catch(() => false);

@@ -1,7 +1,11 @@
+/** A script as an address would run with the rights of the app's page, and other apps' links can't be tried. */
+const OPENABLE = /^(https?|mailto|tel|sms):/i;
+
+export const canOpenAddress = async (address: string): Promise<boolean> => OPENABLE.test(address);
+
 /** Opens a web page in a tab of its own, so that the app stays as it is. False when the browser refuses. */
 export async function openAddress(address: string): Promise<boolean> {
-  // A script as an address would run with the rights of the app's page.
-  if (!/^(https?|mailto|tel|sms):/i.test(address)) return false;
+  if (!OPENABLE.test(address)) return false;
   // Another app takes these: a tab for them would stay empty.
   if (!/^https?:/i.test(address)) {
     window.location.href = address;

@@ -9,3 +9,6 @@ export async function requestStoreReview(): Promise<void> {
   }
   console.log('Store review unavailable!');
 }
+
+/** Whether the device has such a prompt. A browser has none. */
+export const isStoreReviewAvailable = (): Promise<boolean> => StoreReview.isAvailableAsync().catch(() => false);

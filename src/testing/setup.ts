@@ -15,7 +15,8 @@ jest.mock('expo-notifications', () => {
   const nothing = async () => undefined;
   const status = async () => ({ status: 'undetermined' });
   return {
-    SchedulableTriggerInputTypes: { DATE: 'date' },
+    SchedulableTriggerInputTypes: { DATE: 'date', DAILY: 'daily' },
+    setNotificationHandler() {},
     getPermissionsAsync: status,
     requestPermissionsAsync: status,
     getLastNotificationResponseAsync: async () => null,
@@ -29,6 +30,16 @@ jest.mock('expo-notifications', () => {
 
 // Tests find pictures from an address as plain images.
 jest.mock('expo-image', () => ({ Image: require('react-native').Image }));
+
+jest.mock('expo-audio', () => require('./phone').audio);
+jest.mock('expo-camera', () => require('./phone').camera);
+jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));
+jest.mock('expo-image-manipulator', () => require('./phone').imageManipulator);
+jest.mock('expo-image-picker', () => require('./phone').imagePicker);
+jest.mock('expo-location', () => require('./phone').location);
+jest.mock('expo-media-library', () => require('./phone').mediaLibrary);
+jest.mock('expo-sensors', () => require('./phone').sensors);
+jest.mock('expo-video', () => require('./phone').video);
 
 // Pages inside screens are the website's: here they stay blank.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));

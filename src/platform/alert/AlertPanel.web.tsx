@@ -1,16 +1,18 @@
-import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './types';
 
 export interface AlertQuestion {
   title: string;
   message?: string;
+  /** What is asked for, where buttons are not enough. */
+  field?: ReactNode;
   buttons: AlertButton[];
 }
 
 type Props = AlertQuestion & { onAnswer: (onPress: (() => void) | undefined) => void };
 
-export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
+export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) {
   const panel = useRef<View>(null);
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
   const preferred = buttons.findLastIndex(({ style }) => style !== 'cancel' && style !== 'destructive');
@@ -18,7 +20,7 @@ export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
   const dismissing = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
 
   useEffect(() => {
-    const pressable = buttonsOf(panel.current);
+    const pressable = partsOf(panel.current, BUTTONS);
     (pressable[preferred] ?? pressable[0])?.focus();
   }, [preferred]);
 
@@ -26,10 +28,12 @@ export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
     event.stopPropagation();
     if (event.key === 'Escape' && dismissing) onAnswer(dismissing.onPress);
     if (event.key !== 'Tab') return;
+    const stops = partsOf(panel.current, `input, ${BUTTONS}`);
+    const current = stops.indexOf(document.activeElement as HTMLElement);
+    // Within a date field the key steps from day to month to year, and then on to the buttons.
+    if (stops[current] instanceof HTMLInputElement && !event.shiftKey) return;
     event.preventDefault();
-    const pressable = buttonsOf(panel.current);
-    const current = pressable.indexOf(document.activeElement as HTMLElement);
-    pressable.at((current + (event.shiftKey ? -1 : 1)) % pressable.length)?.focus();
+    stops.at((current + (event.shiftKey ? -1 : 1)) % stops.length)?.focus();
   };
 
   return (
@@ -46,6 +50,7 @@ export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
           <Text style={styles.title}>{title}</Text>
           {message ? <Text style={styles.message}>{message}</Text> : null}
         </View>
+        {field ? <View style={styles.field}>{field}</View> : null}
         <View style={[styles.buttons, stacked && styles.buttonsStacked]}>
           {buttons.map((button, index) => (
             <Pressable
@@ -78,8 +83,10 @@ export function AlertPanel({ title, message, buttons, onAnswer }: Props) {
   );
 }
 
-function buttonsOf(panel: unknown): HTMLElement[] {
-  return panel instanceof HTMLElement ? [...panel.querySelectorAll<HTMLElement>('[role="button"], button')] : [];
+const BUTTONS = '[role="button"], button';
+
+function partsOf(panel: unknown, selector: string): HTMLElement[] {
+  return panel instanceof HTMLElement ? [...panel.querySelectorAll<HTMLElement>(selector)] : [];
 }
 
 const styles = StyleSheet.create({
@@ -114,6 +121,7 @@ const styles = StyleSheet.create({
     color: '#a9c0cf',
     textAlign: 'center',
   },
+  field: { marginTop: 18 },
   buttons: { flexDirection: 'row', gap: 8, marginTop: 20 },
   buttonsStacked: { flexDirection: 'column' },
   button: {

@@ -1,6 +1,29 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
 
-/** A phone is its own frame. */
+let setOverlay: ((content: ReactNode) => void) | undefined;
+
+/** On an iPhone: draws over every screen and panel. Gives back the way to take it away. */
+export function showOverApp(content: ReactNode): () => void {
+  setOverlay?.(content);
+  return () => setOverlay?.(undefined);
+}
+
+/** Goes round the whole app. Most screens are dark, so the clock is white until one says otherwise. */
 export function Frame({ children }: { children: ReactNode }) {
-  return children;
+  const [overlay, set] = useState<ReactNode>();
+  useEffect(() => {
+    setOverlay = set;
+    return () => {
+      setOverlay = undefined;
+    };
+  }, []);
+  return (
+    <>
+      <StatusBar barStyle="light-content" />
+      {children}
+      {overlay ? <FullWindowOverlay>{overlay}</FullWindowOverlay> : null}
+    </>
+  );
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FRAME_ID } from '../frame/id';
+import { showLayer } from '../frame/layer.web';
 
 interface Props {
   title: string;
@@ -38,26 +37,22 @@ function Banner({ title, body, onPress, onClose }: Props) {
   );
 }
 
-let shown: { root: Root; place: HTMLElement } | undefined;
+let remove: (() => void) | undefined;
 
 function hide(): void {
-  shown?.root.unmount();
-  shown?.place.remove();
-  shown = undefined;
+  remove?.();
+  remove = undefined;
 }
 
 /** One banner at a time, the latest. It stays until the person has seen to it. Gives back how to take it away. */
 export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): () => void {
   hide();
-  const place = document.createElement('div');
-  place.style.cssText = 'position:absolute;top:10px;left:10px;right:10px;z-index:900';
-  (document.getElementById(FRAME_ID) ?? document.body).append(place);
-  shown = { root: createRoot(place), place };
   const handlePress = () => {
     hide();
     onPress();
   };
-  shown.root.render(<Banner title={title} body={body} onPress={handlePress} onClose={hide} />);
+  const banner = <Banner title={title} body={body} onPress={handlePress} onClose={hide} />;
+  remove = showLayer(banner, 'top:10px;left:10px;right:10px;z-index:900');
   return hide;
 }
 

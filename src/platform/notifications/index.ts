@@ -8,19 +8,45 @@ import {
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
+  setNotificationHandler,
 } from 'expo-notifications';
+import { isIos } from '../os';
 import type { LocalNotifications, NotificationService } from './types';
 
 export type { LocalNotificationRequest, NotificationPermission } from './types';
 
 const report = (error: unknown) => console.log('Notifications:', error);
 
+// Without a handler a phone shows nothing while the app is open.
+setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+let askedOnAndroid = false;
+
+/** From Android 13 on nothing shows without a permission, and the screens only ask on iPhones. */
+async function askOnAndroid(): Promise<void> {
+  if (isIos || askedOnAndroid) return;
+  askedOnAndroid = true;
+  const { granted, canAskAgain } = await getPermissionsAsync();
+  if (!granted && canAskAgain) await requestPermissionsAsync();
+}
+
 export const LocalNotificationsManager: LocalNotifications = {
-  scheduleNotification({ identifier, date, title, body, sound, uri }) {
+  scheduleNotification({ identifier, date, title, body, sound, uri, repeatsDaily }) {
+    const time = new Date(date);
+    askOnAndroid().catch(report);
     scheduleNotificationAsync({
       identifier,
       content: { title, body, sound, data: { uri } },
-      trigger: { type: SchedulableTriggerInputTypes.DATE, date: new Date(date) },
+      trigger: repeatsDaily
+        ? { type: SchedulableTriggerInputTypes.DAILY, hour: time.getHours(), minute: time.getMinutes() }
+        : { type: SchedulableTriggerInputTypes.DATE, date: time },
     }).catch(report);
   },
   cancelNotification(identifier) {

@@ -1,5 +1,6 @@
 import { deliverLink } from '../links/index.web';
 import { isIos } from '../os';
+import { consent } from '../permissions/consent';
 import type {
   LocalNotificationRequest,
   LocalNotifications,
@@ -23,13 +24,25 @@ function open(uri: string): void {
   else deliverLink(uri);
 }
 
+/** When a reminder is next due. Days are counted by the calendar, so that a change of the clocks does not move it. */
+function dueTime({ date, repeatsDaily }: LocalNotificationRequest): number {
+  const first = new Date(date);
+  if (!repeatsDaily) return first.getTime();
+  const next = new Date();
+  next.setHours(first.getHours(), first.getMinutes(), 0, 0);
+  if (next.getTime() <= Date.now()) next.setDate(next.getDate() + 1);
+  return next.getTime();
+}
+
 function wait(request: LocalNotificationRequest): void {
-  const ms = Date.parse(request.date) - Date.now();
+  const ms = dueTime(request) - Date.now();
   if (Number.isNaN(ms)) return;
   const timer = setTimeout(
     () => {
       if (ms > LONGEST_TIMER) return wait(request);
       pending.delete(request.identifier);
+      if (request.repeatsDaily) wait(request);
+      if (permission === 'denied') return;
       // Read when it is needed, but there without a network too.
       const { showBanner } = require('./banner.web') as typeof import('./banner.web');
       hideBanner = showBanner(request, () => open(request.uri));
@@ -55,12 +68,15 @@ export const LocalNotificationsManager: LocalNotifications = {
   },
 };
 
+function keep(allowed: boolean | undefined): NotificationPermission {
+  if (allowed === undefined) permission = 'undetermined';
+  else permission = allowed ? 'granted' : 'denied';
+  return permission;
+}
+
 export const notifications: NotificationService = {
-  getPermission: async () => permission,
-  async requestPermission() {
-    permission = 'granted';
-    return permission;
-  },
+  getPermission: async () => keep(await consent.given('notifications')),
+  requestPermission: async () => keep(await consent.askOnce('notifications')),
   onOpened(listener) {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -8,6 +8,8 @@ export interface LocalNotificationRequest {
   sound: boolean;
   /** The in-app link that a tap opens. */
   uri: string;
+  /** Every day at the time of `date`, from the next time that the clock shows it. */
+  repeatsDaily?: boolean;
 }
 
 export interface LocalNotifications {
@@ -16,6 +18,7 @@ export interface LocalNotifications {
   cancelAll(): void;
 }
 
+/** "denied" can only be changed in the settings. */
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface NotificationService {

@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import type { Access, Permission, Permissions } from './types';
 
 export type { Access, Permission } from './types';
@@ -7,7 +8,10 @@ interface Answer {
   canAskAgain: boolean;
 }
 
-const services: Record<Access, () => Promise<Record<'check' | 'request', () => Promise<Answer>>>> = {
+type Service = Record<'check' | 'request', () => Promise<Answer>>;
+
+/** No service stands for a sensor that the device lacks. */
+const services: Record<Access, () => Promise<Service | undefined>> = {
   async photo() {
     const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
     return {
@@ -19,14 +23,55 @@ const services: Record<Access, () => Promise<Record<'check' | 'request', () => P
     const { Camera } = await import('expo-camera');
     return { check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync };
   },
+  async microphone() {
+    const { Camera } = await import('expo-camera');
+    return { check: Camera.getMicrophonePermissionsAsync, request: Camera.requestMicrophonePermissionsAsync };
+  },
+  async location() {
+    const Location = await import('expo-location');
+    return { check: Location.getForegroundPermissionsAsync, request: Location.requestForegroundPermissionsAsync };
+  },
+  async backgroundLocation() {
+    const Location = await import('expo-location');
+    return {
+      check: Location.getBackgroundPermissionsAsync,
+      // Phones offer "always" only to an app that may already use the location while it is open.
+      async request() {
+        const whileOpen = await Location.requestForegroundPermissionsAsync();
+        return whileOpen.granted ? Location.requestBackgroundPermissionsAsync() : whileOpen;
+      },
+    };
+  },
+  async motion() {
+    const { Pedometer } = await import('expo-sensors');
+    if (!(await Pedometer.isAvailableAsync())) return undefined;
+    return { check: Pedometer.getPermissionsAsync, request: Pedometer.requestPermissionsAsync };
+  },
 };
 
-function read({ granted, canAskAgain }: Answer): Permission {
-  if (granted) return 'granted';
-  return canAskAgain ? 'denied' : 'blocked';
+async function answerOf(access: Access, question: keyof Service): Promise<Permission> {
+  try {
+    const service = await services[access]();
+    if (!service) return 'restricted';
+    const { granted, canAskAgain } = await service[question]();
+    if (granted) return 'granted';
+    return canAskAgain ? 'denied' : 'blocked';
+  } catch (error) {
+    // Expo Go refuses even to ask for what it has not declared itself.
+    console.log('Permission cannot be asked for:', access, error);
+    return 'unavailable';
+  }
 }
 
 export const permissions: Permissions = {
-  check: async (access) => read(await (await services[access]()).check()),
-  request: async (access) => read(await (await services[access]()).request()),
+  check: (access) => answerOf(access, 'check'),
+  request: (access) => answerOf(access, 'request'),
+  async openSettings() {
+    try {
+      await Linking.openSettings();
+      return true;
+    } catch {
+      return false;
+    }
+  },
 };

@@ -1,4 +1,5 @@
-import type { Permission, Permissions } from './types';
+import { consent } from './consent';
+import type { Access, Permission, Permissions } from './types';
 
 export type { Access, Permission } from './types';
 
@@ -6,8 +7,9 @@ const answers: Record<PermissionState, Permission> = { granted: 'granted', promp
 
 async function checkCamera(): Promise<Permission> {
   if (!navigator.mediaDevices) return 'unavailable';
-  const { state } = await navigator.permissions.query({ name: 'camera' as PermissionName });
-  return answers[state];
+  // Not every browser tells before it has asked.
+  const status = await navigator.permissions.query({ name: 'camera' }).catch(() => undefined);
+  return answers[status?.state ?? 'prompt'];
 }
 
 async function requestCamera(): Promise<Permission> {
@@ -15,13 +17,28 @@ async function requestCamera(): Promise<Permission> {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true });
     for (const track of stream.getTracks()) track.stop();
     return 'granted';
-  } catch {
-    return checkCamera();
+  } catch (error) {
+    return error instanceof DOMException && error.name === 'NotAllowedError' ? checkCamera() : 'unavailable';
   }
 }
 
-/** Photos are picked and saved one by one, which needs no permission. */
+async function check(access: Access): Promise<Permission> {
+  // Photos are picked and saved one by one, which needs no permission.
+  if (access === 'photo') return 'granted';
+  if (access === 'camera') return checkCamera();
+  if (access === 'location' && (await consent.given('backgroundLocation'))) return 'granted';
+  const allowed = await consent.given(access);
+  if (allowed === undefined) return 'denied';
+  return allowed ? 'granted' : 'blocked';
+}
+
 export const permissions: Permissions = {
-  check: async (access) => (access === 'photo' ? 'granted' : checkCamera()),
-  request: async (access) => (access === 'photo' ? 'granted' : requestCamera()),
+  check,
+  async request(access) {
+    if (access === 'camera') return requestCamera();
+    if (access !== 'photo' && (await check(access)) === 'denied') await consent.ask(access);
+    return check(access);
+  },
+  // A page has no settings to open. What was refused is asked again, or there would be no way back.
+  openSettings: consent.reconsider,
 };

@@ -1,6 +1,43 @@
+import { isIos } from '../os';
 import type { PhotoLibrary } from './types';
 
+export type { PhotoAsset, PhotoPage, PhotoQuery } from './types';
+
 export const photoLibrary: PhotoLibrary = {
+  async list({ createdAfter, createdBefore, first, after }) {
+    const { Asset, AssetField, MediaType, Query } = await import('expo-media-library');
+    const skipped = Number(after ?? 0);
+    const found = await new Query()
+      .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+      .gt(AssetField.CREATION_TIME, createdAfter)
+      .lt(AssetField.CREATION_TIME, createdBefore)
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .offset(skipped)
+      // One more than a page tells whether another follows.
+      .limit(first + 1)
+      .exeForMetadata();
+    const assets = await Promise.all(
+      found.slice(0, first).map(async ({ id, filename, creationTime }) => {
+        // Android keeps no kinds of photos, but names its screenshots so.
+        const screenshot = isIos
+          ? (await new Asset(id).getMediaSubtypes()).some((subtype) => subtype === 'screenshot')
+          : /screenshot/i.test(filename ?? '');
+        // The id is an address of the library ("ph://", "content://"), which can be drawn and resized as it is.
+        return {
+          id,
+          uri: id,
+          creationTime: creationTime ?? createdAfter,
+          mediaSubtypes: screenshot ? ['screenshot'] : [],
+        };
+      }),
+    );
+    return { assets, endCursor: String(skipped + assets.length), hasNextPage: found.length > first };
+  },
+  async locationOf(id) {
+    const { Asset } = await import('expo-media-library');
+    // People may share a photo and keep its place to themselves.
+    return (await new Asset(id).getLocation().catch(() => null)) ?? undefined;
+  },
   async save(path, albumName) {
     const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
     const { accessPrivileges } = await requestPermissionsAsync(false, ['photo']);

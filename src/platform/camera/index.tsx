@@ -1,0 +1,46 @@
+import { CameraView as NativeCamera } from 'expo-camera';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { permissions } from '../permissions';
+import type { CameraViewProps } from './types';
+
+export type { CameraHandle, VideoOptions } from './types';
+
+function addressOf(file: { uri: string } | undefined): string {
+  if (!file) throw new Error('The camera gave nothing');
+  return file.uri;
+}
+
+/** The live picture, filling its box. Draw it once the permission "camera" is granted. */
+export function CameraView({ ref, facing = 'back', mode = 'photo', onReady, onError, style }: CameraViewProps) {
+  const camera = useRef<NativeCamera>(null);
+  const [mute, setMute] = useState(true);
+
+  // Without the microphone a phone refuses to record at all, unless it is told to do without sound.
+  useEffect(() => {
+    if (mode === 'video') permissions.request('microphone').then((answer) => setMute(answer !== 'granted'));
+  }, [mode]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      takePicture: async (options) => addressOf(await camera.current?.takePictureAsync(options)),
+      record: async ({ maxSeconds, maxBytes } = {}) =>
+        addressOf(await camera.current?.recordAsync({ maxDuration: maxSeconds, maxFileSize: maxBytes })),
+      stopRecording: () => camera.current?.stopRecording(),
+    }),
+    [],
+  );
+
+  return (
+    <NativeCamera
+      ref={camera}
+      facing={facing}
+      mode={mode === 'video' ? 'video' : 'picture'}
+      mute={mute}
+      videoQuality="480p"
+      onCameraReady={onReady}
+      onMountError={onError}
+      style={style}
+    />
+  );
+}

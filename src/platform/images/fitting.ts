@@ -1,0 +1,5 @@
+/** The width at which a picture fits into a square. Small ones stay as they are. */
+export const widthWithin = (maxSize: number, { width, height }: { width: number; height: number }): number =>
+  Math.max(1, Math.round(width * Math.min(1, maxSize / Math.max(width, height))));
+
+export const asJpegName = (name?: string | null): string => `${name?.replace(/\.\w+$/, '') || 'photo'}.jpg`;

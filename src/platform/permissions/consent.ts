@@ -1,0 +1,55 @@
+import { alert } from '../alert';
+import { deviceStore } from '../deviceStore';
+
+const QUESTIONS = {
+  microphone: ['Let Quorvel use the microphone?', 'It records the sound of the videos that you send to your coach.'],
+  location: ['Let Quorvel use your location?', 'It puts the places that you visit on your timeline.'],
+  backgroundLocation: ['Always let Quorvel use your location?', 'Visits are then added while the app is closed too.'],
+  motion: ['Let Quorvel read your motion and fitness activity?', 'It tells walks, rides and drives apart.'],
+  notifications: ['Let Quorvel send you notifications?', 'Reminders show over the page while it is open.'],
+  health: ['Let Quorvel read your health data?', 'Sleep, heart, weight, workouts and steps join your timeline.'],
+} as const;
+
+export type Topic = keyof typeof QUESTIONS;
+
+const isTopic = (name: string): name is Topic => Object.hasOwn(QUESTIONS, name);
+const keyOf = (topic: Topic) => `consent.${topic}`;
+const open = new Map<Topic, Promise<boolean>>();
+
+async function put(topic: Topic): Promise<boolean> {
+  const [title, message] = QUESTIONS[topic];
+  const allowed = await new Promise<boolean>((answer) =>
+    alert(title, message, [
+      { text: 'Don’t Allow', style: 'cancel', onPress: () => answer(false) },
+      { text: 'Allow', onPress: () => answer(true) },
+    ]),
+  );
+  await deviceStore.set(keyOf(topic), allowed ? 'yes' : 'no').catch(() => {});
+  return allowed;
+}
+
+/** Stands in for the questions that a phone would ask: with our own alert, and the answers are remembered. */
+export const consent = {
+  /** Undefined until the person was asked. */
+  async given(topic: Topic): Promise<boolean | undefined> {
+    const kept = await deviceStore.get(keyOf(topic)).catch(() => null);
+    return kept === null ? undefined : kept === 'yes';
+  },
+  /** Whoever asks while the question is open shares its answer. */
+  ask(topic: Topic): Promise<boolean> {
+    const asking = open.get(topic) ?? put(topic).finally(() => open.delete(topic));
+    open.set(topic, asking);
+    return asking;
+  },
+  askOnce: async (topic: Topic): Promise<boolean> => (await consent.given(topic)) ?? consent.ask(topic),
+  /** Asks again for all that was refused. False when nothing was. */
+  async reconsider(): Promise<boolean> {
+    let asked = false;
+    for (const topic of Object.keys(QUESTIONS).filter(isTopic)) {
+      if ((await consent.given(topic)) !== false) continue;
+      asked = true;
+      await consent.ask(topic);
+    }
+    return asked;
+  },
+};

@@ -1,0 +1,3 @@
+export { AudioPlayer } from './AudioPlayer';
+export type { Progress } from './types';
+export { VideoPlayer } from './VideoPlayer';

@@ -1,0 +1,38 @@
+import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
+import { useEffect, useEffectEvent } from 'react';
+import type { Sound, SoundOptions } from './types';
+
+export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
+  const player = useAudioPlayer(uri, { updateInterval: 250 });
+  const { currentTime, duration, playing, didJustFinish, error } = useAudioPlayerStatus(player);
+
+  const begin = useEffectEvent((fresh: typeof player) => {
+    setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' }).catch(
+      (refusal) => console.log('Background audio:', refusal),
+    );
+    // Android stops a sound in the background after some minutes unless the lock screen shows it.
+    fresh.setActiveForLockScreen(true, { title: label });
+    if (autoPlay) fresh.play();
+  });
+  useEffect(() => begin(player), [player]);
+
+  const end = useEffectEvent(() => onEnd?.());
+  useEffect(() => {
+    if (didJustFinish) end();
+  }, [didJustFinish]);
+
+  const seek = (seconds: number) => void player.seekTo(seconds).catch(() => {});
+  return {
+    position: currentTime,
+    duration: duration || 0,
+    playing,
+    failed: !!error,
+    play() {
+      if (error) player.replace(uri);
+      else if (duration && currentTime >= duration - 0.25) seek(0);
+      player.play();
+    },
+    pause: () => player.pause(),
+    seek,
+  };
+}

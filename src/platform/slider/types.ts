@@ -1,0 +1,18 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface SliderProps {
+  /** What it sets, for screen readers. */
+  label: string;
+  value: number;
+  min: number;
+  max: number;
+  step: number;
+  /** While the finger moves. */
+  onChange?: (value: number) => void;
+  /** When it lifts. */
+  onRelease?: (value: number) => void;
+  /** Of the track up to the thumb. */
+  color?: string;
+  light?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
