@@ -1,7 +1,7 @@
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
-  roots: ['<rootDir>/src', '<rootDir>/backend'],
+  roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/gallery', '<rootDir>/scripts/lint'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     // Jest would take the icons' untranslated modules.

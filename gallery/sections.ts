@@ -3,6 +3,7 @@ import { lazy } from 'react';
 /** A section is a file beside this one whose default export takes `SectionProps`. The viewer is signed in when it is drawn. */
 export const sections = {
   Kit: lazy(() => import('./Kit')),
+  ModelScreen: lazy(() => import('./ModelScreen')),
   Pictures: lazy(() => import('./Pictures')),
   Panels: lazy(() => import('./Panels')),
   Charts: lazy(() => import('./Charts')),

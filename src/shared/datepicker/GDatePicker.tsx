@@ -4,7 +4,7 @@ import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import type { Choice, Field } from './pickedDate';
-import { PRESSED, styles } from './styles';
+import { styles } from './styles';
 import { type PickerHost, useDatePicker } from './useDatePicker';
 
 interface Props extends PickerHost {

@@ -4,8 +4,6 @@ import { daylight } from '@/shared/theme';
 
 const BLUE = '#1684ff';
 
-export const PRESSED = { backgroundColor: '#00aeef', borderColor: '#00aeef' } as const;
-
 /** White by day and by night: it asks, like a form. */
 export const styles = StyleSheet.create({
   panel: { padding: 12, borderRadius: 14, backgroundColor: 'rgba(255,255,255,0.94)' },

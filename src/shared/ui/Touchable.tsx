@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the one place that wraps it
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'accessibilityLabel'> {

@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { crashReporting } from '@/platform/crashReporting';
 import {
   type Focus,
   NavigationService,
@@ -17,8 +18,10 @@ import { Navigator } from './Navigator';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const screens: Record<string, ScreenProps<'Day'>> = {};
+let broken: string | undefined;
 
 function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
+  if (name === broken) throw new Error(`${name} cannot be drawn`);
   screens[name] = props;
   return <Text>{`${name} ${props.title ?? ''} ${props.isComponentFocused ? 'in front' : 'covered'}`}</Text>;
 }
@@ -95,6 +98,22 @@ test('a screen that a link has just taken off the stack leads nobody away from w
     screens.Start?.resetToHome();
   });
   expect(stack()).toEqual(['Home', 'Day']);
+});
+
+test('a screen that throws while drawing is reported, can be tried again and can be left', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const press = (name: string) => go(() => fireEvent.press(screen.getByRole('button', { name })));
+  broken = 'Day';
+  await go(() => NavigationService.navigate('Day', { date: march(5) }));
+  expect(crashReporting.latest().at(-1)).toEqual(new Error('Day cannot be drawn'));
+  await press('Go back');
+  expect(screen.getByText('Start  in front')).toBeTruthy();
+
+  await go(() => NavigationService.navigate('Day', { date: march(5) }));
+  broken = undefined;
+  await press('Try again');
+  expect(screen.getByText('Day  in front')).toBeTruthy();
+  logged.mockRestore();
 });
 
 test('screens know whether their route is in front, and every change is one screen view', async () => {

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { SectionProps } from '.';
+import NotesScreen from './model/NotesScreen';
+
+/** Takes back the gallery's margins, so that the screen stands as it would in the app. */
+const room = { height: getSizes().windowHeight - 46, margin: -14, marginBottom: -60 };
+
+export default function ModelScreen({ light }: SectionProps) {
+  return (
+    <View style={room}>
+      <NotesScreen light={light} />
+    </View>
+  );
+}
