@@ -8,10 +8,11 @@ export interface Insets {
   bottom: number;
 }
 
-const NONE: Insets = { top: 0, bottom: 0 };
+/** For sizes that are worked out once, such as those of the tab bars. Components ask `useInsets`. */
+export const insetsAtStart: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 
 /** The app draws from edge to edge: this is how much of it the system covers, in points. */
 export function useInsets(): Insets {
   // What is drawn beside the navigator has no provider above it.
-  return useContext(SafeAreaInsetsContext) ?? initialWindowMetrics?.insets ?? NONE;
+  return useContext(SafeAreaInsetsContext) ?? insetsAtStart;
 }

@@ -1,9 +1,57 @@
-let enabled = false;
+import { deviceStore } from './deviceStore';
+import { findService, needed } from './nativeService';
 
-/** The switch of the background places service. */
-export const placesTracking = {
-  setEnabled(on: boolean): void {
-    enabled = on;
-  },
-  isEnabled: (): boolean => enabled,
+export type TrackingMode = 'high_accuracy' | 'low_power';
+
+/** The switch, on iPhones. */
+interface Bridge {
+  placesEnabled(): Promise<boolean>;
+  setPlacesEnabled(on: boolean): Promise<void>;
+}
+
+interface Monitor {
+  /** The options are for iPhones. */
+  startMonitoring(options?: { firstTime: boolean }): Promise<void>;
+  /** Android: "ok" when the phone's way of locating is fit for tracking, "cancel" when the person would not change it. */
+  checkGpsSettings(): Promise<{ response: string }>;
+  /** Android: records where the person is now. */
+  sendFirstVisit(): Promise<void>;
+  getTrackingMode(): Promise<TrackingMode>;
+  setTrackingMode(mode: TrackingMode): Promise<void>;
+  /** The size of a visit, in metres. */
+  getRadius(): Promise<number>;
+  setRadius(metres: number): Promise<void>;
+}
+
+// The stand-ins keep the settings and track nothing.
+const bridgeService = findService<Bridge>('PlacesBridgeManager', {
+  placesEnabled: async () => (await deviceStore.get('places.enabled')) === 'yes',
+  setPlacesEnabled: (on) => (on ? deviceStore.set('places.enabled', 'yes') : deviceStore.remove('places.enabled')),
+});
+
+const monitorService = findService<Monitor>('NSLocationAuthorizationManager', {
+  async startMonitoring() {},
+  checkGpsSettings: async () => ({ response: 'ok' }),
+  async sendFirstVisit() {},
+  getTrackingMode: async () => ((await deviceStore.get('places.mode')) === 'low_power' ? 'low_power' : 'high_accuracy'),
+  setTrackingMode: (mode) => deviceStore.set('places.mode', mode),
+  getRadius: async () => Number(await deviceStore.get('places.radius')) || 160,
+  setRadius: (metres) => deviceStore.set('places.radius', String(metres)),
+});
+
+const bridge = () => needed(bridgeService, 'Places tracking');
+const monitor = () => needed(monitorService, 'Places tracking');
+
+/** The service that finds visits and travels in the background. Where it is not `available`, every call fails. */
+export const placesTracking: Bridge & Monitor & { available: boolean } = {
+  available: !!monitorService,
+  placesEnabled: async () => bridge().placesEnabled(),
+  setPlacesEnabled: async (on) => bridge().setPlacesEnabled(on),
+  startMonitoring: async (...options) => monitor().startMonitoring(...options),
+  checkGpsSettings: async () => monitor().checkGpsSettings(),
+  sendFirstVisit: async () => monitor().sendFirstVisit(),
+  getTrackingMode: async () => monitor().getTrackingMode(),
+  setTrackingMode: async (mode) => monitor().setTrackingMode(mode),
+  getRadius: async () => monitor().getRadius(),
+  setRadius: async (metres) => monitor().setRadius(metres),
 };

@@ -47,6 +47,9 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Answers are kept in memory, as in a browser: no test leaves files behind.
 jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));
 
+// The health platform is the browser's stand-in.
+jest.mock('@/platform/health/store', () => require('@/platform/health/store.web'));
+
 // Nobody answers until a test says what: see `answerWith` in ./backend.
 globalThis.fetch = () => new Promise(() => undefined);
 

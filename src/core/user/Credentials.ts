@@ -51,7 +51,8 @@ const signOutEverywhere = (): void => {
 
 const signOutServices = (): void => {
   responseCache?.clearAll();
-  placesTracking.setEnabled(false);
+  // A build without the service has nothing to switch off.
+  placesTracking.setPlacesEnabled(false).catch(() => {});
   tokenKeeper.logout();
 };
 

@@ -11,7 +11,7 @@ test('whoever cannot be forgotten by the device stays signed in; then everything
   answerWith({});
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
-  placesTracking.setEnabled(true);
+  await placesTracking.setPlacesEnabled(true);
   await settled();
 
   const done = jest.fn();
@@ -26,5 +26,5 @@ test('whoever cannot be forgotten by the device stays signed in; then everything
   await settled();
   expect(done).toHaveBeenCalledTimes(1);
   expect(UserStore.getViewer()).toBeNull();
-  expect([placesTracking.isEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
+  expect([await placesTracking.placesEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
 });

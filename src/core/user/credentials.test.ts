@@ -43,7 +43,7 @@ test('a token that an earlier version kept in the clear signs in, and moves to t
 test('logout leaves nothing of the person behind', async () => {
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
-  placesTracking.setEnabled(true);
+  await placesTracking.setPlacesEnabled(true);
   DefaultsStorage.storeNSUserDefaultValue('dark', 'theme');
   await responseCache?.set('account/', 'ann', '2999-01-01T00:00:00Z');
   await settled();
@@ -53,7 +53,7 @@ test('logout leaves nothing of the person behind', async () => {
   Credentials.logout(done);
   expect(done).toHaveBeenCalledTimes(1);
   expect([UserStore.getViewer(), UserStore.getAuthToken()]).toEqual([null, null]);
-  expect([placesTracking.isEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
+  expect([await placesTracking.placesEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
   await settled();
   expect(await everything()).toEqual(nothing);
   expect(await responseCache?.get('account/')).toBeNull();

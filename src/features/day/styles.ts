@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { colors, daylight } from '@/shared/theme';
-import { DAY_TAB_BAR_HEIGHT } from './tabbar';
+import { DAY_TAB_BAR_ROOM } from './tabbar';
 
 const { windowHeight } = getSizes();
 
@@ -17,5 +17,5 @@ export const styles = StyleSheet.create({
   /** In which the content vanishes under the slanted header. */
   mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 20 },
   loading: { flex: 1 },
-  edge: { position: 'absolute', left: 0, right: 0, bottom: -1, height: DAY_TAB_BAR_HEIGHT * 1.6 },
+  edge: { position: 'absolute', left: 0, right: 0, bottom: -1, height: DAY_TAB_BAR_ROOM * 1.6 },
 });

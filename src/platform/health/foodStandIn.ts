@@ -33,7 +33,7 @@ function readDiary(kind: DietaryKind, dayStart: number): HealthSample[] {
 
 /**
  * Keeps what is written to it while the app runs. In a browser another app has been there before, so that
- * there is something to import; on a phone nobody may be shown food that was never eaten.
+ * there is something to import; tests find it empty.
  */
 export function createFoodStandIn(): HealthFood {
   const written: (HealthSample & { kind: string })[] = [];

@@ -17,7 +17,7 @@ const DAY: readonly (readonly [hour: number, Subject, pictures: readonly string[
   [19.4, 'meal', ['food/salmon', 'food/pasta', 'food/pizza', 'food/curry', 'food/steak']],
   [22.1, 'screenshot', ['help/chart']],
 ];
-const TOWN = { latitude: 37.7749, longitude: -122.4194 };
+const TOWN = { latitude: 42.3668, longitude: -71.1061 };
 
 interface Shot {
   time: number;

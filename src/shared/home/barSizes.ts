@@ -1,4 +1,6 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { insetsAtStart } from '@/platform/insets';
+import { isIos } from '@/platform/os';
 
 const { ipx, smallPhone, ipad, bigPhone } = getSizes();
 
@@ -8,10 +10,13 @@ function heightOfBar(): number {
   return ipx ? 94 : 63;
 }
 
+/** A tall phone's bar has room for a home indicator in it. Android's own buttons may need more. */
+const INDICATOR = ipx && !ipad ? 26 : 0;
+
+/** The phone's own bar lies under the buttons. */
+export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
 /** Screens under the tab bar leave this much room for it. */
-export const TAB_BAR_HEIGHT = heightOfBar();
-/** A notched phone's own bar lies under the buttons. */
-export const TAB_BAR_INSET = ipx && !ipad ? 26 : 0;
+export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;
 export const ICON = smallPhone ? 24 : 32;
 export const LABEL = bigPhone ? 11 : 10;
 export const SCORE = smallPhone ? 11 : 14.5;

@@ -1,3 +1,3 @@
 export { DayTabBar } from './DayTabBar';
-export { DAY_TAB_BAR_HEIGHT } from './sizes';
+export { DAY_TAB_BAR_ROOM } from './sizes';
 export type { DayTab } from './tabs';

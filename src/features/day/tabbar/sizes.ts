@@ -1,4 +1,6 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { insetsAtStart } from '@/platform/insets';
+import { isIos } from '@/platform/os';
 
 const { windowWidth, smallPhone, ipx, ipad } = getSizes();
 
@@ -8,7 +10,11 @@ function heightOfBar(): number {
   return smallPhone ? 54 : 63;
 }
 
-/** The bar floats over its tabs: what scrolls ends this much earlier. */
+const MARGIN = ipx ? 16 : 12;
+
 export const DAY_TAB_BAR_HEIGHT = heightOfBar();
-export const DAY_TAB_BAR_BOTTOM = ipx ? 16 : 12;
+/** It floats above Android's own buttons. */
+export const DAY_TAB_BAR_BOTTOM = Math.max(MARGIN, isIos ? 0 : insetsAtStart.bottom + 6);
+/** The bar floats over its tabs: what scrolls ends this much earlier. */
+export const DAY_TAB_BAR_ROOM = DAY_TAB_BAR_HEIGHT + DAY_TAB_BAR_BOTTOM - MARGIN;
 export const ARROW_WIDTH = Math.min(100, windowWidth * 0.18);

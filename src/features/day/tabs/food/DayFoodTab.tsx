@@ -7,7 +7,7 @@ import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
 import { MealsSummary } from './meals/MealsSummary';
 import { NutrientTables } from './nutrients/NutrientTables';
@@ -97,7 +97,7 @@ export function DayFoodTab(props: DayFoodTabProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
+  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
   upload: {
     alignSelf: 'center',
     marginBottom: 16,

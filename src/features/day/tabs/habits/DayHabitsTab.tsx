@@ -7,7 +7,7 @@ import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
 import type { DayUserState, Guest } from '../../data';
 import type { HabitSlot } from '../../handlers/habits';
-import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { Block } from './Block';
 import { HabitRow, InstallButton } from './HabitRow';
 
@@ -90,5 +90,5 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 28, paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 42 },
+  page: { gap: 28, paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 42 },
 });

@@ -10,7 +10,7 @@ import { colors, daylight, fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import type { JournalDraft } from '../../handlers/journal';
-import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { Composer } from './Composer';
 import { DayJournalList } from './DayJournalList';
 
@@ -101,7 +101,7 @@ function RoundButton({ caption, icon, light, onPress }: RoundButtonProps) {
 const { smallPhone } = getSizes();
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 42 },
+  page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 42 },
   title: {
     marginHorizontal: 20,
     marginBottom: 20,

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
-import { DAY_TAB_BAR_HEIGHT } from '../../tabbar';
+import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { DayMapCard, type DayMapCardProps } from './DayMapCard';
 import { DayPlacesTimeline, type DayPlacesTimelineProps } from './DayPlacesTimeline';
 
@@ -71,7 +71,7 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 24, paddingBottom: DAY_TAB_BAR_HEIGHT + 48 },
+  page: { gap: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
   map: { marginHorizontal: 12 },
 
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },

@@ -1,0 +1,51 @@
+import { findService, needed } from '../nativeService';
+import { consent } from '../permissions/consent';
+
+export type ConnectionStatus =
+  | 'SUCCESS'
+  | 'NO_PERMISSIONS'
+  | 'PLATFORM_NOT_INSTALLED'
+  | 'PLATFORM_DISABLED'
+  | 'PLATFORM_SIGNATURE_FAILURE'
+  | 'OLD_VERSION_PLATFORM'
+  | 'OLD_VERSION_SDK'
+  | 'USER_AGREEMENT_NEEDED'
+  | 'USER_PASSWORD_NEEDED'
+  | 'USER_PASSWORD_POPUP'
+  | 'UNKNOWN';
+
+interface Service {
+  getStatus(): Promise<ConnectionStatus>;
+  /** Asks the person for the rights. */
+  authorize(): Promise<ConnectionStatus>;
+  installApp(): Promise<void>;
+  runApp(): Promise<void>;
+  enableApp(): Promise<void>;
+  /** Leads to the update of this app, not of Samsung's. */
+  updateApp(): Promise<void>;
+}
+
+const statusFor = (allowed?: boolean): ConnectionStatus => (allowed ? 'SUCCESS' : 'NO_PERMISSIONS');
+const nothingToDo = async () => {};
+
+const service = findService<Service>('SamsungHealth', {
+  getStatus: async () => statusFor(await consent.given('health')),
+  authorize: async () => statusFor(await consent.ask('health')),
+  installApp: nothingToDo,
+  runApp: nothingToDo,
+  enableApp: nothingToDo,
+  updateApp: nothingToDo,
+});
+
+const samsung = () => needed(service, 'Samsung Health');
+
+/** Where it is not `available`, every call fails. */
+export const SamsungHealth: Service & { available: boolean } = {
+  available: !!service,
+  getStatus: async () => samsung().getStatus(),
+  authorize: async () => samsung().authorize(),
+  installApp: async () => samsung().installApp(),
+  runApp: async () => samsung().runApp(),
+  enableApp: async () => samsung().enableApp(),
+  updateApp: async () => samsung().updateApp(),
+};
