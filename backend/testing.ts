@@ -5,7 +5,9 @@ import { createBackend } from './app';
 // biome-ignore lint/suspicious/noExplicitAny: every row of the protocol has another form.
 export type Answer = any;
 
-export type Backend = ReturnType<typeof createBackend>;
+export interface Backend {
+  request(path: string, request?: RequestInit): Response | Promise<Response>;
+}
 
 /** Somebody who is signed in. Paths begin with "v1/" or, on the website, with a username. */
 export interface Visitor {
@@ -21,7 +23,13 @@ export interface Visitor {
 /** A username in the table of sample people. */
 type Name = string;
 
-export async function signIn(name: Name, backend = createBackend()): Promise<Visitor> {
+export async function signIn(name: Name, backend: Backend = createBackend()): Promise<Visitor> {
+  const body = JSON.stringify({ email: name, password: SAMPLE_PASSWORD });
+  return visitor(await (await backend.request('/v1/user/verify/', { method: 'POST', body })).json(), backend);
+}
+
+/** The person of an answer to signing in or up. */
+export function visitor({ token, user }: Answer, backend: Backend): Visitor {
   const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<Answer> => {
     const response = await backend.request(`/${path}`, {
       method,
@@ -30,11 +38,9 @@ export async function signIn(name: Name, backend = createBackend()): Promise<Vis
     });
     return response.json();
   };
-  const credentials = JSON.stringify({ email: name, password: SAMPLE_PASSWORD });
-  const { token, user } = await send('POST', 'v1/user/verify/', '', credentials);
   return {
     id: user.id,
-    name,
+    name: user.username,
     token: token.id,
     get: (path) => send('GET', path, token.id),
     post: (path, body = {}) => send('POST', path, token.id, JSON.stringify(body)),

@@ -1,9 +1,10 @@
 /** @jest-environment node */
-import { createBackend } from './app';
+
 import { sampleDays } from './life';
+import { restartable } from './store/testing';
 import { type Answer, signIn, type Visitor } from './testing';
 
-const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const backend = restartable(() => Date.parse('2026-11-04T17:00:00Z'));
 const { full, short } = sampleDays('2026-11-04');
 const time = `${short}T18:00:00Z`;
 const unix = Date.parse(time) / 1000;
@@ -140,11 +141,12 @@ const writes: Write[] = [
 
 const forMaya = <T>(sent: T): T => JSON.parse(JSON.stringify(sent).replaceAll('<id>', maya.id));
 
-test.each(writes)('a $what comes back, and once deleted it stays gone', async (write) => {
+test.each(writes)('a $what comes back after a restart, and once deleted it stays gone', async (write) => {
   const { path, body, from, record, deletedAs } = write;
   const before = (await list(...from)).filter(({ id }) => id);
   expect(await noah.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'not-ok' });
   expect(await maya.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'ok' });
+  backend.restart();
   const after = await list(...from);
   const added = after.find(({ id }) => !before.some((old) => old.id === id));
   expect(after).toHaveLength(before.length + 1);
@@ -154,6 +156,7 @@ test.each(writes)('a $what comes back, and once deleted it stays gone', async (w
   const address = `v1/data/user/${maya.id}/delete/${added.id}/${deletedAs}/`;
   expect(await noah.delete(address)).toMatchObject({ status: 'not-ok' });
   expect(await maya.delete(address)).toEqual({ status: 'ok' });
+  backend.restart();
   expect((await list(...from)).filter(({ id }) => id)).toEqual(before);
   expect(await maya.delete(address)).toMatchObject({ status: 'not-ok' });
 });
@@ -162,6 +165,7 @@ test('a goal can be given up', async () => {
   const [goal] = (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`)).goals;
   expect(await noah.delete(`v1/goal/delete/${goal.id}/`)).toMatchObject({ status: 'not-ok' });
   expect(await maya.delete(`v1/goal/delete/${goal.id}/`)).toEqual({ status: 'ok' });
+  backend.restart();
   const { goals } = await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`);
   expect(goals).not.toContainEqual(expect.objectContaining({ id: goal.id }));
 });
@@ -173,11 +177,13 @@ test('an adjusted sleep moves to the day on which it ends', async () => {
   const [, { id }] = await nights();
   const edited = { start_time: '2026-11-01T04:00:00Z', end_time: '2026-11-01T12:00:00Z' };
   expect(await noah.post(`${sleeps}/edit/${id}/sleep/`, edited)).toMatchObject({ status: 'ok' });
+  backend.restart();
   expect(await nights()).toMatchObject([{ key: '2026-11-01', duration: 28_800 }, { missing: true }]);
 });
 
 test('a mood survey comes back', async () => {
   await noah.post('v1/create/mood/', { results: { Happy: { value: true, v: 1.2, timeToDecide: 900 } } });
+  backend.restart();
   const { mood } = await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-04/mood/`);
   expect(mood).toMatchObject([
     { trait: 'Happy', value: 'true', time_to_decide: 900, created_time: '2026-11-04T17:00:00Z' },

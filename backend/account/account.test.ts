@@ -1,6 +1,10 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
+import { Store } from '../store/store';
 import { type Answer, signIn } from '../testing';
+import { sampleId, samplePeople } from './samplePeople';
+import { daysAgo, type SampleRow } from './sampleRow';
+import { sampleTable } from './sampleTable';
 
 const post = async (path: string, body: object, backend = createBackend()): Promise<Answer> =>
   (await backend.request(`/v1/${path}/`, { method: 'POST', body: JSON.stringify(body) })).json();
@@ -72,4 +76,31 @@ test('the sample person has what the day’s habits and fasting are told by', as
     expect.arrayContaining([...slugs, 'coach_fasting_duration']),
   );
   expect((await maya.get('v1/account/')).user.tags).toContain('places');
+});
+
+test('one row makes a sample person in several states, with no friends but those it names', () => {
+  const now = Date.parse('2026-11-04T17:00:00Z');
+  const row: SampleRow = {
+    name: 'Pia Test',
+    units: 'metric',
+    zone: 9,
+    profile: 'member',
+    goal: 'mind',
+    coach: 'ines',
+    days: 5,
+    invalid: ['fitbit'],
+    attributes: { x_start: daysAgo(2) },
+  };
+  const people = samplePeople(new Store(), () => now, { ...sampleTable, pia_test: row });
+  const pia = people.byName('pia_test@example.com');
+  const values = (wanted: string) => pia?.attributes.filter(({ slug }) => slug === wanted).map(({ value }) => value);
+  expect(pia?.user).toMatchObject({ timezone: 9, display_preferences: { units: 'metric' } });
+  expect(['x_goal', 'x_start', 'coach_select'].map(values)).toEqual([
+    ['mind'],
+    [`${now / 1000 - 172_800}`],
+    [sampleId('ines')],
+  ]);
+  expect(pia?.services.get('fitbit')?.state).toBe('invalid');
+  expect(['2026-10-31', '2026-11-01'].map((day) => Boolean(pia?.life.planOf(day).stepCount))).toEqual([false, true]);
+  expect(pia && people.friendsOf(pia).map(({ user }) => user.username)).toEqual(['ines']);
 });

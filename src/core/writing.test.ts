@@ -1,6 +1,6 @@
 import { ApiClient, path } from '@/core/api';
 import type { Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { answered, askLocalBackend, restartBackend, sampleDays, signInAs } from '@/testing/localBackend';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { GoalActions } from './goals/GoalActions';
 import { GoalStore } from './goals/GoalStore';
@@ -34,8 +34,9 @@ beforeEach(async () => {
   me = UserStore.getViewer() as Person;
 });
 
-/** As after a restart of the app: the stores are empty, and kept answers are still there. */
+/** As after a restart of the app and its back end: the stores are empty, and kept answers are still there. */
 function restart(): void {
+  restartBackend();
   for (const actions of [TarrowActions, MoodActions, GoalActions, InsightActions, PlacesActions])
     actions.receiveUserLogout();
 }

@@ -1,13 +1,20 @@
 import { ApiClient } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { createBackend } from '../../backend/app';
+import { Store } from '../../backend/store/store';
 import { settled, signIn } from './backend';
 
 /** The days of the full account on which every screen of a day has something to show. */
 export { sampleDays } from '../../backend/life';
 
-const backend = createBackend();
+const store = new Store();
+let backend = createBackend(Date.now, store);
 let pending = 0;
+
+/** The back end starts anew: it remembers what is in its store, and nothing else. */
+export function restartBackend(): void {
+  backend = createBackend(Date.now, store);
+}
 
 /** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */
 export function askLocalBackend(): string[] {

@@ -1,0 +1,185 @@
+/** @jest-environment node */
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { habits } from '../academy/habits';
+import { sampleId } from '../account/samplePeople';
+import { type Answer, type Backend, signIn, signInAll, type Visitor } from '../testing';
+import { dataFile, openFile } from './file';
+import { restartable } from './testing';
+
+const noon = Date.parse('2026-11-04T17:00:00Z');
+const data = `v1/data/user/${sampleId('maya')}`;
+const today = 'days/2026-11-04/2026-11-04';
+const picture = (content = 'a picture') => new Blob([content], { type: 'image/png' });
+const lunch = { date: '2026-11-04', meal_type: 'lunch', img: picture() };
+
+const folder = mkdtempSync(join(tmpdir(), 'quorvel-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const experiment = async (maya: Visitor) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
+
+/** What is no record of a day: how it is written, and what has to read the same after a restart on the next day. */
+const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (maya: Visitor) => Promise<unknown>]> = {
+  'a setting': [
+    (maya) => maya.post('v1/account/username/', { username: 'mf' }),
+    async (maya) => (await maya.get('v1/account/')).user.username,
+  ],
+  'an attribute': [
+    (maya) => maya.post('v1/data/user/create/attribute/', { slug: 'diet', value: 'Vegan' }),
+    async (maya) => (await maya.get(`${data}/attributes/`)).attributes.filter(({ slug }: Answer) => slug === 'diet'),
+  ],
+  'a connection': [(maya) => maya.post('v1/account/connect/strava/'), (maya) => maya.get('v1/account/connections/')],
+  'a new friend': [
+    (maya) => maya.post(`v1/account/friends/confirmed/${sampleId('hana')}/`),
+    async (maya) => [
+      await maya.get('v1/account/friends/requests/'),
+      await maya.get(`v1/account/friends/confirmed/${sampleId('hana')}/`),
+    ],
+  ],
+  'the end of a sample friendship, which leaves the other sample data alone,': [
+    (maya) => maya.delete(`v1/account/friends/confirmed/${sampleId('theo')}/`),
+    (maya) =>
+      Promise.all(
+        [
+          `account/friends/confirmed/${sampleId('theo')}`,
+          'challenge/pending',
+          'data/user/referrals',
+          'company/get',
+        ].map((path) => maya.get(`v1/${path}/`)),
+      ),
+  ],
+  'an accepted challenge': [
+    async (maya) =>
+      maya.post('v1/challenge/invite/accept/', (await maya.get('v1/challenge/pending/')).pending_challenges[0]),
+    async (maya) => [
+      await maya.get('v1/challenge/pending/'),
+      (await maya.get(`${data}/competitions/`)).competitions.map(({ id }: Answer) => id),
+    ],
+  ],
+  'a new colleague': [
+    async (maya) =>
+      maya.post('v1/company/request/accept/', (await maya.get('v1/company/user/request/list/')).invites[0]),
+    (maya) => maya.get('v1/company/get/'),
+  ],
+  'a reward': [
+    (maya) => maya.post('v1/data/user/redeem/', { item_name: 'app_icon_1' }),
+    (maya) => maya.get('v1/data/user/redemptions/'),
+  ],
+  'a drawn card': [
+    (maya) => maya.upload('v1/account/images/stat/?renderSlug=mine', { img: picture() }),
+    (maya) => maya.get('v1/image/stat/mine/'),
+  ],
+  'a rating that was taken back': [
+    async (maya) => {
+      const { id } = (await maya.get(`${data}/insights/`)).insights.find(({ slug }: Answer) => slug === 'protein');
+      return maya.post('v1/data/user/set/insight/rating/', { insight_id: id });
+    },
+    async (maya) =>
+      (await maya.get(`${data}/insights/`)).insights.find(({ slug }: Answer) => slug === 'protein').rating,
+  ],
+  'a public review of a sample experiment': [
+    async (maya) =>
+      maya.post('v1/data/user/create/review/', {
+        experiment_id: (await experiment(maya)).id,
+        text: 'Yes',
+        public: true,
+      }),
+    async (maya) => {
+      const habit = habits.find(({ title }) => title === 'Walk after eating');
+      return [(await experiment(maya)).review, await maya.get(`v1/data/habit/${habit?.id}/reviews/`)];
+    },
+  ],
+};
+
+test.each(Object.entries(writes))('%s still stands after a restart on the next day', async (_, [write, read]) => {
+  let now = noon;
+  const backend = restartable(() => now);
+  const maya = await signIn('maya', backend);
+  const before = await read(maya);
+  expect(await write(maya)).toMatchObject({ status: 'ok' });
+  const after = await read(maya);
+  expect(after).not.toEqual(before);
+  now += 86_400_000;
+  backend.restart();
+  expect(await read(maya)).toEqual(after);
+});
+
+test('a photo is found under the address at which the back end is reached now', async () => {
+  const backend = restartable(() => noon);
+  const noah = await signIn('noah', backend);
+  await noah.upload('v1/account/images/food-item/', lunch);
+  const answer = await backend.request(`http://127.0.0.1:4010/v1/data/user/${noah.id}/${today}/food-item/`, {
+    headers: { 'X-Vantor-Token-Id': noah.token },
+  });
+  const { food_items }: Answer = await answer.json();
+  expect(food_items[0].image_url).toMatch(/^http:\/\/127\.0\.0\.1:4010\/storage\//);
+});
+
+test('what the disk does not take is refused and not shown, and can be sent again', async () => {
+  const disk = openFile(':memory:');
+  const noah = await signIn(
+    'noah',
+    restartable(() => noon, disk),
+  );
+  const logged = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(disk, 'save').mockImplementationOnce(() => {
+    throw new Error('database or disk is full');
+  });
+  const send = () => noah.upload('v1/account/images/food-item/', lunch);
+  const meals = async () => (await noah.get(`v1/data/user/${noah.id}/${today}/food-item/`)).food_items;
+  expect(await send()).toEqual({ status: 'not-ok', error: expect.stringContaining('could not be saved') });
+  expect(await meals()).toEqual([]);
+  expect(await send()).toMatchObject({ status: 'ok' });
+  expect(await meals()).toHaveLength(1);
+  logged.mockRestore();
+});
+
+test('a request that is refused half-way leaves nothing, and takes nothing from one beside it', async () => {
+  const noah = await signIn(
+    'noah',
+    restartable(() => noon),
+  );
+  const run = (meters: number) => ({ start_time: '2026-11-04T15:00:00Z', end_time: '2026-11-04T16:00:00Z', meters });
+  const answers = await Promise.all([
+    noah.post('v1/ingest/run/', { items: [run(1), {}] }),
+    noah.post('v1/ingest/run/', { items: [run(2)] }),
+  ]);
+  expect(answers).toMatchObject([{ status: 'not-ok' }, { status: 'ok' }]);
+  expect((await noah.get(`v1/data/user/${noah.id}/${today}/runs/`)).runs).toMatchObject([{ meters: 2 }]);
+});
+
+test('two back ends on one file do not write over each other', async () => {
+  const start = () => restartable(() => noon, openFile(dataFile(join(folder, 'two'))));
+  const [one, two] = [await signIn('noah', start()), await signIn('noah', start())];
+  for (const [noah, value] of [
+    [one, 150],
+    [two, 151],
+  ] as const)
+    await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: noon / 1000, value });
+  expect((await one.get(`v1/data/user/${one.id}/${today}/weights/`)).weights).toHaveLength(2);
+});
+
+/** Fills in a form of the website as a browser would. */
+async function submit(backend: Backend, { token }: Visitor, path: string, fields: Record<string, string>) {
+  const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
+  const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];
+  await backend.request(path, { method: 'POST', headers, body: `${new URLSearchParams({ key, ...fields })}` });
+}
+
+test('a changed password holds, and a deleted account stays gone with all that it wrote', async () => {
+  const file = dataFile(join(folder, 'deleted'));
+  const backend = restartable(() => noon, openFile(file));
+  const [maya, noah] = await signInAll(backend, 'maya', 'noah');
+  const verify = async (password: string) => (await maya.post('v1/user/verify/', { email: 'noah', password })).status;
+  await noah.upload('v1/account/images/food-item/', { ...lunch, caption: 'Borscht', img: picture('Beetroot') });
+  await submit(backend, noah, '/settings/password/', { old: 'sample', new: 'a better one' });
+  backend.restart();
+  expect([await verify('sample'), await verify('a better one')]).toEqual(['not-ok', 'ok']);
+  expect(readFileSync(file, 'latin1').match(/Borscht|Beetroot/g)).toHaveLength(2);
+
+  await submit(backend, noah, '/delete/', { password: 'a better one' });
+  backend.restart();
+  expect([await verify('sample'), (await noah.get('v1/account/')).status]).toEqual(['not-ok', 'not-ok']);
+  expect(readFileSync(file, 'latin1')).not.toMatch(/Borscht|Beetroot/);
+});
