@@ -1,5 +1,8 @@
+import { __iconData as heart } from 'lucide-react-native/icons/heart';
+import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
+import { __iconData as rotateCcwClock } from 'lucide-react-native/icons/rotate-ccw-clock';
 import { arc, grade } from './arc';
-import { type Drawing, type Shape, TINT } from './drawing';
+import { type Drawing, icon, type Shape, TINT } from './drawing';
 
 const LEVELS = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
 type Level = (typeof LEVELS)[number];
@@ -15,8 +18,11 @@ function score(level: Level): Drawing {
   return ring(grade(level), [['path', { d, fill: 'none', stroke: TINT, strokeWidth: 8, strokeLinecap: 'round' }]]);
 }
 
-/** How rested a night left somebody: an arc for each score, over the ring that all of them share. */
 export const algo = {
+  'heart_solid.png': icon(heart, { solid: true }),
+  'text_message.png': icon(messageCircleMore, { size: 96, ground: ['#6fe08a', '#22a04c'] }),
+  'time_machine.png': icon(rotateCcwClock),
+  // How rested a night left somebody: an arc for each score, over the ring that all of them share.
   'sleep_bg.png': ring('rgba(205,225,255,0.12)', [track]),
   ...(Object.fromEntries(LEVELS.map((level) => [`sleep_${level}.png`, score(level)])) as {
     [L in Level as `sleep_${L}.png`]: Drawing;

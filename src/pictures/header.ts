@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, TINT } from './drawing';
+import { type Drawing, type Shape, stops, TINT } from './drawing';
 
 /** Wide rings that run out of the picture. */
 const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
@@ -6,6 +6,94 @@ const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
   { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.9 - index * 0.2 },
 ]);
 
+const ring = (r: number, look: Shape[1]): Shape => [
+  'circle',
+  { cx: 200, cy: 200, r, fill: 'none', stroke: TINT, ...look },
+];
+/** A ring of so many marks, drawn as the dashes of one line. */
+const marks = (r: number, count: number, length: number): Shape =>
+  ring(r, { strokeWidth: length, strokeDasharray: `1 ${(2 * Math.PI * r) / count - 1}` });
+
+/** The dial of an instrument. */
+const dial: Shape[] = [
+  ring(62, { strokeOpacity: 0.5 }),
+  ring(88, { strokeWidth: 22, strokeOpacity: 0.1 }),
+  marks(108, 120, 4),
+  marks(106, 24, 9),
+  ring(112, { strokeOpacity: 0.8 }),
+  ring(152, { strokeOpacity: 0.25 }),
+  ring(196, { strokeOpacity: 0.35, strokeDasharray: '1 5' }),
+];
+
+/** The right half of an outline from the crown to the crotch: how far from the middle, and how far down. */
+type Half = readonly (readonly [x: number, y: number])[];
+
+// biome-ignore format: a line for each part of the body
+const MAN: Half = [
+  [0, 6], [12, 9], [19, 20], [20, 34], [17, 48], [12, 58], [11, 68],
+  [17, 76], [34, 83], [47, 90], [54, 104], [56, 124], [59, 148], [65, 170], [69, 196], [71, 220],
+  [76, 234], [77, 250], [72, 261], [66, 253], [63, 238], [62, 222],
+  [55, 200], [48, 174], [43, 152], [39, 128], [37, 142], [33, 168], [32, 188], [35, 210],
+  [39, 236], [39, 268], [34, 304], [31, 324], [33, 352], [29, 384], [24, 412], [28, 430], [22, 436],
+  [12, 434], [12, 412], [11, 380], [10, 350], [11, 322], [8, 296], [4, 262], [0, 240],
+];
+// biome-ignore format: a line for each part of the body
+const WOMAN: Half = [
+  [0, 8], [12, 11], [18, 21], [19, 35], [16, 48], [10, 58], [9, 69],
+  [14, 77], [28, 84], [39, 90], [45, 103], [47, 124], [50, 148], [56, 170], [61, 196], [65, 218],
+  [70, 231], [71, 246], [67, 256], [61, 249], [58, 235], [57, 220],
+  [50, 200], [42, 174], [37, 150], [33, 124], [32, 140], [27, 160], [25, 177], [32, 200],
+  [41, 228], [40, 264], [32, 304], [28, 324], [29, 352], [25, 384], [20, 412], [24, 430], [19, 436],
+  [10, 434], [10, 412], [9, 380], [8, 350], [9, 322], [6, 296], [3, 260], [0, 236],
+];
+
+/** Both halves as one smooth line: each point pulls the curve between the middles of its two sides. */
+function outline(half: Half): string {
+  const mirrored = half.slice(1, -1).map(([x, y]) => [-x, y] as const);
+  const points = [...half, ...mirrored.reverse()];
+  const middleAfter = (index: number) => {
+    const [[x, y] = [0, 0], [nextX, nextY] = [0, 0]] = [points.at(index), points[(index + 1) % points.length]];
+    return `${100 + (x + nextX) / 2} ${(y + nextY) / 2}`;
+  };
+  return `M${middleAfter(-1)}${points.map(([x, y], index) => `Q${100 + x} ${y} ${middleAfter(index)}`).join('')}Z`;
+}
+
+const SLICES = Array.from({ length: 62 }, (_, index) => `M10 ${7 * index}q90 12 180 0`).join('');
+
+/** A body as a scanner would show it: in slices, and fading towards the feet. */
+function body(half: Half): Drawing {
+  const d = outline(half);
+  const down = (id: string, ...colors: string[]): Shape => [
+    'linearGradient',
+    { id, x1: 0, y1: 0, x2: 0, y2: 1 },
+    stops(...colors),
+  ];
+  const shapes: Shape[] = [
+    [
+      'defs',
+      {},
+      [
+        down('skin', '#3fb4ff66', '#1f86e866', '#1257b84d', '#0b2f6e1a', '#0b2f6e00'),
+        down('edge', '#c4ecffff', '#7fd4ffee', '#3f9ff0aa', '#2a6fd044', '#2a6fd000'),
+        ['radialGradient', { id: 'heart' }, stops('#ffffffee', '#6fdcff77', '#29befc22', '#29befc00')],
+        ['clipPath', { id: 'body' }, [['path', { d }]]],
+      ],
+    ],
+    ['path', { d, fill: 'url(#skin)' }],
+    [
+      'path',
+      { d: SLICES, fill: 'none', stroke: 'url(#edge)', strokeWidth: 0.6, strokeOpacity: 0.45, clipPath: 'url(#body)' },
+    ],
+    ['path', { d, fill: 'none', stroke: 'url(#edge)', strokeWidth: 5, strokeOpacity: 0.12 }],
+    ['path', { d, fill: 'none', stroke: 'url(#edge)', strokeWidth: 1.1 }],
+    ['circle', { cx: 108, cy: 120, r: 22, fill: 'url(#heart)' }],
+  ];
+  return { width: 200, height: 440, color: '#91c9e6', fit: 'contain', shapes };
+}
+
 export const header = {
+  'rings1.png': { width: 400, height: 400, color: '#91c9e6', fit: 'contain', shapes: dial },
+  'body_f_small.png': body(WOMAN),
+  'body_m_small.png': body(MAN),
   'rings3.png': { width: 400, height: 300, color: '#91c9e6', fit: 'cover', shapes: rings },
 } satisfies Record<string, Drawing>;

@@ -14,6 +14,17 @@ export interface AlgoFeedItem {
   time?: DateTime;
   interestingness?: number;
   onlyShowOnce?: boolean;
+  title?: string;
+  subtitle?: string;
+  type?: string;
+  /** The period that a tap on a dated card opens. */
+  press?: 'daily' | 'weekly' | 'monthly' | 'archives';
+  /** The first and the last instant of a week. */
+  start?: DateTime;
+  end?: DateTime;
+  /** The names of a theme and of a height, for kinds that have none of their own. */
+  color?: string;
+  size?: string;
   [content: string]: unknown;
 }
 

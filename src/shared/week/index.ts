@@ -1,0 +1,1 @@
+export { WeekCard, type WeekCardProps, weekDates } from './WeekCard';
