@@ -8,7 +8,12 @@ export const MOST_MEGABYTES = 50;
 
 export const limitSize: MiddlewareHandler = bodyLimit({
   maxSize: MOST_MEGABYTES * 1024 * 1024,
-  onError: (c) => refuse(c, `This is too large: ${MOST_MEGABYTES} MB is the most that can be sent`),
+  async onError(c) {
+    // A browser that is cut off while it sends sees a lost network, not the reason. So the rest is let in, and dropped.
+    const { body } = c.req.raw;
+    if (body && !body.locked) await body.pipeTo(new WritableStream()).catch(() => undefined);
+    return refuse(c, `This is too large: ${MOST_MEGABYTES} MB is the most that can be sent`);
+  },
 });
 
 /** What a request writes is stored before it is answered. One that is refused leaves nothing behind. */
