@@ -35,3 +35,16 @@ test('what a store changes in its records is new, and everything else stays the 
   expect(changed?.times).toBe(before.runs[0]?.times);
   expect(kept).toBe(before.runs[1]);
 });
+
+test('a record may point back at itself', () => {
+  const chapter = { title: 'Sleep', insights: [] as { chapter: { title: string } }[] };
+  chapter.insights.push({ chapter });
+  const { result } = renderHook(() => useSteadyStores(stores, () => ({ chapter }), []));
+  const before = result.current;
+  act(() => RunActions.receiveMeters({ id: 'b', meters: 1 }));
+  expect(result.current).toBe(before);
+  chapter.title = 'Rest';
+  act(() => RunActions.receiveMeters({ id: 'b', meters: 2 }));
+  expect(result.current.chapter).not.toBe(before.chapter);
+  expect(result.current.chapter.insights[0]?.chapter.title).toBe('Rest');
+});

@@ -11,9 +11,11 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
 /**
  * The new value, but with every part of it that equals the old one's being that old part itself: whoever
  * compares by identity then sees exactly what changed. All other parts are copies, because stores go on
- * changing the records that they hold, and a record always equals itself.
+ * changing the records that they hold, and a record always equals itself. Only where a record points
+ * back at one that it lies `within` is that one left as it is: copying it would never end.
  */
-function keepEqualParts<T>(before: unknown, after: T): T {
+function keepEqualParts<T>(before: unknown, after: T, within: unknown[] = []): T {
+  if (typeof after !== 'object' || within.includes(after)) return after;
   if (after instanceof DateTime) {
     const same =
       before instanceof DateTime && before.valueOf() === after.valueOf() && before.utcOffset() === after.utcOffset();
@@ -21,7 +23,9 @@ function keepEqualParts<T>(before: unknown, after: T): T {
   }
   if (Array.isArray(after)) {
     const old: unknown[] = Array.isArray(before) ? before : [];
-    const kept = after.map((item, index) => keepEqualParts(old[index], item));
+    within.push(after);
+    const kept = after.map((item, index) => keepEqualParts(old[index], item, within));
+    within.pop();
     const same =
       old === before && kept.length === old.length && kept.every((item, index) => Object.is(item, old[index]));
     return (same ? before : kept) as T;
@@ -30,7 +34,9 @@ function keepEqualParts<T>(before: unknown, after: T): T {
     const old = isPlain(before) ? before : {};
     const keys = Object.keys(after);
     const kept: Record<string, unknown> = Object.create(Object.getPrototypeOf(after));
-    for (const key of keys) kept[key] = keepEqualParts(old[key], after[key]);
+    within.push(after);
+    for (const key of keys) kept[key] = keepEqualParts(old[key], after[key], within);
+    within.pop();
     const same =
       old === before && keys.length === Object.keys(old).length && keys.every((key) => Object.is(kept[key], old[key]));
     return (same ? before : kept) as T;

@@ -67,6 +67,11 @@ describe('answers become records', () => {
     expect(convert({ value })).toEqual({ value });
   });
 
+  test('what people typed stays text, even when it is exactly a date-time', () => {
+    const typed = { item: { message: '2021-03-04T08:00:00Z' }, attribute: { slug: 'a', value: '2021-03-04T08:00' } };
+    expect(convert(typed)).toEqual(typed);
+  });
+
   test('whole date-times become times, at the one offset and with the text as received', () => {
     const { times } = convert({
       times: ['2021-03-04T08:00Z', '2021-03-04T08:00:00', '2021-03-04T10:00:00.123+02:00'],

@@ -45,7 +45,7 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): Record<
     }
     const value = received[name];
     let converted = value;
-    if (typeof value === 'string') converted = name === 'birthday' ? (parseDay(value) ?? null) : convertText(value);
+    if (typeof value === 'string') converted = convertMember(received, name, value);
     else if (typeof value === 'object' && value !== null) converted = convert(value, shape.within(i));
     else if (name === 'cached' && value === true) cached = true;
     record[shape.converted[i] as string] = converted;
@@ -54,6 +54,13 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): Record<
   if (cached && record.loadedAt instanceof DateTime)
     record.age = Math.floor((Date.now() - record.loadedAt.valueOf()) / 1000);
   return record;
+}
+
+function convertMember(record: Record<string, unknown>, name: string, text: string): unknown {
+  if (name === 'birthday') return parseDay(text) ?? null;
+  // People type messages and the values of attributes, and may type what reads like a time.
+  if (name === 'message' || (name === 'value' && 'slug' in record)) return text;
+  return convertText(text);
 }
 
 const convertText = (text: string): unknown =>

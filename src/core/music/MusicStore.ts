@@ -6,14 +6,19 @@ import { SongActions } from './SongActions';
 const songOf = ({ id, title, artist, album, service, startTime }: ReceivedSong): Song => ({
   id,
   name: title,
-  artist: artist?.name,
+  artist: artist?.name ?? undefined,
   album: album?.name,
   art: album?.albumArt || artist?.artistArt,
   service,
   startTime,
 });
 
-const songOfTrack = (track: Track): Song => ({ ...track, art: track.albumArt, service: 'lastfm' });
+const songOfTrack = (track: Track): Song => ({
+  ...track,
+  artist: track.artist ?? undefined,
+  art: track.albumArt,
+  service: 'lastfm',
+});
 
 /** The songs that were played, by day. */
 class MusicStoreModel extends Store<typeof SongActions> {

@@ -16,6 +16,14 @@ const ids = (songs: { id?: string }[]) => songs.map(({ id }) => id);
 
 beforeEach(() => SongActions.receiveUserLogout());
 
+test('an artist without a name is absent, never null: the day writes names as texts', () => {
+  SongActions.receiveSongs({
+    songs: [{ ...song('a', '2024-03-05 08:00'), artist: { name: null } }],
+    tracks: [{ ...track('b', '2024-03-05 09:00'), artist: null }],
+  });
+  expect(MusicStore.getMusicByDay('2024-03-05').map(({ artist }) => artist)).toEqual([undefined, undefined]);
+});
+
 test('songs of both services come in one shape, and a song that both know once', () => {
   SongActions.receiveSongs({
     songs: [

@@ -16,7 +16,7 @@ export interface Song {
 export interface ReceivedSong {
   id?: string;
   title?: string;
-  artist?: { name?: string; artistArt?: string };
+  artist?: { name?: string | null; artistArt?: string };
   album?: { name?: string; albumArt?: string };
   service?: string;
   startTime?: DateTime;
@@ -26,7 +26,7 @@ export interface ReceivedSong {
 export interface Track {
   id?: string;
   name?: string;
-  artist?: string;
+  artist?: string | null;
   albumArt?: string;
   startTime?: DateTime;
 }

@@ -1,5 +1,6 @@
 import { at, daysFrom } from '@/core/tarrow/sampleRecords';
 import { parseDay } from '@/core/time';
+import { makeTravelsMappable } from './getters/merging';
 import { PlacesActions } from './PlacesActions';
 import { PlacesStore } from './PlacesStore';
 import type { Travel, Visit } from './records';
@@ -17,6 +18,15 @@ const daysOf = (from: string, to: string) =>
     .filter((date) => PlacesStore.getVisitsByDay('ann', date).length);
 
 beforeEach(() => PlacesActions.receiveUserLogout());
+
+test('a way is drawn without the points that have no position', () => {
+  const points = JSON.parse('[{"lat":1,"lon":2},{"lon":3},{"lat":null,"lon":4},null,{"lat":0,"lon":0}]');
+  receiveTravels(travel('t', `${DAY} 10:00`, `${DAY} 11:00`, { points }));
+  expect(makeTravelsMappable(PlacesStore.getTravelsByDay('ann', DAY))[0]?.geoJsonCoordinates).toEqual([
+    [2, 1],
+    [0, 0],
+  ]);
+});
 
 test.each([
   ['one evening', `${DAY} 18:00`, `${DAY} 23:00`, [DAY]],

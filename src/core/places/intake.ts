@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
 import { dayOf } from './clock';
 import { getLocationKey, samplePoints } from './geography';
-import type { Travel, Visit } from './records';
+import type { Travel, TravelPoint, Visit } from './records';
 import type { PlacesState, UserPlaces } from './state';
 
 const DAY = 86_400;
@@ -14,6 +14,8 @@ const hasTimes = ({ startTime, endTime }: { startTime?: unknown; endTime?: unkno
 const isVisit = (visit: Received<Visit>): visit is Visit =>
   visit !== null && hasTimes(visit) && typeof visit.latitude === 'number' && typeof visit.longitude === 'number';
 const isTravel = (travel: Received<Travel>): travel is Travel => travel !== null && hasTimes(travel);
+const hasPosition = (point: Received<TravelPoint>): boolean =>
+  Number.isFinite(point?.lat) && Number.isFinite(point?.lon);
 
 /** What cannot be filed keeps nothing else out; the request that brought it reports the failure. */
 function report(kind: string, unfiled: number): void {
@@ -78,7 +80,9 @@ export function removeVisit(state: PlacesState, userId: string, id: string): voi
 function fileTravel(state: PlacesState, userId: string, received: Travel): void {
   // The way of this moment comes without an id: its start tells it apart.
   const id = received.id || `customtravel-${received.startTime.unix()}`;
-  const travel: Travel = { ...received, id, type: 'travel', sampled: received.points && samplePoints(received.points) };
+  // One point without a position would leave the map without any bounds.
+  const points = received.points?.filter(hasPosition);
+  const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
   removeTravel(state, userId, id);
   state.user(userId).day(dayOf(travel.startTime)).travels.push(travel);
   state.travels.set(id, travel);

@@ -19,6 +19,10 @@ const dayKeys = new Map<number, string>();
 
 const unitOf = (name: UnitName): Unit => (name.endsWith('s') ? name.slice(0, -1) : name) as Unit;
 
+type ClockUnit = 'hour' | 'minute' | 'second' | 'millisecond';
+const isClockUnit = (unit: Unit | 'isoWeek'): unit is ClockUnit =>
+  unit === 'hour' || unit === 'minute' || unit === 'second' || unit === 'millisecond';
+
 /**
  * An instant together with the clock it is read on: either the device's own zone, summer time
  * included, or one fixed offset. Values never change; every operation gives a new one.
@@ -157,8 +161,7 @@ export class DateTime {
   /** Days, weeks, months and years step on the calendar and keep the clock time; shorter units count real time. */
   add(amount: number, name: UnitName): DateTime {
     const unit = unitOf(name);
-    if (unit === 'hour' || unit === 'minute' || unit === 'second' || unit === 'millisecond')
-      return new DateTime(this.instant + amount * SPAN[unit], this.fixedOffset, undefined);
+    if (isClockUnit(unit)) return new DateTime(this.instant + amount * SPAN[unit], this.fixedOffset, undefined);
     const wall = new Date(this.wall());
     if (unit === 'day' || unit === 'week') {
       wall.setUTCDate(wall.getUTCDate() + Math.round(amount * (unit === 'week' ? 7 : 1)));
@@ -177,26 +180,35 @@ export class DateTime {
 
   /** Weeks begin on Sunday; `isoWeek` begins on Monday. */
   startOf(name: UnitName | 'isoWeek'): DateTime {
-    const wall = new Date(this.wall());
     const unit = name === 'isoWeek' ? name : unitOf(name);
     if (unit === 'millisecond') return this;
-    if (unit === 'second') wall.setUTCMilliseconds(0);
-    else if (unit === 'minute') wall.setUTCSeconds(0, 0);
-    else if (unit === 'hour') wall.setUTCMinutes(0, 0, 0);
-    else {
-      wall.setUTCHours(0, 0, 0, 0);
-      if (unit === 'week') wall.setUTCDate(wall.getUTCDate() - wall.getUTCDay());
-      else if (unit === 'isoWeek') wall.setUTCDate(wall.getUTCDate() - ((wall.getUTCDay() + 6) % 7));
-      else if (unit === 'month') wall.setUTCDate(1);
-      else if (unit === 'quarter') wall.setUTCMonth(wall.getUTCMonth() - (wall.getUTCMonth() % 3), 1);
-      else if (unit === 'year') wall.setUTCMonth(0, 1);
-    }
-    return this.fromWall(wall);
+    if (!isClockUnit(unit)) return this.fromWall(this.wallAtStartOf(unit).wall());
+    // Counted back in real time: the clock shows one hour of autumn twice, and would not say which is meant.
+    const wall = this.wall().getTime();
+    return this.subtract(wall - Math.floor(wall / SPAN[unit]) * SPAN[unit], 'millisecond');
   }
   endOf(name: UnitName | 'isoWeek'): DateTime {
-    return this.startOf(name)
-      .add(1, name === 'isoWeek' ? 'week' : name)
-      .subtract(1, 'millisecond');
+    const unit = name === 'isoWeek' ? name : unitOf(name);
+    // The next one's start is found on the calendar alone: where the clocks skip midnight, this one began at 1:00.
+    const next = isClockUnit(unit)
+      ? this.startOf(unit).add(1, unit)
+      : this.fromWall(
+          this.wallAtStartOf(unit)
+            .add(1, unit === 'isoWeek' ? 'week' : unit)
+            .wall(),
+        );
+    return next.subtract(1, 'millisecond');
+  }
+  /** The first midnight of the unit, on a clock that never changes. */
+  private wallAtStartOf(unit: Exclude<Unit, ClockUnit> | 'isoWeek'): DateTime {
+    const wall = new Date(this.wall());
+    wall.setUTCHours(0, 0, 0, 0);
+    if (unit === 'week') wall.setUTCDate(wall.getUTCDate() - wall.getUTCDay());
+    else if (unit === 'isoWeek') wall.setUTCDate(wall.getUTCDate() - ((wall.getUTCDay() + 6) % 7));
+    else if (unit === 'month') wall.setUTCDate(1);
+    else if (unit === 'quarter') wall.setUTCMonth(wall.getUTCMonth() - (wall.getUTCMonth() % 3), 1);
+    else if (unit === 'year') wall.setUTCMonth(0, 1);
+    return DateTime.at(wall.getTime(), 0);
   }
 
   /** How far this lies after the other, in whole units towards zero unless `exact`. */

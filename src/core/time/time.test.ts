@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { DateTime, deviceOffset, isoInstant, parseDateTime, parseDay } from '.';
 
 test.each([
@@ -27,6 +28,22 @@ test('days step on the calendar across a clock change, hours in real time', () =
   expect(evening.add(24, 'hour').format('YYYY-MM-DD HH:mm')).toBe('2026-03-08 21:00');
   expect(evening.add(1, 'day').diff(evening, 'day')).toBe(1);
   expect(evening.endOf('day').isSame(evening, 'day')).toBe(true);
+});
+
+test.each([
+  ['Africa/Cairo', '2025, 3, 25, 12', 'day', '2025-04-25T23:59:59+03:00'],
+  ['America/Santiago', '2016, 7, 19, 12', 'week', '2016-08-20T23:59:59-03:00'],
+])('in %s, where the clocks skip midnight, %s ends its %s at midnight', (zone, fields, unit, end) => {
+  // A test cannot change the zone of its own process.
+  const script = `console.log(require('./DateTime.ts').DateTime.local(${fields}).endOf('${unit}').format())`;
+  const options = { cwd: __dirname, env: { ...process.env, TZ: zone } };
+  expect(String(execFileSync(process.execPath, ['--require', 'tsx/cjs', '-e', script], options)).trim()).toBe(end);
+});
+
+test('the repeated hour of autumn is an hour of its own', () => {
+  const again = DateTime.local(2026, 10, 1, 1, 30).add(1, 'hour');
+  expect(again.startOf('hour').format('HH:mm Z')).toBe('01:00 -05:00');
+  expect(again.endOf('hour').format('HH:mm Z')).toBe('01:59 -05:00');
 });
 
 test('months end where they end', () => {

@@ -52,6 +52,42 @@ describe('attributes', () => {
     });
   });
 
+  test('writes of a slug go one after the other, and within one second the later one stays', async () => {
+    const answers: (() => void)[] = [];
+    const requests = answerWith({
+      'data/user/create/attribute/': ({ body }) =>
+        new Promise((resolve) =>
+          answers.push(() => resolve({ attribute: { ...Object(body), createdTime: '2026-01-05T12:00:00Z' } })),
+        ),
+    });
+    for (const value of ['first', 'second']) UserActionCreators.setAttribute('ann', 'goal', 'Goal', value);
+    for (const sent of [1, 2]) {
+      await settled();
+      expect(requests).toHaveLength(sent);
+      answers[sent - 1]?.();
+    }
+    await settled();
+    expect(attribute('goal')).toBe('second');
+  });
+
+  test('a write that still waits is not sent for whoever signs in next', async () => {
+    const requests = answerWith({});
+    const writes = ['first', 'second'].map((value) => UserActionCreators.setAttribute('ann', 'goal', 'Goal', value));
+    signIn({ id: 'bob' }, 'another token');
+    expect(await writes[1]).toEqual({ ok: false, reason: 'unsent' });
+    expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+  });
+
+  test('only a person’s own list counts as their list, until logout', async () => {
+    await UserActionCreators.setAttribute('ann', 'goal', 'Goal', 'mine');
+    UserActions.receiveAttributes({ userId: 'bob', attributes: [] });
+    expect(UserStore.hasAttributesOf('ann')).toBe(false);
+    await receiveAttributes();
+    expect(UserStore.hasAttributesOf('ann')).toBe(true);
+    UserActions.receiveUserLogout();
+    expect(UserStore.hasAttributesOf('ann')).toBe(false);
+  });
+
   test('a kept answer does not outlive what was stored since', async () => {
     const list = 'data/user/ann/attributes/';
     const requests = answerWith({

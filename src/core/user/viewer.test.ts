@@ -1,5 +1,5 @@
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -46,6 +46,7 @@ describe('loading the viewer', () => {
 
   test.each([
     ['a lost network', offline, connect, true],
+    ['a back end out of order', reply(refused('Broken'), 500), connect, true],
     ['a refused token', refused(), contact, false],
   ])('%s is reported once and tried twice, and the viewer stays', async (_, answer, message, isOffline) => {
     answerWith({});

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
 import { fetchPage, followedLink, isFetched, withBridge } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
@@ -7,6 +8,11 @@ export { isHandOff } from './handOff';
 export type { PageState, WebViewProps } from './types';
 
 type Shown = { url: string; html?: string };
+
+/** A fetched page would count as the app's own if it kept its origin. */
+const FETCHED = 'allow-scripts allow-forms allow-popups allow-modals';
+/** Another site keeps its own origin, which its players and logins need, but cannot lead the app's window away. */
+const OTHER_SITE = `${FETCHED} allow-same-origin allow-popups-to-escape-sandbox allow-presentation`;
 
 /** A page of the web inside a screen, as a frame. The page can reach neither the app nor its stores. */
 export function WebView({ source, style, scrollEnabled = true, ...calls }: WebViewProps) {
@@ -28,17 +34,18 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     if (!address && text === undefined) return;
     const url = address || 'about:blank';
     latest.current.onLoadStart?.({ url, loading: true });
-    if (text !== undefined) return setShown({ url, html: withBridge(text, address) });
-    if (!isFetched(url)) return setShown({ url });
+    if (text !== undefined)
+      return setShown({ url, html: withBridge(text, isWebAddress(address) ? address : undefined) });
     let open = true;
-    fetchPage(url, latestHeaders.current).then(
-      (page) => open && setShown(page),
-      (error) => {
-        if (!open) return;
-        latest.current.onError?.(error);
-        latest.current.onLoadEnd?.();
-      },
-    );
+    const fail = (error: unknown) => {
+      if (!open) return;
+      setShown(undefined);
+      latest.current.onError?.(error);
+      latest.current.onLoadEnd?.();
+    };
+    if (!isWebAddress(address)) fail(loadError(NO_WEB_ADDRESS));
+    else if (isFetched(url)) fetchPage(url, latestHeaders.current).then((page) => open && setShown(page), fail);
+    else setShown({ url });
     return () => {
       open = false;
     };
@@ -72,8 +79,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
           title="Page"
           style={{ border: 0, width: '100%', height: '100%', background: 'transparent' }}
           scrolling={scrollEnabled ? 'auto' : 'no'}
-          // Fetched pages would count as the app's own without the sandbox.
-          sandbox={shown.html === undefined ? undefined : 'allow-scripts allow-forms allow-popups allow-modals'}
+          sandbox={shown.html === undefined ? OTHER_SITE : FETCHED}
           {...(shown.html === undefined ? { src: shown.url } : { srcDoc: shown.html })}
           onLoad={handleLoad}
         />

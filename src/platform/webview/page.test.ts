@@ -1,5 +1,6 @@
 import { settings } from '@/settings';
-import { followedLink, withBridge } from './page.web';
+import { answerWith, offline, refused, reply } from '@/testing/backend';
+import { fetchPage, followedLink, withBridge } from './page.web';
 
 test.each([
   [{ quorvelLink: `${settings.websiteBase}ann/` }, `${settings.websiteBase}ann/`],
@@ -9,6 +10,16 @@ test.each([
   [null, undefined],
 ])('a page that says %j leads to %s', (said, link) => {
   expect(followedLink(said)).toBe(link);
+});
+
+test.each([
+  ['a refusal', refused('No such day'), 'The page could not be loaded (200)'],
+  ['the page of a broken server', reply('<h1>Bad gateway</h1>', 502), 'The page could not be loaded (502)'],
+  ['no network', offline, 'The page could not be loaded'],
+])('%s is a load error, which names no address', async (_, answer, message) => {
+  answerWith({ 'chart/': answer, 'other/': reply('<svg></svg>') });
+  await expect(fetchPage(`${settings.websiteBase}chart/?token=secret`)).rejects.toEqual(new Error(message));
+  expect((await fetchPage(`${settings.websiteBase}other/`)).html).toContain('<svg>');
 });
 
 test('the bridge comes first, and the address of a page cannot leave its place', () => {

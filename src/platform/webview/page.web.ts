@@ -1,5 +1,6 @@
 import { settings } from '@/settings';
 import { isHandOff } from './handOff';
+import { isWebAddress, loadError } from './loading';
 
 /**
  * Runs first in each page: the message channel that phones have, and links that the frame follows
@@ -26,7 +27,7 @@ document.addEventListener('click', (event) => {
  */
 export function followedLink(data: unknown): string | undefined {
   const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
-  return typeof link === 'string' && /^https?:\/\//i.test(link) ? link : undefined;
+  return typeof link === 'string' && isWebAddress(link) ? link : undefined;
 }
 
 /** A page is ready to answer once it has loaded; others never do. */
@@ -53,10 +54,18 @@ export function withBridge(html: string, address: string | undefined): string {
 /** A frame sends no headers of its own, so the website's pages are fetched for it. Other sites refuse to be read. */
 export const isFetched = (address: string): boolean => address.startsWith(settings.websiteBase);
 
+/** The browser's own errors may quote the address. */
+function lost(): never {
+  throw loadError();
+}
+
+/** Fails with a load error unless a page comes: the website sends its refusals as JSON, some with status 200. */
 export async function fetchPage(address: string, headers?: HeadersInit): Promise<{ url: string; html: string }> {
   const sent = isHandOff(address) ? undefined : headers;
   // Without the token in a header it is the session of a hand-off that says who looks.
-  const answer = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' });
+  const answer = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' }).catch(lost);
+  const text = await answer.text().catch(lost);
+  if (!answer.ok || /^\s*\{/.test(text)) throw loadError(answer.status);
   const url = answer.url || address;
-  return { url, html: withBridge(await answer.text(), url) };
+  return { url, html: withBridge(text, url) };
 }

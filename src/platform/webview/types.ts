@@ -18,6 +18,7 @@ export interface WebViewProps {
   onLoad?: (page: PageState) => void;
   /** After success and after failure. */
   onLoadEnd?: () => void;
+  /** Also for an address that is neither http nor https. The error names no address. */
   onError?: (error: unknown) => void;
   onNavigationStateChange?: (page: PageState) => void;
   /** What the page gives to `ReactNativeWebView.postMessage`. */

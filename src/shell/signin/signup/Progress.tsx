@@ -27,8 +27,7 @@ export function AccountCreated({ firstName, onContinue }: { firstName: string; o
         <LogoMark size={64} />
         <Text style={styles.title}>Your new account has been created!</Text>
         <Text style={styles.text}>
-          Welcome {firstName}! You are now ready to start tracking your life and setting up the new operating system for
-          your body & life.
+          Welcome {firstName}! You are now ready to start tracking your life and to see what your days are made of.
         </Text>
       </View>
       <PillButton label="Get Started Now" onPress={onContinue} style={styles.start} />

@@ -72,6 +72,13 @@ test('readings of the same hour can be read', () => {
   expect(Math.abs(topOf('82') - topOf('0.4 ket'))).toBeGreaterThanOrEqual(18);
 });
 
+test('an imported meal whose caption names no food shows the caption', () => {
+  const dayStart = DateTime.local(2024, 2, 10);
+  const item: FoodItem = { id: 'a', caption: 'Sync > App', time: dayStart, date: '', meal: 'lunch' };
+  render(<FoodAcross items={[item]} dayStart={dayStart} />);
+  screen.getByText('Sync > App');
+});
+
 test('meals stand at their clock time, also on the day of a clock change', () => {
   const open = jest.fn();
   const dayStart = DateTime.local(2024, 2, 10);

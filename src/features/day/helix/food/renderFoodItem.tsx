@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
@@ -25,15 +26,16 @@ function clockPercent(time: DateTime, dayStart: DateTime): number {
 
 /** A small card at the time of the meal. */
 export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Look) {
+  const styles = sheet(light);
   const { id, time, caption, imageUrl, meal } = item;
-  const name = TextUtils.foodName(caption) ?? '';
+  const name = TextUtils.foodName(caption) ?? caption ?? '';
   return (
     <Touchable
       key={id}
       readOnly={!handleMealPress}
       label={`${name || 'Meal'}, ${TextUtils.displayTime(time)}`}
       onPress={() => handleMealPress?.(meal)}
-      style={[styles.card, light && styles.cardLight, { left: `${clockPercent(time, dayStart)}%` }]}
+      style={[styles.card, { left: `${clockPercent(time, dayStart)}%` }]}
     >
       {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={styles.photo} /> : null}
       <Text
@@ -41,16 +43,16 @@ export function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPres
         numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
-        style={[styles.caption, name.length > LONG && styles.longCaption, light && styles.captionLight]}
+        style={[styles.caption, name.length > LONG && styles.longCaption]}
       >
         {name}
       </Text>
-      <View style={[styles.arrow, light && styles.arrowLight]} />
+      <View style={styles.arrow} />
     </Touchable>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   card: {
     position: 'absolute',
     top: 4,
@@ -59,13 +61,16 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     padding: 2,
     borderRadius: 4,
-    backgroundColor: 'rgba(13,22,40,0.6)',
+    backgroundColor: pick('rgba(13,22,40,0.6)', 'rgba(255,255,255,0.7)'),
   },
-  cardLight: { backgroundColor: 'rgba(255,255,255,0.7)' },
   photo: { width: 32, aspectRatio: 0.88, borderRadius: 4, resizeMode: 'cover' },
-  caption: { fontFamily: fonts.medium, fontSize: 7.5, textAlign: 'center', color: 'rgba(205,225,255,0.85)' },
+  caption: {
+    fontFamily: fonts.medium,
+    fontSize: 7.5,
+    textAlign: 'center',
+    color: pick('rgba(205,225,255,0.85)', '#2c4a60'),
+  },
   longCaption: { fontSize: 6 },
-  captionLight: { color: '#2c4a60' },
   // A triangle: the sides of a box without an extent.
   arrow: {
     marginTop: 2,
@@ -74,7 +79,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 6,
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
-    borderTopColor: 'rgba(205,225,255,0.4)',
+    borderTopColor: pick('rgba(205,225,255,0.4)', '#7089a7'),
   },
-  arrowLight: { borderTopColor: '#7089a7' },
-});
+}));

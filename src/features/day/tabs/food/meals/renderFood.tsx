@@ -20,7 +20,7 @@ export function renderFood(item: FoodItem, index: number, column: readonly FoodI
       {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={styles.photo} /> : null}
       {analyzedBy ? renderMiniLine(item, calories < SMALL) : null}
       <Text style={[styles.caption, !imageUrl && styles.alone, skipped && styles.skipped]}>
-        {skipped ? 'No food' : TextUtils.foodName(caption)}
+        {skipped ? 'No food' : (TextUtils.foodName(caption) ?? caption)}
       </Text>
     </View>
   );

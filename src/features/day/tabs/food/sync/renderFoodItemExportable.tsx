@@ -16,7 +16,7 @@ export function renderFoodItemExportable(
 ) {
   const { id, caption, calories = 0 } = item;
   if (caption?.startsWith('Sync > '))
-    return <SyncRow key={id} title={TextUtils.foodName(caption) ?? ''} lines={linesOf(item)} imported />;
+    return <SyncRow key={id} title={TextUtils.foodName(caption) ?? caption ?? ''} lines={linesOf(item)} imported />;
   return (
     <SyncRow key={id} title={caption || 'Unlabeled Item'} dim={!caption} lines={linesOf(item)}>
       {saved?.has(id) && <SyncedMark />}

@@ -18,7 +18,7 @@ function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) 
   return (
     <View key={id} style={[styles.card, lower]}>
       <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>
-        {TextUtils.foodName(caption)}
+        {TextUtils.foodName(caption) ?? caption}
       </Text>
     </View>
   );

@@ -2,33 +2,37 @@ import { act, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
-import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
 import { routeSamples } from '@/testing/routeSamples';
 import { tracesOf } from '@/testing/traces';
-import { routes } from './routes';
+import { routes } from '../routes';
 
 /** Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
 const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
 
-const errors: unknown[][] = [];
+interface Circumstances {
+  email: string;
+  /** Runs after signing in, before the route opens. */
+  prepare?: (route: RouteName) => void;
+  now?: Date;
+}
 
-beforeEach(() => {
-  holdTime();
-  jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
-  errors.length = 0;
-});
-afterEach(() => jest.useRealTimers());
+/** One test for each route. Each case has a file of its own, because Jest runs only files side by side. */
+export function openEveryRoute({ email, prepare, now }: Circumstances): void {
+  const errors: unknown[][] = [];
 
-describe.each([
-  ['a full account', 'sample@example.com', true],
-  ['an empty account', 'new@example.com', true],
-  ['no network', 'sample@example.com', false],
-])('with %s', (_, email, online) => {
+  beforeEach(() => {
+    holdTime(now);
+    jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
+    errors.length = 0;
+  });
+  afterEach(() => jest.useRealTimers());
+
   test.each(Object.keys(routes) as RouteName[])('%s opens, and logging out leaves nothing', async (route) => {
     const asked = askLocalBackend();
     const viewerId = await signInAs(email);
-    if (!online) loseNetwork();
+    prepare?.(route);
     await openApp([route, routeSamples(viewerId)[route]]);
     for (const moment of MOMENTS) await pass(moment);
     expect(errors).toEqual([]);
@@ -41,4 +45,4 @@ describe.each([
     });
     expect(await tracesOf(viewerId)).toEqual([]);
   });
-});
+}

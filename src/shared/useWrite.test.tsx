@@ -1,0 +1,93 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { Outcome } from '@/core/api';
+import * as alerts from '@/platform/alert';
+import { withNavigationReset } from './navigation';
+import { useWrite, type Write, type WriteOptions } from './useWrite';
+
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+beforeEach(() => alert.mockClear());
+
+const STORED: Outcome = { ok: true, value: undefined };
+const LOST: Outcome = { ok: false, reason: 'lost' };
+
+/** A write whose answer the test gives. */
+function slowWrite() {
+  let resolve: (outcome: Outcome) => void;
+  const answered = new Promise<Outcome>((given) => {
+    resolve = given;
+  });
+  return { send: jest.fn(() => answered), answer: (outcome: Outcome) => act(async () => resolve(outcome)) };
+}
+
+test('a screen is busy until the answer, and ignores a second press of the same thing', async () => {
+  const { result } = renderHook(useWrite);
+  const [first, other, onStored] = [slowWrite(), slowWrite(), jest.fn()];
+  act(() => {
+    result.current.run(first.send, { onStored });
+    result.current.run(first.send, { onStored });
+    result.current.run(other.send, { key: 'row' });
+  });
+  expect(first.send).toHaveBeenCalledTimes(1);
+  await first.answer(STORED);
+  expect(onStored).toHaveBeenCalledTimes(1);
+  expect(result.current.isBusy('row')).toBe(true);
+  await other.answer(STORED);
+  expect(result.current.busy).toBe(false);
+});
+
+test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
+  [LOST, undefined, [['That was not saved', 'Please check your connection and try again.']]],
+  [{ ok: false, reason: 'refused', message: 'Taken' }, 'No new name', [['No new name', 'Taken']]],
+  [{ ok: false, reason: 'refused', told: true }, 'No new name', []],
+  [LOST, false, []],
+])('the failure %j with the alert %j shows %j, and can be tried again', async (failure, texts, shown) => {
+  const { result } = renderHook(useWrite);
+  const [onStored, onFailed] = [jest.fn(), jest.fn()];
+  await act(() => result.current.run(async () => failure, { alert: texts, onStored, onFailed }));
+  expect(alert.mock.calls).toEqual(shown);
+  expect(onFailed).toHaveBeenCalledWith(failure);
+  await act(() => result.current.run(async () => STORED, { onStored }));
+  expect(onStored).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [STORED, 0],
+  [LOST, 1],
+])('%j does nothing to a screen that has closed, but a failure is still told', async (outcome, alerts) => {
+  const { result, unmount } = renderHook(useWrite);
+  const [{ send, answer }, called] = [slowWrite(), jest.fn()];
+  act(() => void result.current.run(send, { onStored: called, onFailed: called }));
+  unmount();
+  await answer(outcome);
+  expect(called).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});
+
+test('going back closes the own screen, also from under another, and only once', () => {
+  const Stack = createNativeStackNavigator();
+  const container = createRef<NavigationContainerRef<object>>();
+  let write: Write | undefined;
+  const Form = withNavigationReset(function Form() {
+    write = useWrite();
+    return null;
+  });
+  const Other = () => null;
+  render(
+    <NavigationContainer
+      ref={container}
+      initialState={{ routes: ['Below', 'Form', 'Above'].map((name) => ({ name })) }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Below" component={Other} />
+        <Stack.Screen name="Form">{(handles) => <Form {...handles} />}</Stack.Screen>
+        <Stack.Screen name="Above" component={Other} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => write?.goBack());
+  act(() => write?.goBack());
+  expect(container.current?.getRootState()?.routes.map(({ name }) => name)).toEqual(['Below', 'Above']);
+});

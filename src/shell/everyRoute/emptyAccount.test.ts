@@ -1,0 +1,3 @@
+import { openEveryRoute } from './openEveryRoute';
+
+openEveryRoute({ email: 'new@example.com' });

@@ -1,0 +1,3 @@
+import { openEveryRoute } from './openEveryRoute';
+
+openEveryRoute({ email: 'sample@example.com' });
