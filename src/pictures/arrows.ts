@@ -16,5 +16,7 @@ export const arrows = {
   'arrow_left_white.png': icon(chevronLeft, { size: 24, stroke: 2 }),
   'arrow_right.png': icon(chevronRight, { size: 24, stroke: 2 }),
   'arrow_white.png': icon(chevronRight, { size: 24, stroke: 2 }),
+  'arrow_opened.png': icon(chevronDown, { size: 14, stroke: 3.5 }),
+  'arrow_closed.png': icon(chevronRight, { size: 14, stroke: 3.5 }),
   'arrow_down.png': icon(chevronDown, { size: 24, stroke: 2 }),
 };

@@ -1,4 +1,5 @@
 import { dayRoutes } from '@/features/day/routes';
+import { scoreRoutes } from '@/features/score/routes';
 import type { RouteTable } from '@/shared/navigation';
 import { homeRoutes } from './home/routes';
 import { resumeRoutes } from './resume/routes';
@@ -9,4 +10,4 @@ import { signinRoutes } from './signin/routes';
  * than its index: what is imported here is read before the first screen shows. A route that is not here
  * opens nothing and says that it is on its way.
  */
-export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes, ...dayRoutes };
+export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes, ...dayRoutes, ...scoreRoutes };

@@ -76,12 +76,14 @@ export interface PlacesTabProps extends HomeTabProps {
   color?: ChosenScheme;
 }
 
-export interface ScoreTabProps extends HomeTabProps, Scored, Content {
+/** The demo screen hosts this tab too, so it asks for no more than both can give. */
+export interface ScoreTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
   /** Forgets every kept answer and starts the home screen anew. */
-  handleHardRefresh: () => void;
-  hasPlaces: boolean;
-  foodAnalysisStrategy: string;
-  handleTourPress: () => void;
+  handleHardRefresh?: () => void;
+  /** Shows the canned score, and neither fetches nor writes. */
+  demo?: boolean;
+  /** The demo was opened over another screen, to which "Exit" returns. */
+  canGoBack?: boolean;
 }
 
 export interface FoodTabProps extends HomeTabProps, Scored, Content {

@@ -21,7 +21,6 @@ function build(viewer: Viewer, seen: SeenInChat) {
     viewer,
     isOffline: UserStore.isOffline(),
     isNutritionist: UserHelpers.isNutritionist(viewer),
-    hasPlaces: UserHelpers.hasPlacesTag(viewer),
     attributes,
     attributesLoaded: UserStore.getAttributesLoaded(),
     requests,

@@ -78,14 +78,7 @@ export function propsOfTabs(home: Home, operations: Operations): { common: Commo
         attributesLoaded: data.attributesLoaded,
       },
       places: { handleRefetchAttributes, color },
-      insights: {
-        ...scored,
-        ...content,
-        handleHardRefresh: operations.handleHardRefresh,
-        hasPlaces: data.hasPlaces,
-        foodAnalysisStrategy,
-        handleTourPress,
-      },
+      insights: { handleHardRefresh: operations.handleHardRefresh },
       food: {
         ...scored,
         ...content,

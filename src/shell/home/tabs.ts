@@ -2,4 +2,6 @@ import type { ComponentType } from 'react';
 import type { HomeTab, TabProps } from '@/shared/home';
 
 /** Each tab's screen, loaded when it is first shown. One that is not here says that it is coming. */
-export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {};
+export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
+  insights: () => import('@/features/score/tab/ScoreTab'),
+};

@@ -1,0 +1,14 @@
+import { Picture } from '@/shared/picture';
+import { fill } from '@/shared/styling';
+
+interface Props {
+  tint: string;
+  opacity?: number;
+  /** How far down it reaches; without one, over the whole panel. */
+  height?: number;
+}
+
+/** Light that falls on a panel from above. The panel clips it to its corners. */
+export function Glow({ tint, opacity, height }: Props) {
+  return <Picture name="gradients/gradient_radial_top.png" tint={tint} style={[fill, { opacity, height }]} />;
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { DemoHealthScoreData } from '@/core/demo/proState';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { UserStore } from '@/core/user/UserStore';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import type { ScreenProps } from '@/shared/navigation';
+import { bold, defineSheet, ifSmall, medium, regular, square, system, textStyle } from '@/shared/styling';
+import { BackButton, Button, Page, Screen } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { QUESTIONS, verdictOf } from './explanations';
+
+const STORES = [InsightStore, UserStore];
+
+function buildHealthScoreScreenState(demo: boolean) {
+  if (demo) return { ...DemoHealthScoreData, strict: false, ageYear: undefined };
+  const { id = '', ageYear } = UserStore.getViewer() ?? {};
+  return {
+    score: InsightStore.getHealthScore(id),
+    scoreAnalysis: InsightStore.getHealthScoreAnalysis(id),
+    strict: UserStore.getAttributesForUser(id).tl?.value === 'yes',
+    ageYear,
+  };
+}
+
+/** What the score means, and what lifts and lowers it. The health tab has fetched all that it shows. */
+export default function HealthScoreScreen({ demo = false, navigation }: ScreenProps<'HealthScore'>) {
+  const styles = sheet(true);
+  const { score, scoreAnalysis, strict, ageYear } = useSteadyStores(STORES, () => buildHealthScoreScreenState(demo), [
+    demo,
+  ]);
+  const total = score?.totalScore;
+  const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
+  const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
+  return (
+    <Screen light ground="#fff">
+      <Page>
+        {verdict && (
+          <>
+            <BackButton tint="#c7cfd7" style={styles.back} />
+            <View style={styles.header}>
+              {HealthScoreHelpers.renderHealthScoreBubble({ totalScore }, true)}
+              <Text role="heading" style={[styles.verdict, { color: verdict.color }]}>
+                {verdict.text}
+              </Text>
+            </View>
+            {HealthScoreHelpers.renderHealthScoreDetails(scoreAnalysis)}
+          </>
+        )}
+        {!demo && <Questions onBack={() => navigation.goBack()} />}
+      </Page>
+    </Screen>
+  );
+}
+
+function Questions({ onBack }: { onBack: () => void }) {
+  const styles = sheet(true);
+  const [showHealthScoreFooter, setShowHealthScoreFooter] = useState(false);
+  if (!showHealthScoreFooter) {
+    const unfold = () => setShowHealthScoreFooter(true);
+    return <Button kind="plain" label="Learn More about Health Score" onPress={unfold} style={styles.unfold} />;
+  }
+  return (
+    <View style={styles.questions}>
+      <Text role="heading" style={styles.questionsTitle}>
+        Frequently asked questions
+      </Text>
+      {QUESTIONS.map(([question, ...paragraphs]) => (
+        <View key={question} style={styles.entry}>
+          <Text style={styles.question}>{question}</Text>
+          {paragraphs.map((paragraph) => (
+            <Text key={paragraph} style={styles.answer}>
+              {paragraph}
+            </Text>
+          ))}
+        </View>
+      ))}
+      <Button kind="plain" label="Back" onPress={onBack} style={styles.leave} textStyle={styles.leaveText} />
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors }) => ({
+  back: {
+    ...square(48),
+    marginTop: getSizes().ipx ? 24 : 8,
+    marginLeft: ifSmall(6, 16),
+    backgroundColor: 'transparent',
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: ifSmall(16, 24), marginBottom: 8 },
+  verdict: { ...textStyle(medium, ifSmall(15, 18), '#333', ifSmall(18, 22)), flex: 1 },
+  unfold: { marginVertical: 24 },
+  questions: { gap: 28, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 48 },
+  questionsTitle: textStyle(regular, 24, colors.textQuiet),
+  entry: { gap: 8 },
+  question: textStyle(bold, 18, '#1b50d6'),
+  answer: textStyle(system, 13, 'rgba(0,0,0,0.6)', 19),
+  leave: { borderWidth: 2, borderColor: '#cbe1f1' },
+  leaveText: { color: '#088af9' },
+}));

@@ -1,0 +1,1 @@
+export { default as ScoreTab } from '../tab/ScoreTab';

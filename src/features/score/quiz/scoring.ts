@@ -1,0 +1,99 @@
+import type { AnswerValue } from './slides';
+
+export type Answers = Record<string, AnswerValue>;
+
+type Group = 'metabolic' | 'muscle' | 'mind' | 'longevity' | 'exercise' | 'activity' | 'food' | 'sleep';
+
+export interface LongevityQuizResult extends Record<`${Group}Score`, number> {
+  totalScore: number;
+  /** The scores of the answers that the report does not judge by their own value. */
+  convertedScores: Record<string, number>;
+}
+
+interface Rule {
+  groups: Group[];
+  /** Without one, the answer's value is its score. A score of 0 enters no group. */
+  score?: (answer: AnswerValue, female: boolean) => number;
+  converted?: boolean;
+}
+
+/** At least 1: doing nothing must pull an average down, not drop out of it. */
+const effort = (score: number) => Math.max(1, Math.min(100, score));
+const minutesOf = (enough: number) => (answer: AnswerValue) => effort((100 * Number(answer)) / enough);
+const SIT_STAND: Record<AnswerValue, number> = { yes: 100, no: 1 };
+
+const RULES: Record<string, Rule> = {
+  bodyfat_percent: {
+    groups: ['metabolic', 'longevity'],
+    score: (percent, female) => Math.min(100, 120 - 1.5 * Number(percent) + (female ? 20 : 0)),
+    converted: true,
+  },
+  insulin_resistance: { groups: ['metabolic', 'longevity'] },
+  one_foot_time: { groups: ['longevity'] },
+  sit_stand_test: { groups: ['muscle', 'longevity'], score: (answer) => SIT_STAND[answer] ?? 0, converted: true },
+  pushup_count: {
+    groups: ['muscle', 'longevity'],
+    score: (count, female) => effort(8 * Number(count) * (female ? 1.2 : 1)),
+    converted: true,
+  },
+  resistance_minutes: { groups: ['exercise'], score: minutesOf(80) },
+  cardio_minutes: { groups: ['exercise'], score: minutesOf(40), converted: true },
+  highintensity_minutes: { groups: ['exercise'], score: minutesOf(30), converted: true },
+  rhr_self: { groups: ['sleep', 'longevity'] },
+  smoking: { groups: ['longevity'] },
+  alcohol_intake: { groups: ['food', 'longevity'] },
+  sugar_drinks: { groups: ['food', 'metabolic'] },
+  nutrition_selfgrade: { groups: ['food'] },
+  anxiety: { groups: ['mind'] },
+  sleep_duration: { groups: ['sleep', 'mind'] },
+  sleep_selfgrade: { groups: ['sleep'] },
+  activity_selfgrade: { groups: ['exercise', 'activity'] },
+  mind_selfgrade: { groups: ['mind'] },
+  strength_selfgrade: { groups: ['exercise', 'muscle'] },
+  processing: { groups: ['food', 'longevity'] },
+  vegetables: { groups: ['food'] },
+  foodtiming: { groups: ['longevity'] },
+  protein: { groups: ['food'] },
+};
+
+/** Activity is left out: its one answer is part of exercise already. */
+const IN_TOTAL: Group[] = ['metabolic', 'muscle', 'mind', 'longevity', 'exercise', 'food', 'sleep'];
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+const average = (scores: number[]) => (scores.length ? sum(scores.map(Math.trunc)) / scores.length : 0);
+
+export function calculateScores(answers: Answers, gender?: string): LongevityQuizResult {
+  const scored = Object.entries(RULES).flatMap(([slug, { score = Number, ...rule }]) => {
+    const answer = answers[slug];
+    return answer ? [{ ...rule, slug, score: score(answer, gender === 'female') }] : [];
+  });
+  const of = (group: Group) =>
+    average(scored.flatMap(({ groups, score }) => (score && groups.includes(group) ? [score] : [])));
+  return {
+    metabolicScore: of('metabolic'),
+    muscleScore: of('muscle'),
+    mindScore: of('mind'),
+    longevityScore: of('longevity'),
+    exerciseScore: of('exercise'),
+    activityScore: of('activity'),
+    foodScore: of('food'),
+    sleepScore: of('sleep'),
+    totalScore: Math.trunc(sum(IN_TOTAL.map(of)) / IN_TOTAL.length),
+    convertedScores: Object.fromEntries(
+      scored.flatMap(({ slug, score, converted }) => (converted ? [[slug, score]] : [])),
+    ),
+  };
+}
+
+/** Which of these answers speak for the person, and which need attention. What they did not know is neither. */
+export function sortFactors(slugs: readonly string[], answers: Answers, { convertedScores }: LongevityQuizResult) {
+  const judged = slugs.flatMap((slug) => {
+    const answer = answers[slug];
+    const unknown = !answer || (answer === '0' && slug.endsWith('_selfgrade'));
+    return unknown ? [] : [{ slug, score: convertedScores[slug] || Number(answer) }];
+  });
+  return {
+    positive: judged.filter(({ score }) => score >= 80).map(({ slug }) => slug),
+    needsAttention: judged.filter(({ score }) => score <= 60).map(({ slug }) => slug),
+  };
+}

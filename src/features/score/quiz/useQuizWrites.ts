@@ -1,0 +1,63 @@
+import type { Outcome } from '@/core/api';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { DemoFlag } from '@/settings';
+import { useOpened } from '@/shared/navigation';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import type { LongevityQuizResult } from './scoring';
+
+type Send = () => Promise<Outcome<unknown>>;
+
+/** Whose quiz it is. A visitor of the demo takes it for nobody, and nothing is sent. */
+const ownerId = () => (DemoFlag ? undefined : UserStore.getViewer()?.id);
+
+/** Tells the coach chat that the quiz has begun, and gives the way to store its result. */
+export function useQuizWrites(): (result: LongevityQuizResult) => void {
+  const timers = useTimers();
+  const write = useWrite();
+
+  useOpened(() => {
+    analytics.logEvent('Quiz');
+    timers.after(500, () => {
+      const id = ownerId();
+      if (id) InsightActionCreators.sendMessage(id, 'Longevity Quiz', 'quiz_start');
+    });
+  });
+
+  /** Only the total is worth an alert. Another try sends it with whatever else has failed, and nothing twice. */
+  async function send(id: string, total: Send, others: Send[]) {
+    let failed: Send[] = [];
+    const outcome = await write.run(
+      async () => {
+        const [stored, ...outcomes] = await Promise.all([total(), ...others.map((other) => other())]);
+        failed = others.filter((_, index) => !outcomes[index]?.ok);
+        return stored;
+      },
+      { alert: false },
+    );
+    if (!outcome || outcome.ok || ownerId() !== id) return;
+    alert('Your result was not saved', 'Please check your connection and try again.', [
+      { text: 'Not now', style: 'cancel' },
+      { text: 'Try again', onPress: () => send(id, total, failed) },
+    ]);
+  }
+
+  return (result) => {
+    const id = ownerId();
+    if (!id) return;
+    const attribute = (slug: string, title: string, value: number) => () =>
+      UserActionCreators.setAttribute(id, slug, title, String(value), true);
+    send(id, attribute('longevity_quiz', 'Longevity Quiz', result.totalScore), [
+      attribute('mind_selfgrade', 'Mind Grade', result.mindScore),
+      attribute('exercise_selfgrade', 'Exercise Grade', result.exerciseScore),
+      () => InsightActionCreators.sendMessage(id, `Got ${result.totalScore} on Longevity Quiz!`, 'quiz_finish'),
+      attribute('activity_selfgrade', 'Activity Grade', result.activityScore),
+      attribute('sleep_selfgrade', 'Sleep Grade', result.sleepScore),
+      attribute('food_selfgrade', 'Food Grade', result.foodScore),
+    ]);
+  };
+}

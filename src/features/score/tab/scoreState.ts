@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+import { getProState } from '@/core/demo/proState';
+import type { AnyStore } from '@/core/flux';
+import { InsightStore } from '@/core/insights/InsightStore';
+import type {
+  HealthScoreAnalysis,
+  HealthScoreDelta,
+  HealthScoreGrades,
+  HealthScoreRecord,
+} from '@/core/insights/records';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { computeTrackingSignal, type TrackingSignal } from './signal';
+
+export interface ScoreTabState {
+  scoreEnabled: boolean;
+  /** An answer has arrived, with or without a score. */
+  scoreFetched: boolean;
+  score?: HealthScoreRecord;
+  scoreAnalysis?: HealthScoreAnalysis;
+  scoreDelta?: HealthScoreDelta;
+  grades?: HealthScoreGrades;
+  /** The person asked to be graded hard. */
+  tl: boolean;
+  /** The total of the longevity quiz; 0 until it has been taken. */
+  longevityScore: number;
+  foodOff: boolean;
+}
+
+export function buildScoreState(demo: boolean): ScoreTabState {
+  if (demo) return { ...getProState(), tl: false, longevityScore: 0, foodOff: false };
+  const viewer = UserStore.getViewer();
+  const id = viewer?.id ?? '';
+  const attributes = UserStore.getAttributesForUser(id);
+  return {
+    scoreEnabled: UserHelpers.hasHealthscore(viewer),
+    scoreFetched: InsightStore.getScoreFetched(id),
+    score: InsightStore.getHealthScore(id),
+    scoreAnalysis: InsightStore.getHealthScoreAnalysis(id),
+    scoreDelta: InsightStore.getHealthScoreDelta(id),
+    grades: InsightStore.getGrades(id),
+    tl: attributes.tl?.value === 'yes',
+    longevityScore: Number.parseInt(attributes.longevity_quiz?.value ?? '', 10) || 0,
+    foodOff: attributes.food_tracking_strategy?.value === 'off',
+  };
+}
+
+const NONE: AnyStore[] = [];
+const SCORE_STORES = [InsightStore, UserStore];
+const SIGNAL_STORES = [TarrowStore, SleepStore, MoodStore];
+
+/** A hidden tab follows no store, and catches up when it shows again. */
+export const useScoreState = (showing: boolean, demo: boolean): ScoreTabState =>
+  useSteadyStores(showing ? SCORE_STORES : NONE, () => buildScoreState(demo), [showing, demo]);
+
+/** Worked out only while somebody can see it; the last one stays meanwhile. */
+export function useTrackingSignal(userId: string, wanted: boolean): TrackingSignal | undefined {
+  const latest = useRef<TrackingSignal>(undefined);
+  const build = () => (wanted ? computeTrackingSignal(userId) : latest.current);
+  latest.current = useSteadyStores(wanted ? SIGNAL_STORES : NONE, build, [wanted, userId]);
+  return latest.current;
+}
