@@ -1,3 +1,3 @@
-import { openEveryRoute } from './openEveryRoute';
+import { openEveryRoute } from '@/testing/openEveryRoute';
 
 openEveryRoute({ email: 'new@example.com' });

@@ -1,5 +1,5 @@
 import { loseMembers } from '@/testing/missingMembers';
-import { openEveryRoute } from './openEveryRoute';
+import { openEveryRoute } from '@/testing/openEveryRoute';
 
 // `SEED=2 npx jest missingMembers` loses other members.
 openEveryRoute({

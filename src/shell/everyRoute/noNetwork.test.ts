@@ -1,4 +1,4 @@
 import { loseNetwork } from '@/testing/localBackend';
-import { openEveryRoute } from './openEveryRoute';
+import { openEveryRoute } from '@/testing/openEveryRoute';
 
 openEveryRoute({ email: 'sample@example.com', prepare: loseNetwork });

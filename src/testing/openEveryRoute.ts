@@ -2,11 +2,11 @@ import { act, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
-import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
-import { holdTime, openApp, pass } from '@/testing/openApp';
-import { routeSamples } from '@/testing/routeSamples';
-import { tracesOf } from '@/testing/traces';
-import { routes } from '../routes';
+import { routes } from '@/shell/routes';
+import { answered, askLocalBackend, signInAs } from './localBackend';
+import { holdTime, openApp, pass } from './openApp';
+import { routeSamples } from './routeSamples';
+import { tracesOf } from './traces';
 
 /** Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
 const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
