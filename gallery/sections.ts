@@ -4,6 +4,7 @@ import { lazy } from 'react';
 export const sections = {
   Kit: lazy(() => import('./Kit')),
   ModelScreen: lazy(() => import('./ModelScreen')),
+  Abilities: lazy(() => import('./Abilities')),
   Pictures: lazy(() => import('./Pictures')),
   Panels: lazy(() => import('./Panels')),
   Charts: lazy(() => import('./Charts')),

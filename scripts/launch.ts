@@ -1,10 +1,11 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcess, type StdioOptions, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
 const port = Number(process.env.PORT ?? 8081);
 const backendPort = Number(process.env.BACKEND_PORT ?? 4000);
-const backend = `http://localhost:${backendPort}/`;
 const app = `http://localhost:${port}`;
+const BACKEND = ['--import', 'tsx', 'backend/server.ts'];
+const EXPO = ['node_modules/expo/bin/cli', 'start', '--port', String(port)];
 const started: ChildProcess[] = [];
 /** What a page logs stands in the browser's console already, and the debugger for phones is not needed here. */
 const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
@@ -22,18 +23,17 @@ function isFree(wanted: number): Promise<boolean> {
   });
 }
 
-function run(name: string, args: string[], quiet: boolean): void {
-  const child = spawn(process.execPath, args, {
-    // Without a terminal behind it Expo asks no questions and reads no keys.
-    stdio: ['ignore', quiet ? 'pipe' : 'inherit', 'inherit'],
-    env: {
-      ...process.env,
-      BACKEND_PORT: String(backendPort),
-      EXPO_PUBLIC_BACKEND: process.env.EXPO_PUBLIC_BACKEND ?? backend,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      BROWSER: 'none',
-    },
+/** Without a terminal behind it Expo asks no questions and reads no keys, but it shows its QR code only to one. */
+const OUTPUTS = {
+  all: ['ignore', 'inherit', 'inherit'],
+  errors: ['ignore', 'pipe', 'inherit'],
+  terminal: ['inherit', 'inherit', 'inherit'],
+} satisfies Record<string, StdioOptions>;
+
+function run(name: string, args: string[], output: keyof typeof OUTPUTS, settings: Record<string, string> = {}): void {
+  const child: ChildProcess = spawn(process.execPath, args, {
+    stdio: OUTPUTS[output],
+    env: { ...process.env, BACKEND_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1', ...settings },
   });
   child.once('exit', (code) => {
     console.error(`${name} has stopped.`);
@@ -66,7 +66,7 @@ async function buildOnce(): Promise<void> {
   if (script) await (await fetch(new URL(script, app))).text();
 }
 
-async function start(tell: (app: string) => string): Promise<void> {
+async function claimPorts(): Promise<void> {
   for (const [wanted, name] of [
     [port, 'PORT'],
     [backendPort, 'BACKEND_PORT'],
@@ -75,21 +75,45 @@ async function start(tell: (app: string) => string): Promise<void> {
     console.error(`Port ${wanted} is in use. Choose another one in front of the command: ${name}=${wanted + 10}`);
     process.exit(1);
   }
+}
 
-  console.log('Starting Quorvel. The first start takes half a minute.');
-  run('The back end', ['--import', 'tsx', 'backend/server.ts'], false);
-  run('The app', ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(port)], true);
-  await until(app);
-  await buildOnce();
-  console.log(tell(app));
+function untilStopped(start: () => Promise<void>): void {
+  process.on('SIGINT', () => stop(0));
+  process.on('SIGTERM', () => stop(0));
+  claimPorts()
+    .then(start)
+    .catch((error) => {
+      console.error(error);
+      stop(1);
+    });
 }
 
 /** Starts the local back end and the app, and says what there is to say once the app can be opened. */
 export function launch(tell: (app: string) => string): void {
-  process.on('SIGINT', () => stop(0));
-  process.on('SIGTERM', () => stop(0));
-  start(tell).catch((error) => {
-    console.error(error);
-    stop(1);
+  untilStopped(async () => {
+    console.log('Starting Quorvel. The first start takes half a minute.');
+    run('The back end', BACKEND, 'all');
+    run('The app', [...EXPO, '--localhost'], 'errors', {
+      EXPO_PUBLIC_BACKEND: process.env.EXPO_PUBLIC_BACKEND ?? `http://localhost:${backendPort}/`,
+      EXPO_OFFLINE: '1',
+      BROWSER: 'none',
+    });
+    await until(app);
+    await buildOnce();
+    console.log(tell(app));
+  });
+}
+
+/** Starts both under this computer's address in the network, and leaves the terminal to Expo. */
+export function launchForPhones(host: string, tell: (backend: string) => string): void {
+  untilStopped(async () => {
+    const backend = `http://${host}:${backendPort}/`;
+    run('The back end', BACKEND, 'errors', { BACKEND_HOST: host });
+    console.log(tell(backend));
+    // Not offline: Expo Go on an iPhone only opens what Expo's account has signed.
+    run('The app', [...EXPO, '--lan', '--go'], 'terminal', {
+      EXPO_PUBLIC_BACKEND: backend,
+      REACT_NATIVE_PACKAGER_HOSTNAME: host,
+    });
   });
 }

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { dependencies } from '../package.json';
+
+/** All that the app may ask for. A package that brings another permission along fails here until somebody decides. */
+const ON_IPHONES = `Camera Microphone PhotoLibrary PhotoLibraryAdd Motion HealthShare HealthUpdate
+  LocationWhenInUse LocationAlways LocationAlwaysAndWhenInUse`;
+const ON_ANDROID = `INTERNET ACCESS_NETWORK_STATE VIBRATE POST_NOTIFICATIONS RECEIVE_BOOT_COMPLETED
+  CAMERA RECORD_AUDIO MODIFY_AUDIO_SETTINGS FOREGROUND_SERVICE FOREGROUND_SERVICE_MEDIA_PLAYBACK
+  ACCESS_COARSE_LOCATION ACCESS_FINE_LOCATION ACCESS_BACKGROUND_LOCATION ACCESS_MEDIA_LOCATION
+  READ_MEDIA_IMAGES READ_MEDIA_VISUAL_USER_SELECTED READ_EXTERNAL_STORAGE WRITE_EXTERNAL_STORAGE`;
+
+const listed = (names: string) => names.split(/\s+/).sort();
+const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
+
+function checkIphone(folder: string): void {
+  const plist = read(folder, 'ios/Quorvel/Info.plist');
+  const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>([^<]*)/g)];
+  assert.deepEqual(asked.map(([, name]) => name).sort(), listed(ON_IPHONES));
+  const ours = read('app.config.js');
+  for (const [, name, text] of asked) assert(ours.includes(`'${text}'`), `${name} has a stock text: ${text}`);
+}
+
+function permissionsIn(manifest: string): { name: string; removed: boolean }[] {
+  return [...manifest.matchAll(/<uses-permission\s[^>]*?android:name="(?:android\.permission\.)?([^"]+)"[^>]*>/g)].map(
+    ([tag, name = '']) => ({ name, removed: tag.includes('tools:node="remove"') }),
+  );
+}
+
+function checkAndroid(folder: string): void {
+  const manifest = read(folder, 'android/app/src/main/AndroidManifest.xml');
+  // The build merges the packages' own manifests into the app's.
+  const ofPackages = Object.keys(dependencies)
+    .map((name) => join('node_modules', name, 'android/src/main/AndroidManifest.xml'))
+    .filter(existsSync)
+    .map((file) => read(file));
+  const all = [manifest, ...ofPackages].flatMap(permissionsIn);
+  const asked = new Set(all.map(({ name }) => name));
+  for (const { name, removed } of all) if (removed) asked.delete(name);
+  assert.deepEqual([...asked].sort(), listed(ON_ANDROID));
+
+  assert.match(manifest, /android:allowBackup="false"/);
+  assert.doesNotMatch(manifest, /usesCleartextTraffic="true"/);
+  for (const [, picture] of manifest.matchAll(/"@mipmap\/(\w+)"/g))
+    assert(existsSync(join(folder, `android/app/src/main/res/mipmap-anydpi-v26/${picture}.xml`)), `No ${picture}`);
+}
+
+// Generates both native projects as for a release, in a folder that is thrown away.
+const folder = mkdtempSync(join(tmpdir(), 'quorvel-native-'));
+try {
+  for (const name of ['package.json', 'app.json', 'app.config.js', 'assets'])
+    cpSync(name, join(folder, name), { recursive: true });
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'), 'junction');
+  execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
+    cwd: folder,
+    stdio: 'inherit',
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_BACKEND: 'https://backend.example/' },
+  });
+  checkIphone(folder);
+  checkAndroid(folder);
+  console.log('Both native projects ask for what the app needs, in its own words, and for nothing else.');
+} finally {
+  rmSync(folder, { recursive: true, force: true });
+}

@@ -1,0 +1,34 @@
+import { networkInterfaces } from 'node:os';
+import { launchForPhones } from './launch';
+
+/** Virtual machines, containers and tunnels have addresses too, which no phone can reach. */
+const VIRTUAL = /^(docker|br-|bridge|veth|virbr|vmnet|vbox|utun|tun|tap|wg|tailscale|zt)|vEthernet|Virtual|VMware/i;
+const PRIVATE = /^(192\.168|10|172\.(1[6-9]|2\d|3[01]))\./;
+
+/** Only private addresses count: the sample accounts must never stand open to the internet by accident. */
+function localAddress(): string | undefined {
+  return Object.entries(networkInterfaces())
+    .filter(([name]) => !VIRTUAL.test(name))
+    .flatMap(([, addresses]) => addresses ?? [])
+    .find(({ family, address }) => family === 'IPv4' && PRIVATE.test(address))?.address;
+}
+
+const host = process.env.PHONE_HOST || localAddress();
+if (!host) {
+  console.error(
+    'This computer has no address in a local network. Name one in front of the command: PHONE_HOST=192.168.1.20',
+  );
+  process.exit(1);
+}
+
+launchForPhones(
+  host,
+  (backend) => `
+    Back end   ${backend}
+               While this runs, everybody in your network can reach it and its sample accounts.
+               Not this computer's address? Put PHONE_HOST=… in front of the command.
+
+    Phone      Install Expo Go, join the same network and scan the code below.
+    Sign in    sample@example.com or new@example.com, with the password sample
+  `,
+);
