@@ -66,15 +66,16 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
+let write: Write | undefined;
+const Form = withNavigationReset(function Form() {
+  write = useWrite();
+  return null;
+});
+const Other = () => null;
+
 test('going back closes the own screen, also from under another, and only once', () => {
   const Stack = createNativeStackNavigator();
   const container = createRef<NavigationContainerRef<object>>();
-  let write: Write | undefined;
-  const Form = withNavigationReset(function Form() {
-    write = useWrite();
-    return null;
-  });
-  const Other = () => null;
   render(
     <NavigationContainer
       ref={container}
