@@ -13,8 +13,10 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// What several screens share would be read at every start, and grows with every feature. The page only names it:
-// src/platform/sharedCode.web.ts brings it with the first screen that is not part of the start.
+// Expo puts what two screens share into one file that the page reads at every start, and that grows with every
+// feature. Here the page only names it: src/platform/sharedCode.web.ts brings it with the first screen that is not
+// part of the start. Both can go once Expo loads shared code on demand itself. Until then scripts/checkWebBuild.ts
+// fails a build in which this no longer takes hold.
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (...graph) => {
   const built = await customSerializer(...graph);

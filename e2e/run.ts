@@ -29,5 +29,6 @@ if (!process.argv.includes('--built')) {
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
   });
+  run(['--import', 'tsx', 'scripts/checkWebBuild.ts', BUILD], {});
 }
 run(['--import', 'tsx', '--test', '--test-concurrency=4', ...journeys], {});

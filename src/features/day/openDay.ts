@@ -3,12 +3,12 @@ import type { Place } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
 import type { ScreenProps } from '@/shared/navigation';
 import { type Timers, useTimers } from '@/shared/useTimers';
+import { useWrite, type Write } from '@/shared/useWrite';
 import { type DayState, useDayState } from './data';
-import { emptyJournal, type JournalDraft } from './handlers/journal';
 import { useLight } from './useLight';
 
 /** How the screen stands, besides the data that it shows. */
-export interface DayView extends JournalDraft {
+export interface DayView {
   tab: string;
   /** The screen is on its way in or out, and draws nothing heavy. */
   preload: boolean;
@@ -19,6 +19,9 @@ export interface DayView extends JournalDraft {
   showMap: boolean;
   placeSelected?: Place;
   startedSleepSave: boolean;
+  /** The note that is being written outlives a look at another tab. */
+  writingPost: boolean;
+  compose: string;
 }
 
 interface Bounds {
@@ -35,6 +38,7 @@ export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Bound
   /** The light look is on, whatever the route asked for. */
   light: boolean;
   timers: Timers;
+  write: Write;
   set: (changes: Partial<DayView>) => void;
 }
 
@@ -48,7 +52,8 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   initialDelay: false,
   showMap: false,
   startedSleepSave: false,
-  ...emptyJournal,
+  writingPost: false,
+  compose: '',
 });
 
 function boundsOf(time: DateTime): Bounds {
@@ -59,6 +64,7 @@ function boundsOf(time: DateTime): Bounds {
 /** Gives the day to draw from, and the way for everything else to look at it. */
 export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: GetDay] {
   const timers = useTimers();
+  const write = useWrite();
   // Taken once: the parts of the screen compare what they are given.
   const [bounds] = useState(() => boundsOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
@@ -66,7 +72,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   const data = useDayState(bounds.date, props.guest);
   const light = useLight(props.light);
 
-  const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, set };
+  const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, write, set };
   const latest = useRef(day);
   latest.current = day;
   const [getDay] = useState(() => () => latest.current);

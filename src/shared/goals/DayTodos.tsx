@@ -4,11 +4,11 @@ import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import { type ChecklistInput, type ChecklistItem, dayChecklist } from './dayChecklist';
-import { todoStyles as styles, todoColors } from './styles';
+import { todoSheet } from './styles';
 
 export const DayTodos = memo(function DayTodos({ light, ...input }: ChecklistInput & { light?: boolean }) {
   return (
-    <View style={styles.list}>
+    <View style={todoSheet(light).list}>
       {dayChecklist(input).map((item) => (
         <Item key={item.key} item={item} light={light} />
       ))}
@@ -17,7 +17,7 @@ export const DayTodos = memo(function DayTodos({ light, ...input }: ChecklistInp
 });
 
 function Item({ item: { label, done, onPress }, light }: { item: ChecklistItem; light?: boolean }) {
-  const look = light ? todoColors.light : todoColors.dark;
+  const styles = todoSheet(light);
   return (
     <Touchable
       role="checkbox"
@@ -26,12 +26,11 @@ function Item({ item: { label, done, onPress }, light }: { item: ChecklistItem; 
       disabled={!onPress}
       onPress={onPress}
       style={styles.item}
-      pressedStyle={styles.pressed}
     >
-      <View style={[styles.box, { borderColor: look.box }, done && styles.boxDone]}>
+      <View style={[styles.box, done && styles.boxDone]}>
         {done ? <Picture name="check.png" style={styles.tick} /> : null}
       </View>
-      <FittedText style={[styles.label, { color: done ? look.done : look.label }]}>{label}</FittedText>
+      <FittedText style={[styles.label, done && styles.labelDone]}>{label}</FittedText>
     </Touchable>
   );
 }

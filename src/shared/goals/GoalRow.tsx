@@ -7,7 +7,7 @@ import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import { getGoalName, getIconImage, goalBackground, goalTint } from './looks';
 import { type Standing, standingOf, targetOf } from './measures';
-import { iconHeight, rowColors, rowStyles as styles } from './styles';
+import { iconHeight, rowSheet } from './styles';
 
 interface Props {
   goal: Goal;
@@ -24,33 +24,29 @@ export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow,
   const target = targetOf(goal, viewer);
   const icon = getIconImage(goalType);
   const height = iconHeight(goalType);
-  const look = light ? rowColors.light : rowColors.dark;
+  const styles = rowSheet(light);
   return (
-    <Touchable
-      label={[name, target].filter(Boolean).join(', ')}
-      onPress={() => onPress(id)}
-      style={styles.row}
-      pressedStyle={styles.pressed}
-    >
+    <Touchable label={[name, target].filter(Boolean).join(', ')} onPress={() => onPress(id)} style={styles.row}>
       <View style={styles.graphic}>
         {icon ? <Picture name={icon} style={[{ width: height, height }, goalTint(goalType)]} /> : null}
       </View>
       <View style={styles.content}>
         <View style={styles.title}>
-          <Text numberOfLines={1} style={[styles.name, { color: look.name }]}>
+          <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           {standing.measured && standing.over ? <Mark completed={standing.completed} /> : null}
         </View>
-        {target ? <FittedText style={[styles.target, { color: look.target }]}>{target}</FittedText> : null}
+        {target ? <FittedText style={styles.target}>{target}</FittedText> : null}
       </View>
       <Progress standing={standing} type={goalType} light={light} />
-      {hideArrow ? null : <Picture name="arrows/arrow_right.png" tint={look.arrow} style={styles.arrow} />}
+      {hideArrow ? null : <Picture name="arrows/arrow_right.png" style={styles.arrow} />}
     </Touchable>
   );
 });
 
 function Mark({ completed }: { completed: boolean }) {
+  const styles = rowSheet();
   return (
     <View style={[styles.mark, completed ? styles.markCompleted : styles.markMissed]}>
       {completed ? <Picture name="check.png" style={styles.check} /> : <Text style={styles.cross}>×</Text>}
@@ -61,21 +57,21 @@ function Mark({ completed }: { completed: boolean }) {
 /** How far the goal is, with the week's own progress above it. */
 function Progress({ standing, type, light }: { standing: Standing; type: Goal['goalType']; light?: boolean }) {
   const { percent, passed, over, started, measured } = standing;
-  const look = light ? rowColors.light : rowColors.dark;
+  const styles = rowSheet(light);
   if (!measured || !(percent > 0 || over)) {
     const begun = type === 'sleep' ? 'View Progress' : "Let's get started";
     return (
       <View style={styles.progress}>
-        <FittedText style={[styles.caption, { color: look.target }]}>{started ? begun : 'Starting soon!'}</FittedText>
+        <FittedText style={styles.caption}>{started ? begun : 'Starting soon!'}</FittedText>
       </View>
     );
   }
   return (
     <View style={styles.progress}>
       {percent > 0 && passed > 0.04 && passed < 1 ? (
-        <Picture name="arrows/arrow-down.png" tint={look.name} style={[styles.week, { left: 100 * passed }]} />
+        <Picture name="arrows/arrow-down.png" style={[styles.week, { left: 100 * passed }]} />
       ) : null}
-      <View style={[styles.track, { backgroundColor: look.track }]}>
+      <View style={styles.track}>
         <View style={[styles.fill, goalBackground(type), { width: percent }]} />
       </View>
     </View>

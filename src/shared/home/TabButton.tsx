@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui/Touchable';
-import { barColors, buttonStyles as styles } from './tabBarStyles';
+import { buttonSheet } from './tabBarStyles';
 
 interface Props {
   label: string;
@@ -20,8 +20,8 @@ interface Props {
 }
 
 export function TabButton({ label, icon, selected, light, labelled, untinted, bubble = 0, score, onPress }: Props) {
-  const colors = light ? barColors.light : barColors.dark;
-  const color = selected ? colors.selected : colors.icon;
+  const styles = buttonSheet(light);
+  const tint = selected ? styles.tintedSelected : styles.tinted;
   const said = [label, score && /\d/.test(score) ? `score ${score}` : '', bubble > 0 ? `${bubble} new` : ''];
   return (
     <Touchable
@@ -32,27 +32,16 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
       style={styles.button}
     >
       <View>
-        <Picture
-          name={icon}
-          tint={untinted ? undefined : color}
-          style={[styles.icon, selected && styles.iconSelected]}
-        />
+        <Picture name={icon} style={[styles.icon, selected && styles.iconSelected, !untinted && tint]} />
         {score ? (
           <View style={styles.scoreArea}>
-            <Text allowFontScaling={false} style={[styles.score, { color }]}>
+            <Text allowFontScaling={false} style={[styles.score, selected && styles.selected]}>
               {score}
             </Text>
           </View>
         ) : null}
         {bubble > 0 ? (
-          <View
-            style={[
-              styles.bubble,
-              // Sets it off from a filled icon.
-              { boxShadow: `0 0 0 1.5px ${colors.bubbleEdge}` },
-              selected && { backgroundColor: colors.bubbleSelected },
-            ]}
-          >
+          <View style={[styles.bubble, selected && styles.bubbleSelected]}>
             <Text allowFontScaling={false} style={[styles.bubbleText, !selected && styles.bubbleTextDim]}>
               {bubble}
             </Text>
@@ -65,7 +54,7 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.5}
-          style={[styles.label, { color: selected ? colors.selected : colors.label }]}
+          style={[styles.label, selected && styles.selected]}
         >
           {label}
         </Text>

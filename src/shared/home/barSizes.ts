@@ -1,6 +1,7 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { insetsAtStart } from '@/platform/insets';
 import { isIos } from '@/platform/os';
+import { ifSmall } from '@/shared/styling';
 
 const { ipx, smallPhone, ipad, bigPhone } = getSizes();
 
@@ -17,7 +18,7 @@ const INDICATOR = ipx && !ipad ? 26 : 0;
 export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
 /** Screens under the tab bar leave this much room for it. */
 export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;
-export const ICON = smallPhone ? 24 : 32;
+export const ICON = ifSmall(24, 32);
 export const LABEL = bigPhone ? 11 : 10;
-export const SCORE = smallPhone ? 11 : 14.5;
-export const BUBBLE = smallPhone ? 9 : 11;
+export const SCORE = ifSmall(11, 14.5);
+export const BUBBLE = ifSmall(9, 11);

@@ -1,28 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { BUBBLE, ICON, LABEL, SCORE, TAB_BAR_HEIGHT, TAB_BAR_INSET } from './barSizes';
 
 const { windowWidth } = getSizes();
 const SHADOW = 14;
 const BADGE = BUBBLE + 7;
-
-export const barColors = {
-  dark: {
-    icon: '#7f9fb1',
-    label: '#7f9fb1',
-    selected: colors.selected,
-    bubbleSelected: '#1886d9',
-    bubbleEdge: '#0b1722',
-  },
-  light: {
-    icon: '#5b7688',
-    label: '#5b7688',
-    selected: daylight.selected,
-    bubbleSelected: '#2f9fe6',
-    bubbleEdge: '#fff',
-  },
-} as const;
 
 export const barStyles = StyleSheet.create({
   bar: {
@@ -41,9 +25,11 @@ export const barStyles = StyleSheet.create({
   ground: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 },
 });
 
-export const buttonStyles = StyleSheet.create({
+export const buttonSheet = defineSheet(({ colors, pick }) => ({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { width: ICON, height: ICON, opacity: 0.9 },
+  tinted: { tintColor: pick('#7f9fb1', '#5b7688') },
+  tintedSelected: { tintColor: colors.selected },
   iconSelected: { opacity: 1 },
   scoreArea: {
     position: 'absolute',
@@ -54,8 +40,15 @@ export const buttonStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  score: { fontFamily: fonts.bold, fontSize: SCORE },
-  label: { marginTop: 1, maxWidth: '96%', fontFamily: fonts.medium, fontSize: LABEL },
+  score: { fontFamily: fonts.bold, fontSize: SCORE, color: pick('#7f9fb1', '#5b7688') },
+  label: {
+    marginTop: 1,
+    maxWidth: '96%',
+    fontFamily: fonts.medium,
+    fontSize: LABEL,
+    color: pick('#7f9fb1', '#5b7688'),
+  },
+  selected: { color: colors.selected },
   bubble: {
     position: 'absolute',
     top: -3,
@@ -67,7 +60,10 @@ export const buttonStyles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: BADGE / 2,
     backgroundColor: '#e5383b',
+    // Sets it off from a filled icon.
+    boxShadow: `0 0 0 1.5px ${pick('#0b1722', '#fff')}`,
   },
+  bubbleSelected: { backgroundColor: pick('#1886d9', '#2f9fe6') },
   bubbleText: { fontFamily: fonts.bold, fontSize: BUBBLE, lineHeight: BUBBLE + 2, color: '#fff' },
   bubbleTextDim: { opacity: 0.75 },
-});
+}));

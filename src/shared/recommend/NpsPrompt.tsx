@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
 import { Touchable } from '@/shared/ui';
-import { promptColors, styles } from './styles';
+import { sheet } from './styles';
 
 const SCORES = Array.from({ length: 11 }, (_, score) => score);
 
@@ -26,14 +26,14 @@ const isScore = (score: number | null | undefined): score is number => typeof sc
 /** Asks how likely people are to recommend the app. The screen around it keeps the answer. */
 export const NpsPrompt = memo(function NpsPrompt(props: Props) {
   const { handleNpsPress, selected, nps, light, x } = props;
-  const look = light ? promptColors.light : promptColors.dark;
+  const styles = sheet(light);
   const press = (score: number) => {
     handleNpsPress(score);
     if (score > 7 && isIos) requestStoreReview();
   };
   return (
     <View>
-      <Text style={[styles.question, { color: look.text }]}>
+      <Text style={styles.question}>
         How likely are you to recommend {x ? 'Quorvel Coach' : 'Quorvel'}
         {'\u00a0'}to a friend right now?
       </Text>
@@ -43,11 +43,11 @@ export const NpsPrompt = memo(function NpsPrompt(props: Props) {
         ))}
       </View>
       {isScore(selected) ? (
-        <Text style={[styles.thanks, { color: look.text }]}>Thanks!</Text>
+        <Text style={styles.thanks}>Thanks!</Text>
       ) : (
         <View style={styles.ends}>
-          <Text style={[styles.end, { color: look.quiet }]}>Not at all</Text>
-          <Text style={[styles.end, { color: look.quiet }]}>Very likely</Text>
+          <Text style={styles.end}>Not at all</Text>
+          <Text style={styles.end}>Very likely</Text>
         </View>
       )}
       {isScore(selected) && isScore(nps) ? <FollowUp {...props} nps={nps} /> : null}
@@ -63,7 +63,7 @@ interface ScoreProps {
 }
 
 function Score({ score, chosen, light, onPress }: ScoreProps) {
-  const look = light ? promptColors.light : promptColors.dark;
+  const styles = sheet(light);
   return (
     <Touchable
       role="radio"
@@ -71,9 +71,9 @@ function Score({ score, chosen, light, onPress }: ScoreProps) {
       label={String(score)}
       onPress={() => onPress(score)}
       pressedStyle={styles.scoreChosen}
-      style={[styles.score, { borderColor: look.border }, chosen && styles.scoreChosen]}
+      style={[styles.score, chosen && styles.scoreChosen]}
     >
-      <Text allowFontScaling={false} style={[styles.number, { color: chosen ? '#fff' : look.text }]}>
+      <Text allowFontScaling={false} style={[styles.number, chosen && styles.onColor]}>
         {score}
       </Text>
     </Touchable>
@@ -84,7 +84,7 @@ function Score({ score, chosen, light, onPress }: ScoreProps) {
 function FollowUp({ nps, light, handleInvitePress, handleReviewPress, handleChatPress }: Props & { nps: number }) {
   if (nps >= 7 && !isIos) return null;
   return (
-    <View style={styles.offers}>
+    <View style={sheet(light).offers}>
       <Offer text="Send to a friend" light={light} onPress={handleInvitePress} />
       {nps >= 7 ? (
         <Offer text="Write a Review" light={light} green onPress={handleReviewPress} />
@@ -103,16 +103,11 @@ interface OfferProps {
 }
 
 function Offer({ text, light, green, onPress }: OfferProps) {
-  const look = light ? promptColors.light : promptColors.dark;
+  const styles = sheet(light);
   if (!onPress) return null;
   return (
-    <Touchable
-      label={text}
-      onPress={onPress}
-      style={[styles.offer, { borderColor: look.border }, green && styles.offerGreen]}
-      pressedStyle={styles.pressed}
-    >
-      <Text style={[styles.offerText, { color: green ? '#fff' : look.text }]}>{text}</Text>
+    <Touchable label={text} onPress={onPress} style={[styles.offer, green && styles.offerGreen]}>
+      <Text style={[styles.offerText, green && styles.onColor]}>{text}</Text>
     </Touchable>
   );
 }

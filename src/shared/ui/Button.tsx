@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
@@ -19,7 +20,7 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** One primary button on a screen; a plain one is only its text. */
   kind?: keyof typeof KINDS;
   small?: boolean;
-  icon?: PictureName;
+  icon?: PictureName | ReactElement;
   /** Something is on its way because of an earlier press: a spinner shows, and presses are passed over. */
   busy?: boolean;
   textStyle?: StyleProp<TextStyle>;
@@ -31,6 +32,7 @@ export function Button(props: ButtonProps) {
   const styles = useSheet(sheet);
   const { ground, ink } = KINDS[kind];
   const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[ink]);
+  const sign = typeof icon === 'string' ? <Picture name={icon} tint={color} style={square(small ? 16 : 20)} /> : icon;
   return (
     <Touchable
       pressedOpacity={0.75}
@@ -46,7 +48,7 @@ export function Button(props: ButtonProps) {
         touchable.disabled && styles.disabled,
       ]}
     >
-      {busy ? <Spinner color={color} /> : icon && <Picture name={icon} tint={color} style={square(small ? 16 : 20)} />}
+      {busy ? <Spinner color={color} /> : sign}
       <Text style={[styles.title, small && styles.smallTitle, { color }, textStyle]}>{title ?? touchable.label}</Text>
     </Touchable>
   );

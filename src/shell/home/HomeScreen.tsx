@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
 import { withNavigationFocus } from '@/shared/navigation';
-import { colors, daylight } from '@/shared/theme';
+import { defineSheet } from '@/shared/styling';
 import { isInsightNew } from './badges';
 import type { Home, HomeProps } from './Home';
 import { LandingView } from './LandingView';
@@ -39,9 +39,10 @@ function HomeScreen(props: HomeProps) {
   const { state } = home;
   const { common, special } = tabProps;
   const { light, viewer, tw } = common;
+  const styles = sheet(light);
   const isMounted = (tab: HomeTab) => state.initialized.has(tab) || (tab === 'reports' && state.tab === tab);
   return (
-    <View style={[styles.ground, light && styles.groundLight]}>
+    <View style={styles.ground}>
       {state.tab === 'loading' && <LandingView firstName={viewer.firstName} light={light} />}
       <View style={styles.tabs} pointerEvents="box-none">
         {SLOTS.filter(isMounted).map((tab) => {
@@ -92,8 +93,7 @@ export default withNavigationFocus(HomeScreen, 'Home');
 
 const { windowWidth, windowHeight } = getSizes();
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   ground: { flex: 1, backgroundColor: colors.ground },
-  groundLight: { backgroundColor: daylight.ground },
   tabs: { width: windowWidth, height: windowHeight - TAB_BAR_HEIGHT },
-});
+}));

@@ -1,20 +1,21 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { Text, View } from 'react-native';
+import { defineSheet } from '@/shared/styling';
+import { fonts, lookOf } from '@/shared/theme';
 import { Spinner } from '@/shared/ui/Spinner';
 
 /** Shows for the moment in which an iPhone looks up where the person wants to land. */
 export function LandingView({ firstName, light }: { firstName?: string; light: boolean }) {
-  const { text } = light ? daylight : colors;
+  const styles = sheet(light);
   return (
     <View style={styles.room}>
-      <Spinner color={text} />
-      <Text style={[styles.welcome, { color: text }]}>Welcome back{firstName ? `, ${firstName}` : ''}!</Text>
-      <Text style={[styles.syncing, { color: text }]}>Syncing new data...</Text>
+      <Spinner color={lookOf(light).colors.text} />
+      <Text style={styles.welcome}>Welcome back{firstName ? `, ${firstName}` : ''}!</Text>
+      <Text style={styles.syncing}>Syncing new data...</Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   room: {
     position: 'absolute',
     top: 0,
@@ -24,6 +25,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  welcome: { marginTop: 14, fontFamily: fonts.medium, fontSize: 15, textAlign: 'center' },
-  syncing: { marginTop: 4, fontFamily: fonts.medium, fontSize: 12, opacity: 0.6 },
-});
+  welcome: { marginTop: 14, fontFamily: fonts.medium, fontSize: 15, textAlign: 'center', color: colors.text },
+  syncing: { marginTop: 4, fontFamily: fonts.medium, fontSize: 12, opacity: 0.6, color: colors.text },
+}));

@@ -6,22 +6,18 @@ import type { GetDay } from '../openDay';
 export type HabitSlot = 1 | 2 | 3;
 
 export function habitHandlers(getDay: GetDay) {
-  // A second press before the answer would count the habit twice.
-  const logging = new Set<HabitSlot>();
-  const handleInsightDoneSaved = (logged: boolean) => {
-    if (logged) alert('Habit activity logged...');
-  };
+  const handleInsightDoneSaved = () => alert('Habit activity logged...');
 
   return {
     handleLabsPress: () => getDay().navigation.navigate('Labs', { from: 'habit' }),
-    handleInsightDoneSaved,
     logHabitPress(name: string, slot: HabitSlot) {
       const userId = UserStore.getViewer()?.id;
-      if (!userId || logging.has(slot)) return;
-      logging.add(slot);
-      InsightActionCreators.sendMessage(userId, name, `habit${slot}`, (logged) => {
-        logging.delete(slot);
-        handleInsightDoneSaved(logged);
+      if (!userId) return;
+      const type = `habit${slot}`;
+      getDay().write.run(() => InsightActionCreators.sendMessage(userId, name, type), {
+        key: type,
+        onStored: handleInsightDoneSaved,
+        alert: 'Your habit was not logged',
       });
     },
   };

@@ -59,12 +59,7 @@ export const DayHeader = memo(function DayHeader(props: Props) {
           </FittedText>
         </View>
       </View>
-      <Touchable
-        label="Close"
-        onPress={handleBackPress}
-        style={[styles.close, { top: notch + 8 }]}
-        pressedStyle={styles.pressed}
-      >
+      <Touchable label="Close" onPress={handleBackPress} style={[styles.close, { top: notch + 8 }]}>
         <Text allowFontScaling={false} style={styles.cross}>
           ×
         </Text>

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
-const { bigPhone, smallPhone } = getSizes();
+const { bigPhone } = getSizes();
 const AVATAR = bigPhone ? 60 : 50;
 /** How much higher the header ends at its left than at its right. */
-export const SLANT = smallPhone ? 18 : 24;
+export const SLANT = ifSmall(18, 24);
 
 export const headerStyles = StyleSheet.create({
   header: { paddingTop: 24, paddingBottom: SLANT + 8, backgroundColor: '#0a1521', overflow: 'hidden' },
@@ -29,9 +30,8 @@ export const headerStyles = StyleSheet.create({
     backgroundColor: 'rgba(12,26,40,0.78)',
   },
   badgeText: { fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, letterSpacing: 1, color: '#91c9e6' },
-  title: { maxWidth: '100%', fontFamily: fonts.regular, fontSize: smallPhone ? 20 : 24, color: '#ffffff' },
+  title: { maxWidth: '100%', fontFamily: fonts.regular, fontSize: ifSmall(20, 24), color: '#ffffff' },
   weekday: { fontFamily: fonts.bold },
   close: { position: 'absolute', right: 0, width: 50, height: 52, alignItems: 'center', justifyContent: 'center' },
   cross: { fontFamily: fonts.regular, fontSize: 34, lineHeight: 38, color: 'rgba(255,255,255,0.85)' },
-  pressed: { opacity: 0.5 },
 });

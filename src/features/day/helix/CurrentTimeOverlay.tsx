@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { Picture } from '@/shared/picture';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { legible } from './legible';
 
@@ -22,38 +23,36 @@ function describeRest(percent: number): string {
 
 /** Covers what is still to come of the day. */
 export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, currentTime, light }: Props) {
-  const ink = light ? styles.black : styles.white;
+  const styles = sheet(light);
   return (
     <View pointerEvents="none" style={[styles.overlay, { left: `${percent}%` }]}>
       <Picture name={light ? 'helix/now_light.png' : 'helix/now_dark.png'} fit="stretch" style={styles.highlight} />
       {percent < 92 && (
         <View
           style={[
-            light ? legible.light : legible.dark,
+            legible(light).ground,
             styles.texts,
             percent < 55 && styles.roomyTexts,
             percent > 84 && styles.lateTexts,
           ]}
         >
-          <Text style={[styles.time, percent > 80 && styles.smallTime, ink]}>{currentTime.toLowerCase()}</Text>
-          <Text style={[styles.rest, percent >= 75 && styles.smallRest, ink]}>{describeRest(percent)}</Text>
+          <Text style={[styles.time, percent > 80 && styles.smallTime]}>{currentTime.toLowerCase()}</Text>
+          <Text style={[styles.rest, percent >= 75 && styles.smallRest]}>{describeRest(percent)}</Text>
         </View>
       )}
     </View>
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   overlay: { position: 'absolute', top: 88, bottom: 80, right: 4, maxWidth: 240, maxHeight: 600 },
   highlight: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '120%', minWidth: 75, maxWidth: 220 },
   texts: { position: 'absolute', top: '43%', left: '8%', margin: -4, padding: 4, borderRadius: 6 },
   roomyTexts: { top: '30%', left: '12%', marginLeft: 0 },
   // What is left of the day is narrower than the time's text: it ends where the screen does.
   lateTexts: { left: 'auto', right: 0, alignItems: 'flex-end' },
-  time: { fontFamily: fonts.bold, fontSize: 15 },
+  time: { fontFamily: fonts.bold, fontSize: 15, color: colors.text },
   smallTime: { fontSize: 11 },
-  rest: { fontFamily: fonts.regular, fontSize: 11, opacity: 0.7 },
+  rest: { fontFamily: fonts.regular, fontSize: 11, opacity: 0.7, color: colors.text },
   smallRest: { fontSize: 8.5 },
-  white: { color: '#ffffff' },
-  black: { color: '#0b1a26' },
-});
+}));

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TimeText } from '@/shared/hours';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 interface Props {
@@ -15,7 +16,7 @@ const HOURS = Array.from({ length: 23 }, (_, index) => index + 1);
 
 /** The hours of a day, for the eye to find its way by: it is spread evenly and measures nothing. */
 export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Props) {
-  const ground = light ? styles.black : styles.white;
+  const styles = sheet(light);
   return (
     <View
       aria-hidden
@@ -25,26 +26,24 @@ export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Prop
     >
       <View style={styles.ticks}>
         {TICKS.map(({ tick, major }) => (
-          <View key={tick} style={[styles.tick, ground, major && styles.major]} />
+          <View key={tick} style={[styles.tick, major && styles.major]} />
         ))}
       </View>
       <View style={styles.hours}>
         {HOURS.map((hour) => (
-          <TimeText key={hour} hour={hour} style={[styles.hour, light && styles.hourLight]} />
+          <TimeText key={hour} hour={hour} style={styles.hour} />
         ))}
       </View>
     </View>
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   strip: { height: 20 },
   dim: { opacity: 0.6 },
   ticks: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
-  tick: { width: 1, height: 6, opacity: 0.08 },
+  tick: { width: 1, height: 6, opacity: 0.08, backgroundColor: pick('#fff', '#000') },
   major: { height: 10, opacity: 0.1 },
-  white: { backgroundColor: '#fff' },
-  black: { backgroundColor: '#000' },
   hours: { position: 'absolute', top: 10, left: 3, right: -1, flexDirection: 'row' },
   hour: {
     flex: 1,
@@ -54,7 +53,6 @@ const styles = StyleSheet.create({
     fontFamily: fonts.system,
     fontSize: 8,
     lineHeight: 8,
-    color: 'rgba(255,255,255,0.75)',
+    color: pick('rgba(255,255,255,0.75)', 'rgba(0,0,0,0.4)'),
   },
-  hourLight: { color: 'rgba(0,0,0,0.4)' },
-});
+}));

@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DARK_FILL, DARK_PRESSED } from './boxes';
+import { DARK_FILL, DARK_PRESSED, Shade } from './boxes';
 import type { GoalCreateKind } from './types';
 
 interface Props {
@@ -22,6 +23,7 @@ const FILLS: Record<GoalCreateKind, string> = {
 
 /** Stands under a box whose kind of data has no goal yet. */
 export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
+  const styles = sheet(light);
   return (
     <Touchable
       label="Set goal"
@@ -29,12 +31,9 @@ export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
       style={[styles.button, { backgroundColor: light ? FILLS[kind] : DARK_FILL }]}
       underlay={light ? '#023ce2' : DARK_PRESSED}
     >
-      <Picture
-        name="goals/icon.png"
-        tint={light ? 'rgba(255,255,255,0.75)' : 'rgba(200,225,255,0.3)'}
-        style={styles.icon}
-      />
-      <Text numberOfLines={1} style={[styles.label, light && styles.labelLight]}>
+      <Shade light={light} />
+      <Picture name="goals/icon.png" style={styles.icon} />
+      <Text numberOfLines={1} style={styles.label}>
         {compact ? 'Goal' : 'Set goal'}
       </Text>
       <Text style={styles.plus}>+</Text>
@@ -42,7 +41,7 @@ export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -51,10 +50,15 @@ const styles = StyleSheet.create({
     marginTop: 4,
     paddingHorizontal: 8,
     borderRadius: 4,
+    overflow: 'hidden',
     zIndex: 1,
   },
-  icon: { width: 16, height: 16 },
-  label: { flex: 1, fontFamily: fonts.regular, fontSize: 10.5, color: 'rgba(200,225,255,0.4)' },
-  labelLight: { color: 'rgba(255,255,255,0.9)' },
+  icon: { width: 16, height: 16, tintColor: pick('rgba(200,225,255,0.3)', 'rgba(255,255,255,0.75)') },
+  label: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 10.5,
+    color: pick('rgba(200,225,255,0.4)', 'rgba(255,255,255,0.9)'),
+  },
   plus: { fontFamily: fonts.regular, fontSize: 20, lineHeight: 24, color: 'rgba(255,255,255,0.16)' },
-});
+}));

@@ -1,10 +1,10 @@
 import { useCallback, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { HourFormat } from '@/core/text/HourFormat';
 import { now } from '@/core/time';
+import { List } from '@/shared/ui';
 import { WhileShowing } from '@/shared/WhileShowing';
-import { usePullToRefresh } from '../usePullToRefresh';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
 import { type DrawnDay, rowsOf } from './rows';
@@ -14,7 +14,6 @@ import { useHrvRange } from './useHrvRange';
 /** One day: everything that is known about it, row under row on the same 24 hours. */
 export function HelixDay(props: HelixDayProps) {
   const { meals, percent, light, fullscreen, demo, handleGoalCreatePress, handleRefresh } = props;
-  const refreshControl = usePullToRefresh(handleRefresh);
   const hrvRange = useHrvRange(props.hrv);
   const mealItems = useMemo(
     () => [meals?.breakfast, meals?.lunch, meals?.dinner].flatMap((meal) => meal ?? []),
@@ -33,13 +32,14 @@ export function HelixDay(props: HelixDayProps) {
   return (
     <WhileShowing showing={props.showing}>
       <View style={styles.frame}>
-        <FlatList
+        <List
           data={rowsOf(day)}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <>{item.content}</>}
           initialNumToRender={6}
+          maxToRenderPerBatch={3}
           showsVerticalScrollIndicator={false}
-          refreshControl={refreshControl}
+          onRefresh={() => handleRefresh?.()}
           ListHeaderComponent={<View style={styles.header}>{props.tw && props.renderParagraph?.()}</View>}
           ListFooterComponent={<View style={styles.footer} />}
         />

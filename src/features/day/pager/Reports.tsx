@@ -1,18 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser, isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { useTimers } from '@/shared/useTimers';
 import { DayReport } from '../report/DayReport';
 import type { ReportHost } from '../report/types';
@@ -24,6 +18,7 @@ const { windowWidth, bigPhone, smallPhone, ipx } = getSizes();
 /** Today's report and yesterday's, side by side. */
 export const Reports = memo(function Reports(props: ReportHost) {
   const { light, multiplier } = props;
+  const styles = sheet(light);
   const timers = useTimers();
   const scroller = useRef<ScrollView>(null);
   const [active, setActive] = useState<Page>('today');
@@ -79,13 +74,13 @@ export const Reports = memo(function Reports(props: ReportHost) {
         ))}
       </Animated.ScrollView>
       <View pointerEvents="box-none" style={styles.bar}>
-        <Picture name="gradients/gradient_top.png" tint={light ? '#fff' : '#000'} style={styles.shade} />
+        <Picture name="gradients/gradient_top.png" style={styles.shade} />
         <ReportsTimeNav active={active} switchTo={handleActiveSwitch} multiplier={multiplier} light={light} demo />
         <Animated.View
           pointerEvents="none"
           style={[styles.marker, { transform: [{ translateX: offsetValue.interpolate(MARKER_WAY) }] }]}
         >
-          <Picture name="arrows/arrow-up.png" tint={light ? '#302bf9' : '#fff'} style={styles.triangle} />
+          <Picture name="arrows/arrow-up.png" style={styles.triangle} />
         </Animated.View>
       </View>
     </View>
@@ -106,12 +101,19 @@ const MARKER_WAY = {
 };
 const LEFT = 24;
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   pager: { flex: 1 },
   pages: { position: 'absolute', top: 24, bottom: 0, left: 0, right: 0 },
   page: { width: windowWidth },
   bar: { position: 'absolute', left: LEFT, right: 12, top: smallPhone ? 0 : ipx ? 9 : 4 },
-  shade: { position: 'absolute', top: 24, left: -LEFT, width: windowWidth, height: bigPhone || ipx ? 42 : 32 },
-  marker: { position: 'absolute', left: -LEFT, top: smallPhone ? 30 : 36 },
-  triangle: { width: 10, height: 10, opacity: 0.88 },
-});
+  shade: {
+    position: 'absolute',
+    top: 24,
+    left: -LEFT,
+    width: windowWidth,
+    height: bigPhone || ipx ? 42 : 32,
+    tintColor: pick('#000', '#fff'),
+  },
+  marker: { position: 'absolute', left: -LEFT, top: ifSmall(30, 36) },
+  triangle: { width: 10, height: 10, opacity: 0.88, tintColor: pick('#fff', '#302bf9') },
+}));

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { PAGES, type Page } from './pages';
@@ -19,6 +19,7 @@ interface Props {
 /** The way to each report, over the top of the pages. */
 export const ReportsTimeNav = memo(
   function ReportsTimeNav({ active, switchTo, multiplier = 1, light, demo }: Props) {
+    const styles = sheet(light);
     return (
       <View role="tablist" style={styles.bar}>
         {PAGES.slice(0, demo ? 2 : 4).map((page) => (
@@ -37,8 +38,7 @@ export const ReportsTimeNav = memo(
                 styles.label,
                 multiplier >= 1.2 && styles.large,
                 multiplier >= 1.4 && styles.huge,
-                light && styles.light,
-                page === active && (light ? styles.activeLight : styles.active),
+                page === active && styles.active,
                 page === 'month' && styles.month,
               ]}
             >
@@ -52,23 +52,18 @@ export const ReportsTimeNav = memo(
   (before, after) => before.active === after.active && before.light === after.light,
 );
 
-const { smallPhone } = getSizes();
-const step = (small: number, other: number) => (smallPhone ? small : other);
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   bar: { flexDirection: 'row', justifyContent: 'space-around' },
-  button: { height: 35, paddingTop: 8, paddingHorizontal: step(12, 14), borderRadius: 4 },
+  button: { height: 35, paddingTop: 8, paddingHorizontal: ifSmall(12, 14), borderRadius: 4 },
   pressed: { opacity: 0.88, backgroundColor: 'rgba(0,0,0,0.06)' },
   label: {
     fontFamily: fonts.medium,
-    fontSize: step(11.5, 13.5),
+    fontSize: ifSmall(11.5, 13.5),
     lineHeight: 18,
-    color: isIos ? 'rgba(205,225,255,0.56)' : 'rgba(255,255,255,0.8)',
+    color: pick(isIos ? 'rgba(205,225,255,0.56)' : 'rgba(255,255,255,0.8)', '#767e96'),
   },
-  large: { fontFamily: fonts.bold, fontSize: step(12.5, 14.5) },
-  huge: { fontSize: step(14.5, 16.5), color: 'rgba(255,255,255,0.88)' },
-  light: { color: '#767e96' },
-  active: { color: isIos ? 'rgba(255,255,255,0.9)' : 'rgba(255,255,255,1)' },
-  activeLight: { color: '#0f42ea' },
+  large: { fontFamily: fonts.bold, fontSize: ifSmall(12.5, 14.5) },
+  huge: { fontSize: ifSmall(14.5, 16.5), color: pick('rgba(255,255,255,0.88)', '#767e96') },
+  active: { color: pick(isIos ? 'rgba(255,255,255,0.9)' : 'rgba(255,255,255,1)', '#0f42ea') },
   month: { marginHorizontal: 6 },
-});
+}));

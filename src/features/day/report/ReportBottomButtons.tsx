@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import type { PictureName } from '@/pictures';
 import { FallbackImage } from '@/shared/image';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { DayReportProps } from './types';
@@ -17,6 +18,7 @@ const FROM_HERE = { from: 'reports' };
 
 /** The end of a report: the ways to everything older, and to what can be changed. */
 export function ReportBottomButtons({ viewer, color, light, navigate }: Props) {
+  const styles = sheet(light);
   const button = (text: string, picture: ReactNode, onPress: () => void) => (
     <Touchable label={text} onPress={onPress} style={styles.button}>
       {picture}
@@ -25,7 +27,7 @@ export function ReportBottomButtons({ viewer, color, light, navigate }: Props) {
   );
   const icon = (name: PictureName) => <Picture name={name} tint="#ffffff" style={styles.icon} />;
   return (
-    <View style={[styles.backdrop, light && styles.light, color === 'dark' && styles.dark]}>
+    <View style={[styles.backdrop, color === 'dark' && styles.dark]}>
       {(viewer.daysSinceSignup ?? 0) > 30 &&
         button('Switch to the new insights feed!', icon('nav/reports_icon.png'), UserActionCreators.joinAlgo)}
       {button('Older reports in Time Machine', icon('icons/icon_clock.png'), () => navigate('TimeMachine', FROM_HERE))}
@@ -39,7 +41,7 @@ export function ReportBottomButtons({ viewer, color, light, navigate }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   backdrop: {
     minHeight: 300,
     marginTop: 28,
@@ -47,9 +49,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: 60,
     gap: 10,
-    backgroundColor: '#14293c',
+    backgroundColor: pick('#14293c', '#2f5f80'),
   },
-  light: { backgroundColor: '#2f5f80' },
   dark: { backgroundColor: '#0b151f' },
   button: {
     flexDirection: 'row',
@@ -64,4 +65,4 @@ const styles = StyleSheet.create({
   icon: { width: 26, height: 26 },
   photo: { width: 42, height: 42, borderRadius: 21 },
   text: { flex: 1, fontFamily: fonts.medium, fontSize: 17, color: '#ffffff' },
-});
+}));

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { GoalHelpers } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts, lookOf } from '@/shared/theme';
 import { MealsSummary } from '../tabs/food/meals/MealsSummary';
 import type { ReportHandlers } from './handlers';
 import type { DayReportProps } from './types';
@@ -17,26 +17,22 @@ interface Section {
 
 /** The day in a sentence or two, clear of the bar over the pages. */
 export function Paragraph({ report: { title, demo, light }, data }: Omit<Section, 'handlers'>) {
+  const styles = sheet(light);
   const text = data.steps?.count ? TextUtils.describeDay(data, title, false, demo) : '';
   if (!text) return <View style={styles.top} />;
-  return (
-    <Text
-      style={[styles.paragraph, text.length > 70 && styles.longParagraph, { color: (light ? daylight : colors).text }]}
-    >
-      {text}
-    </Text>
-  );
+  return <Text style={[styles.paragraph, text.length > 70 && styles.longParagraph]}>{text}</Text>;
 }
 
 const NBSP = '\u00a0';
 
 export function Objectives({ report, data, handlers, navigate }: Section & { navigate: Navigation['navigate'] }) {
   const { demo, hideObjectives, light, date, viewer } = report;
+  const styles = sheet(light);
   if (demo || hideObjectives || !viewer.id) return null;
-  const look = light ? daylight : colors;
+  const look = lookOf(light).colors;
   return (
-    <View style={[styles.box, { backgroundColor: look.panelSoft, borderColor: look.hairline }]}>
-      <Text style={[styles.boxTitle, { color: look.textSoft }]}>
+    <View style={styles.box}>
+      <Text style={styles.boxTitle}>
         OBJECTIVES{NBSP}
         <Text role="button" onPress={handlers.handleGoalCreatePress} style={{ color: look.selected }}>
           {`${NBSP}ADD${NBSP}`}
@@ -62,26 +58,27 @@ export function Meals({ data: { meals }, handlers }: Omit<Section, 'report'>) {
   return eaten ? <MealsSummary meals={meals} handleMealPress={handlers.handleMealPress} /> : null;
 }
 
-const { smallPhone } = getSizes();
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   top: { height: 20 },
   paragraph: {
     marginTop: 36,
     marginBottom: 18,
     marginHorizontal: 24,
     fontFamily: fonts.regular,
-    fontSize: smallPhone ? 24 : 28,
-    lineHeight: smallPhone ? 30 : 35,
+    fontSize: ifSmall(24, 28),
+    lineHeight: ifSmall(30, 35),
     textAlign: 'center',
+    color: colors.text,
   },
-  longParagraph: { fontSize: smallPhone ? 18 : 22, lineHeight: smallPhone ? 24 : 29 },
+  longParagraph: { fontSize: ifSmall(18, 22), lineHeight: ifSmall(24, 29) },
   box: {
     marginHorizontal: 12,
     marginTop: 20,
     padding: 16,
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
+    backgroundColor: colors.panelSoft,
+    borderColor: colors.hairline,
   },
-  boxTitle: { marginBottom: 8, fontFamily: fonts.bold, fontSize: 13, letterSpacing: 1.2 },
-});
+  boxTitle: { marginBottom: 8, fontFamily: fonts.bold, fontSize: 13, letterSpacing: 1.2, color: colors.textSoft },
+}));

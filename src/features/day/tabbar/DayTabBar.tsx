@@ -5,7 +5,7 @@ import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
-import { barColors, barStyles as styles } from './styles';
+import { barSheet } from './styles';
 import { TabButton } from './TabButton';
 import { DAY_TABS, type DayTab } from './tabs';
 
@@ -29,6 +29,7 @@ interface Props {
 /** Floats over the day: its tabs, between the ways to the day before and the day after. */
 export const DayTabBar = memo(function DayTabBar(props: Props) {
   const { selected, light, tw, nextDay, isToday, handleTabPress, handleDayPaginationPress } = props;
+  const styles = barSheet(light);
   const hidden: Partial<Record<DayTab, boolean>> = { places: !props.hasPlaces, food: !props.showFood };
   const bubbles: Partial<Record<DayTab, number>> = { places: props.placesUnidentified, food: props.foodBubble };
 
@@ -38,7 +39,7 @@ export const DayTabBar = memo(function DayTabBar(props: Props) {
   };
 
   return (
-    <View style={[styles.bar, light && styles.barLight]}>
+    <View style={styles.bar}>
       <Arrow
         label="Previous day"
         icon="arrows/arrow_left_white.png"
@@ -72,13 +73,10 @@ interface ArrowProps {
 }
 
 function Arrow({ label, icon, light, dimmed, onPress }: ArrowProps) {
+  const styles = barSheet(light);
   return (
     <Touchable label={label} onPress={onPress} style={styles.arrow} pressedStyle={styles.arrowPressed}>
-      <Picture
-        name={icon}
-        tint={light ? barColors.light.arrow : barColors.dark.arrow}
-        style={[styles.arrowIcon, dimmed && styles.arrowDimmed]}
-      />
+      <Picture name={icon} style={[styles.arrowIcon, dimmed && styles.arrowDimmed]} />
     </Touchable>
   );
 }

@@ -3,7 +3,7 @@ import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
-import { barColors, tabStyles as styles } from './styles';
+import { tabSheet } from './styles';
 
 interface Props {
   label: string;
@@ -17,7 +17,7 @@ interface Props {
 }
 
 export function TabButton({ label, icon, selected, light, labelled, bubble = 0, onPress }: Props) {
-  const colors = light ? barColors.light : barColors.dark;
+  const styles = tabSheet(light);
   return (
     <Touchable
       role="tab"
@@ -25,12 +25,11 @@ export function TabButton({ label, icon, selected, light, labelled, bubble = 0, 
       label={bubble > 0 ? `${label}, ${bubble} missing` : label}
       onPress={onPress}
       style={styles.tab}
-      pressedStyle={styles.pressed}
     >
       <View>
-        <Picture name={icon} tint={selected ? colors.selectedIcon : colors.icon} style={styles.icon} />
+        <Picture name={icon} style={[styles.icon, selected && styles.iconSelected]} />
         {bubble > 0 && (
-          <View style={[styles.bubble, selected && { backgroundColor: colors.selectedBubble }]}>
+          <View style={[styles.bubble, selected && styles.bubbleSelected]}>
             <Text allowFontScaling={false} style={[styles.bubbleText, selected && styles.bubbleTextSelected]}>
               {bubble}
             </Text>
@@ -38,10 +37,7 @@ export function TabButton({ label, icon, selected, light, labelled, bubble = 0, 
         )}
       </View>
       {labelled && (
-        <FittedText
-          allowFontScaling={false}
-          style={[styles.label, { color: selected ? colors.selectedLabel : colors.label }]}
-        >
+        <FittedText allowFontScaling={false} style={[styles.label, selected && styles.labelSelected]}>
           {label}
         </FittedText>
       )}

@@ -1,13 +1,14 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { insetsAtStart } from '@/platform/insets';
 import { isIos } from '@/platform/os';
+import { ifSmall } from '@/shared/styling';
 
-const { windowWidth, smallPhone, ipx, ipad } = getSizes();
+const { windowWidth, ipx, ipad } = getSizes();
 
 function heightOfBar(): number {
   if (ipad) return 70;
   if (ipx) return 68;
-  return smallPhone ? 54 : 63;
+  return ifSmall(54, 63);
 }
 
 const MARGIN = ipx ? 16 : 12;

@@ -1,33 +1,14 @@
-import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { ARROW_WIDTH, DAY_TAB_BAR_BOTTOM, DAY_TAB_BAR_HEIGHT } from './sizes';
 
-const { windowWidth, smallPhone } = getSizes();
+const { windowWidth } = getSizes();
 const SELECTED = '#0f7aff';
 const MARGIN = 8;
 const ARROW_HEIGHT = DAY_TAB_BAR_HEIGHT - 12;
 
-export const barColors = {
-  dark: {
-    icon: '#7f9fb1',
-    selectedIcon: SELECTED,
-    label: '#7f9fb1',
-    selectedLabel: SELECTED,
-    selectedBubble: '#097c9d',
-    arrow: '#ffffff',
-  },
-  light: {
-    icon: '#6d8798',
-    selectedIcon: SELECTED,
-    label: '#5b7688',
-    selectedLabel: '#147cfc',
-    selectedBubble: '#81b7d3',
-    arrow: '#1d3a50',
-  },
-} as const;
-
-export const barStyles = StyleSheet.create({
+export const barSheet = defineSheet(({ colors, pick }) => ({
   bar: {
     position: 'absolute',
     bottom: DAY_TAB_BAR_BOTTOM,
@@ -40,14 +21,9 @@ export const barStyles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: DAY_TAB_BAR_HEIGHT / 2,
     borderWidth: 1,
-    borderColor: 'rgba(205,225,255,0.14)',
-    backgroundColor: '#0f1d2b',
-    boxShadow: '0 8px 24px rgba(0,0,0,0.45)',
-  },
-  barLight: {
-    borderColor: 'rgba(20,50,80,0.12)',
-    backgroundColor: '#ffffff',
-    boxShadow: '0 8px 24px rgba(20,50,80,0.2)',
+    borderColor: colors.hairline,
+    backgroundColor: pick('#0f1d2b', colors.ground),
+    boxShadow: pick('0 8px 24px rgba(0,0,0,0.45)', '0 8px 24px rgba(20,50,80,0.2)'),
   },
   tabs: { flex: 1, flexDirection: 'row', height: '100%' },
   arrow: {
@@ -58,18 +34,25 @@ export const barStyles = StyleSheet.create({
     borderRadius: ARROW_HEIGHT / 2,
   },
   arrowPressed: { backgroundColor: SELECTED },
-  arrowIcon: { width: 24, height: 24 },
+  arrowIcon: { width: 24, height: 24, tintColor: pick('#ffffff', '#1d3a50') },
   arrowDimmed: { opacity: 0.3 },
-});
+}));
 
-const ICON = smallPhone ? 21 : 24;
+const ICON = ifSmall(21, 24);
 const BUBBLE = 16;
 
-export const tabStyles = StyleSheet.create({
+export const tabSheet = defineSheet(({ pick }) => ({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  icon: { width: ICON, height: ICON },
-  label: { marginTop: 3, maxWidth: '96%', fontFamily: fonts.medium, fontSize: smallPhone ? 9.5 : 11 },
+  icon: { width: ICON, height: ICON, tintColor: pick('#7f9fb1', '#6d8798') },
+  iconSelected: { tintColor: SELECTED },
+  label: {
+    marginTop: 3,
+    maxWidth: '96%',
+    fontFamily: fonts.medium,
+    fontSize: ifSmall(9.5, 11),
+    color: pick('#7f9fb1', '#5b7688'),
+  },
+  labelSelected: { color: pick(SELECTED, '#147cfc') },
   bubble: {
     position: 'absolute',
     top: -5,
@@ -82,6 +65,7 @@ export const tabStyles = StyleSheet.create({
     borderRadius: BUBBLE / 2,
     backgroundColor: '#cc2b40',
   },
+  bubbleSelected: { backgroundColor: pick('#097c9d', '#81b7d3') },
   bubbleText: { fontFamily: fonts.bold, fontSize: 10, lineHeight: 12, color: 'rgba(255,255,255,0.65)' },
   bubbleTextSelected: { color: '#ffffff' },
-});
+}));

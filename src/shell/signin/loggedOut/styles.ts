@@ -4,7 +4,7 @@ import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { smallPhone, bigPhone, ipx } = getSizes();
-const side = smallPhone ? 16 : 24;
+const side = ifSmall(16, 24);
 
 export const loggedOutStyles = StyleSheet.create({
   fill,

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import type { ScreenProps } from '@/shared/navigation';
-import { Touchable } from '@/shared/ui';
+import { Input, Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
-import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
@@ -50,7 +49,8 @@ export default function LoginEmailScreen({
         <Text style={styles.title} allowFontScaling={false} accessibilityRole="header">
           Members Login
         </Text>
-        <Field
+        <Input
+          autoCorrect={false}
           style={styles.field}
           label="Username or email"
           placeholderTextColor={PLACEHOLDER}
@@ -67,7 +67,8 @@ export default function LoginEmailScreen({
           onSubmitEditing={() => passwordField.current?.focus()}
         />
         <View>
-          <Field
+          <Input
+            autoCorrect={false}
             ref={passwordField}
             style={[styles.field, findLogin && styles.fieldWithKey]}
             label="Password"

@@ -1,8 +1,7 @@
 import { type ComponentProps, useRef } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { Picture } from '@/shared/picture';
-import { Touchable } from '@/shared/ui';
-import { Field } from '../parts/Field';
+import { Input, Touchable } from '@/shared/ui';
 import { PillButton } from '../parts/PillButton';
 import type { SignupForm } from './signupForm';
 import { PLACEHOLDER, signupStyles as styles } from './styles';
@@ -18,8 +17,16 @@ interface Props {
   onLogin: () => void;
 }
 
-function Entry({ style, ...props }: ComponentProps<typeof Field>) {
-  return <Field placeholderTextColor={PLACEHOLDER} returnKeyType="done" style={[styles.field, style]} {...props} />;
+function Entry({ style, ...props }: ComponentProps<typeof Input>) {
+  return (
+    <Input
+      autoCorrect={false}
+      placeholderTextColor={PLACEHOLDER}
+      returnKeyType="done"
+      style={[styles.field, style]}
+      {...props}
+    />
+  );
 }
 
 const NEW_PASSWORD = {

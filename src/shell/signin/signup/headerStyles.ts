@@ -3,8 +3,8 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
-const { windowWidth, smallPhone, ipx } = getSizes();
-const figure = smallPhone ? 128 : 168;
+const { windowWidth, ipx } = getSizes();
+const figure = ifSmall(128, 168);
 
 export const headerStyles = StyleSheet.create({
   header: {

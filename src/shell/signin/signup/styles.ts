@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
-const { smallPhone } = getSizes();
 export const PLACEHOLDER = '#7c9bb3';
-const gap = smallPhone ? 8 : 12;
+const gap = ifSmall(8, 12);
 
 export const signupStyles = StyleSheet.create({
   form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: ifSmall(16, 24) },

@@ -7,12 +7,11 @@ import { isIos, os } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { Touchable } from '@/shared/ui';
+import { Input, Touchable } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
 import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
 import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
-import { Field } from '../parts/Field';
 import { FormPage } from '../parts/FormPage';
 import { PLACEHOLDER, roadmapStyles as styles } from './styles';
 
@@ -57,7 +56,8 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
       />
       <View style={styles.form}>
         <View style={styles.row}>
-          <Field
+          <Input
+            autoCorrect={false}
             label="Enter your email for free guide"
             placeholderTextColor={PLACEHOLDER}
             value={typed}

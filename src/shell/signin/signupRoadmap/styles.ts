@@ -3,9 +3,9 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { bold, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
-const { windowWidth, windowHeight, smallPhone, ipx } = getSizes();
+const { windowWidth, windowHeight, ipx } = getSizes();
 export const PLACEHOLDER = '#7c9bb3';
-const height = smallPhone ? 44 : 52;
+const height = ifSmall(44, 52);
 
 export const roadmapStyles = StyleSheet.create({
   guide: {

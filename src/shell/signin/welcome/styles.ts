@@ -4,8 +4,8 @@ import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, daylight } from '@/shared/theme';
 import { HORIZON } from '../scene/NightScene';
 
-const { windowWidth, windowHeight, smallPhone, bigPhone, ipx } = getSizes();
-const avatar = smallPhone ? 70 : 80;
+const { windowWidth, windowHeight, bigPhone, ipx } = getSizes();
+const avatar = ifSmall(70, 80);
 const DONE = '#1d9a5b';
 
 export const welcomeStyles = StyleSheet.create({

@@ -1,15 +1,13 @@
 import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { colors, daylight } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
+import { Touchable, usePull } from '@/shared/ui';
 import { WhileShowing } from '@/shared/WhileShowing';
-import { usePullToRefresh } from '../../usePullToRefresh';
 import { SleepButtons } from '../RowButton';
 import { hoursOf } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';
 import { brainCard, coreCard, heartCard, locationsCard, stepsCard } from './cardOf';
-import { STEP, stackStyles as styles } from './styles';
+import { STEP, stackSheet } from './styles';
 import { TintedDayCard } from './TintedDayCard';
 
 interface Props extends DayDesignProps {
@@ -28,7 +26,8 @@ const STACK = [
 /** One day as a stack of cards. */
 export function DayCards(props: Props) {
   const { light, old, handleDayPress } = props;
-  const refreshControl = usePullToRefresh(props.handleRefresh);
+  const styles = stackSheet(light);
+  const refreshControl = usePull({ onRefresh: () => props.handleRefresh?.() });
   return (
     <WhileShowing showing={props.showing}>
       <ScrollView refreshControl={isIos ? refreshControl : undefined}>
@@ -37,13 +36,7 @@ export function DayCards(props: Props) {
         {props.renderObjectives?.()}
         {props.renderMeals?.()}
         <View style={styles.stack}>
-          {isIos && (
-            <Picture
-              name="gradients/gradient_spot.png"
-              tint="#000000"
-              style={[styles.shadow, light && styles.shadowLight]}
-            />
-          )}
+          {isIos && <Picture name="gradients/gradient_spot.png" tint="#000000" style={styles.shadow} />}
           {STACK.map(({ section, label, cardOf }, index) => {
             const last = index === STACK.length - 1;
             const tilt = [{ perspective: 800 }, { rotateX: `${16 + index}deg` }];
@@ -57,7 +50,7 @@ export function DayCards(props: Props) {
                   label={label}
                   onPress={() => handleDayPress?.(section)}
                   style={[styles.touch, last && styles.lastTouch]}
-                  pressedStyle={styles.pressed}
+                  pressedOpacity={0.84}
                 >
                   <View style={{ transform: tilt }}>
                     <TintedDayCard {...cardOf(props)} old={old} />
@@ -76,12 +69,11 @@ export function DayCards(props: Props) {
 
 function renderSleepPrompt(props: Props) {
   const { sleep, sleepAi, light } = props;
+  const styles = stackSheet(light);
   if (!sleep?.missing || !sleepAi?.duration) return null;
   return (
     <View style={styles.prompt}>
-      <Text style={[styles.promptText, { color: (light ? daylight : colors).text }]}>
-        Detected sleep for {hoursOf(sleepAi.duration)} hours!
-      </Text>
+      <Text style={styles.promptText}>Detected sleep for {hoursOf(sleepAi.duration)} hours!</Text>
       <SleepButtons
         startedSleepSave={props.startedSleepSave}
         handleSleepSave={props.handleSleepSave}

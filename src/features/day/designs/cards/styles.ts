@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
-const { windowWidth, windowHeight, bigPhone, ipx, smallPhone, shortPhone } = getSizes();
+const { windowWidth, windowHeight, bigPhone, ipx, shortPhone } = getSizes();
 const large = bigPhone || ipx;
 
 /** From one card's top to the next one's. */
@@ -11,7 +12,7 @@ export const STEP = (windowHeight - 180) / 5.6;
 const SIDE = 32;
 const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
 const WIDTH = windowWidth - 2 * SIDE;
-const LINE = smallPhone ? 32 : 48;
+const LINE = ifSmall(32, 48);
 /** On iPhones the ground reaches beyond its card. */
 const GROUND = isIos ? windowWidth - 24 : WIDTH;
 
@@ -31,7 +32,7 @@ export const cardStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     // Little of a card can be seen on a small phone: its units stand under the number there.
-    paddingTop: smallPhone ? 9 : 22,
+    paddingTop: ifSmall(9, 22),
     paddingHorizontal: 10,
   },
   icon: { width: 48, height: 48, opacity: 0.7 },
@@ -39,7 +40,7 @@ export const cardStyles = StyleSheet.create({
     marginLeft: 16,
     lineHeight: 48,
     fontFamily: fonts.regular,
-    fontSize: smallPhone ? 18 : 22,
+    fontSize: ifSmall(18, 22),
     color: 'rgba(255,255,255,0.6)',
   },
   values: {
@@ -51,15 +52,15 @@ export const cardStyles = StyleSheet.create({
     marginLeft: 16,
   },
   second: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6, marginTop: -8 },
-  title: { fontFamily: fonts.bold, fontSize: smallPhone ? 28 : 36, lineHeight: LINE, color: '#ffffff' },
-  caption: { fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 25, lineHeight: LINE, color: '#ffffff' },
-  units: { fontFamily: fonts.medium, fontSize: smallPhone ? 15 : 18, color: 'rgba(255,255,255,0.75)' },
-  longUnits: { fontSize: smallPhone ? 11 : 12.5, letterSpacing: 0.6 },
+  title: { fontFamily: fonts.bold, fontSize: ifSmall(28, 36), lineHeight: LINE, color: '#ffffff' },
+  caption: { fontFamily: fonts.medium, fontSize: ifSmall(20, 25), lineHeight: LINE, color: '#ffffff' },
+  units: { fontFamily: fonts.medium, fontSize: ifSmall(15, 18), color: 'rgba(255,255,255,0.75)' },
+  longUnits: { fontSize: ifSmall(11, 12.5), letterSpacing: 0.6 },
   visits: { width: 165, flexShrink: 1, marginLeft: 16, marginTop: 8 },
   visit: {
     fontFamily: fonts.medium,
-    fontSize: smallPhone ? 18 : 23,
-    lineHeight: smallPhone ? 24 : 31,
+    fontSize: ifSmall(18, 23),
+    lineHeight: ifSmall(24, 31),
     color: '#ffffff',
   },
   aside: { marginTop: 8, marginLeft: 6, alignItems: 'flex-end' },
@@ -69,16 +70,14 @@ export const cardStyles = StyleSheet.create({
   arrow: { width: 20, height: 20, marginTop: 14, marginLeft: 'auto', opacity: 0.6 },
 });
 
-export const stackStyles = StyleSheet.create({
+export const stackSheet = defineSheet(({ colors, pick }) => ({
   stack: { height: 6.4 * STEP - 64, marginTop: 20 },
   /** Cuts a card where the next one has covered it, though it leans back. */
   window: { position: 'absolute', left: 0, right: 0, height: large ? 190 : 140, overflow: 'hidden' },
   lastWindow: { height: 400 },
   touch: { height: 100, marginHorizontal: SIDE },
   lastTouch: { height: 2 * STEP },
-  pressed: { opacity: 0.84 },
-  shadow: { position: 'absolute', left: 0, right: 0, bottom: -42, height: 140, opacity: 0.6 },
-  shadowLight: { height: 100, opacity: 0.32 },
+  shadow: { position: 'absolute', left: 0, right: 0, bottom: -42, height: pick(140, 100), opacity: pick(0.6, 0.32) },
   prompt: { alignItems: 'center', gap: 12, paddingVertical: 16, paddingHorizontal: 24 },
-  promptText: { fontFamily: fonts.medium, fontSize: smallPhone ? 18 : 22, textAlign: 'center' },
-});
+  promptText: { fontFamily: fonts.medium, fontSize: ifSmall(18, 22), textAlign: 'center', color: colors.text },
+}));

@@ -1,10 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
+import { usePull } from '@/shared/ui';
 import { WhileShowing } from '@/shared/WhileShowing';
 import { DayPhotos } from '../../helix';
-import { usePullToRefresh } from '../../usePullToRefresh';
 import { RowButton, SleepButtons } from '../RowButton';
 import { valueSize } from './look';
 import { rowsOf, type SimpleRow } from './rows';
@@ -16,7 +16,8 @@ import { Workouts } from './Workouts';
 /** One day as a list of figures. */
 export function DaySimple(props: SimpleDayProps) {
   const { guest, light, photos } = props;
-  const refreshControl = usePullToRefresh(props.handleRefresh);
+  const styles = sheet(light);
+  const refreshControl = usePull({ onRefresh: () => props.handleRefresh?.() });
   const stats = getRenderStats(props);
   return (
     <WhileShowing showing={props.showing}>
@@ -59,6 +60,7 @@ export function DaySimple(props: SimpleDayProps) {
 }
 
 function renderExtra({ extra, value }: SimpleRow, props: SimpleDayProps) {
+  const styles = sheet(props.light);
   switch (extra) {
     case 'saveSleep':
       return (
@@ -85,19 +87,19 @@ function renderExtra({ extra, value }: SimpleRow, props: SimpleDayProps) {
 
 /** Newcomers are told how to see their latest data. */
 function renderTip({ fullscreen, guest, hasRefreshedBefore, title, viewer, light }: SimpleDayProps) {
+  const styles = sheet(light);
   const days = viewer.daysSinceSignup ?? Number.POSITIVE_INFINITY;
   if (!isIos || fullscreen || guest || hasRefreshedBefore || title !== 'today' || days >= 7) return null;
-  const look = light ? daylight : colors;
   return (
-    <Text style={[styles.tip, { color: look.textSoft, backgroundColor: look.panelSoft }]}>
+    <Text style={styles.tip}>
       {days < 3 ? 'TIP: Pull down to refresh and see latest data!' : 'TIP: You can pull to refresh any tab in the app'}
     </Text>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   column: { alignSelf: 'center', width: '100%', maxWidth: 560 },
-  short: { marginTop: getSizes().smallPhone ? 0 : 24 },
+  short: { marginTop: ifSmall(0, 24) },
   buttons: { flexDirection: 'row', marginTop: 8 },
   photos: { marginTop: 20 },
   tip: {
@@ -109,5 +111,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     fontFamily: fonts.medium,
     fontSize: 13,
+    color: colors.textSoft,
+    backgroundColor: colors.panelSoft,
   },
-});
+}));

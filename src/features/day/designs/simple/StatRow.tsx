@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
+import { lookOf } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { DesignSection } from '../types';
-import { rowColors, rowStyles as styles } from './look';
+import { rowSheet } from './look';
 import type { SimpleRow } from './rows';
 
 interface Props {
@@ -17,24 +18,24 @@ interface Props {
 
 export function StatRow({ row, fontSize, light, handleDayPress, children }: Props) {
   const { title, icon, dimmed, section, value, units, valueLines, details } = row;
-  const look = light ? rowColors.light : rowColors.dark;
+  const styles = rowSheet(light);
   const content = (
     <>
       <View style={[styles.kind, dimmed && styles.dimmed]}>
-        <Picture name={icon} tint={look.title} style={styles.icon} />
-        <Text allowFontScaling={false} style={[styles.title, { color: look.title }]}>
+        <Picture name={icon} style={styles.icon} />
+        <Text allowFontScaling={false} style={styles.title}>
           {title}
         </Text>
       </View>
       <View style={styles.content}>
         {value && (
-          <Text numberOfLines={valueLines} style={[styles.value, { fontSize, color: look.value }]}>
+          <Text numberOfLines={valueLines} style={[styles.value, { fontSize }]}>
             {value}
-            {units && <Text style={[styles.units, { color: look.detail }]}>{units}</Text>}
+            {units && <Text style={styles.units}>{units}</Text>}
           </Text>
         )}
         {details.map((detail) => (
-          <Text key={detail} style={[styles.detail, { color: look.detail }]}>
+          <Text key={detail} style={styles.detail}>
             {detail}
           </Text>
         ))}
@@ -42,14 +43,13 @@ export function StatRow({ row, fontSize, light, handleDayPress, children }: Prop
       </View>
     </>
   );
-  const box = [styles.row, { borderBottomColor: look.line }];
-  if (!section || !handleDayPress) return <View style={box}>{content}</View>;
+  if (!section || !handleDayPress) return <View style={styles.row}>{content}</View>;
   return (
     <Touchable
       label={`${title}, ${value}${units ?? ''}`}
       onPress={() => handleDayPress(section)}
-      style={box}
-      underlay={look.pressed}
+      style={styles.row}
+      underlay={lookOf(light).colors.pressed}
     >
       {content}
     </Touchable>

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { StepChunk } from '@/core/steps/records';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
-import { rowColors } from './look';
+import { defineSheet, ifSmall } from '@/shared/styling';
 
 interface Props {
   chunks?: readonly StepChunk[];
@@ -11,31 +11,38 @@ interface Props {
   light?: boolean;
 }
 
-const { windowWidth, smallPhone } = getSizes();
+const { windowWidth } = getSizes();
 const WIDTH = 0.55 * windowWidth;
 const STRIP = 28;
-const HIGHEST = smallPhone ? 20 : 24;
+const HIGHEST = ifSmall(20, 24);
 
 /** When the day's steps were walked, and how briskly. */
 export function StepChart({ chunks, date, light }: Props) {
-  const high = light ? styles.highByDay : styles.high;
+  const styles = sheet(light);
   return (
     <View style={styles.strip}>
-      <View style={[styles.line, { backgroundColor: (light ? rowColors.light : rowColors.dark).line }]} />
+      <View style={styles.line} />
       <View style={styles.bars}>
-        {ActivityHelpers.renderStepChunksForDay(chunks, date, WIDTH, styles.bar, HIGHEST, 'center', styles.low, high)}
+        {ActivityHelpers.renderStepChunksForDay(
+          chunks,
+          date,
+          WIDTH,
+          styles.bar,
+          HIGHEST,
+          'center',
+          styles.low,
+          styles.high,
+        )}
       </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors, pick }) => ({
   strip: { width: WIDTH, height: STRIP, marginTop: 4, justifyContent: 'center' },
-  line: { position: 'absolute', left: 0, right: 0, top: STRIP / 2, height: 1 },
+  line: { position: 'absolute', left: 0, right: 0, top: STRIP / 2, height: 1, backgroundColor: colors.hairline },
   bars: { height: HIGHEST },
   bar: { borderRadius: 2, backgroundColor: 'rgba(135,200,215,0.95)' },
   low: { backgroundColor: 'rgba(70,150,155,0.95)' },
-  high: { backgroundColor: '#fff', opacity: 0.95 },
-  // White can't be seen on white.
-  highByDay: { backgroundColor: '#0e5a78', opacity: 0.95 },
-});
+  high: { backgroundColor: pick('#fff', '#0e5a78'), opacity: 0.95 },
+}));

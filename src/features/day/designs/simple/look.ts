@@ -1,49 +1,35 @@
 import { StyleSheet } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import type { SimpleRow } from './rows';
 import type { RenderStats } from './stats';
 
-const { smallPhone } = getSizes();
-const sized = (other: number, small: number) => (smallPhone ? small : other);
-
 /** The more there is to show, the smaller it is written. */
 export function valueSize({ size }: SimpleRow, { statsCount, hasWorkouts }: RenderStats): number {
-  if (size === 'verySmall') return sized(19, 16);
-  if (size === 'small' || (size === 'crowded' && statsCount > 3 && hasWorkouts)) return sized(22, 18);
-  return statsCount > 3 ? sized(26, 20) : sized(28, 24);
+  if (size === 'verySmall') return ifSmall(16, 19);
+  if (size === 'small' || (size === 'crowded' && statsCount > 3 && hasWorkouts)) return ifSmall(18, 22);
+  return statsCount > 3 ? ifSmall(20, 26) : ifSmall(24, 28);
 }
 
-export const rowColors = {
-  dark: {
-    value: colors.text,
-    title: colors.textSoft,
-    detail: '#8fb0c3',
-    line: colors.hairline,
-    pressed: 'rgba(205,225,255,0.06)',
-  },
-  light: {
-    value: daylight.text,
-    title: daylight.textSoft,
-    detail: '#557487',
-    line: daylight.hairline,
-    pressed: 'rgba(20,50,80,0.05)',
-  },
-} as const;
-
-export const rowStyles = StyleSheet.create({
+export const rowSheet = defineSheet(({ colors, pick }) => ({
   row: {
     flexDirection: 'row',
-    paddingVertical: sized(13, 10),
+    paddingVertical: ifSmall(10, 13),
     paddingHorizontal: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.hairline,
   },
-  kind: { width: sized(92, 78), alignItems: 'center', paddingTop: 3, gap: 5 },
-  icon: { width: sized(26, 22), height: sized(26, 22) },
+  kind: { width: ifSmall(78, 92), alignItems: 'center', paddingTop: 3, gap: 5 },
+  icon: { width: ifSmall(22, 26), height: ifSmall(22, 26), tintColor: colors.textSoft },
   dimmed: { opacity: 0.6 },
-  title: { fontFamily: fonts.bold, fontSize: sized(10.5, 9.5), letterSpacing: 1.2 },
+  title: { fontFamily: fonts.bold, fontSize: ifSmall(9.5, 10.5), letterSpacing: 1.2, color: colors.textSoft },
   content: { flex: 1, paddingLeft: 12 },
-  value: { fontFamily: fonts.medium },
-  units: { fontFamily: fonts.regular, fontSize: sized(20, 18) },
-  detail: { fontFamily: fonts.regular, fontSize: sized(14, 12.5), lineHeight: sized(19, 17) },
-});
+  value: { fontFamily: fonts.medium, color: colors.text },
+  units: { fontFamily: fonts.regular, fontSize: ifSmall(18, 20), color: pick('#8fb0c3', '#557487') },
+  detail: {
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(12.5, 14),
+    lineHeight: ifSmall(17, 19),
+    color: pick('#8fb0c3', '#557487'),
+  },
+}));

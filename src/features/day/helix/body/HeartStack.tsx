@@ -5,6 +5,7 @@ import type { DayHeartrates, DayMindfulness } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
@@ -36,6 +37,7 @@ const HIGH = 150;
 /** The heart through the day, with what calmed it and what drove it. */
 export const HeartStack = memo(function HeartStack(props: Props) {
   const { heart, mindfulness, hrv, title, percent, tall, light, demo, handleDayPress } = props;
+  const styles = sheet(light);
   const { latest, max } = heart;
   const date = demo && title !== 'today' ? DEMO_DAY : props.date;
   const username = demo ? settings.demo.username : props.username;
@@ -78,16 +80,17 @@ export const HeartStack = memo(function HeartStack(props: Props) {
 });
 
 function Peak({ sample: { bpm, time }, date, light }: { sample: HeartrateSample; date: DateTime; light?: boolean }) {
+  const styles = sheet(light);
   return (
     <View pointerEvents="none" style={[styles.peak, { left: pointAt(time, date) - 3 }, bpm < 170 && styles.lowerPeak]}>
-      <Text style={[styles.peakTime, light ? legible.light : legible.dark, light && styles.peakTimeLight]}>
+      <Text style={[styles.peakTime, legible(light).ground]}>
         {TextUtils.displayTime(time)} <Text style={styles.peakRate}>{bpm} bpm</Text>
       </Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   row: { height: 64, marginTop: -16, marginBottom: -8 },
   tall: { height: 75, marginTop: 0 },
   meditation: {
@@ -109,8 +112,7 @@ const styles = StyleSheet.create({
     borderLeftColor: 'rgba(251,154,40,0.6)',
   },
   lowerPeak: { top: '14%' },
-  peakTime: { fontFamily: fonts.regular, fontSize: 8, color: 'rgba(205,225,255,0.6)' },
-  peakTimeLight: { color: '#6b8494' },
+  peakTime: { fontFamily: fonts.regular, fontSize: 8, color: pick('rgba(205,225,255,0.6)', '#6b8494') },
   peakRate: { fontFamily: fonts.medium, fontSize: 9, color: '#fb9a28' },
   latest: {
     position: 'absolute',
@@ -121,4 +123,4 @@ const styles = StyleSheet.create({
     fontSize: 7.5,
     color: '#63a1ad',
   },
-});
+}));

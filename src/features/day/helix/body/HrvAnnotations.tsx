@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { Text, View } from 'react-native';
 import type { HrvSample } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { pointAt } from '../axis';
 import { legible } from '../legible';
@@ -22,7 +22,8 @@ const hueOf = (hrv: number): number => Math.min(140, ((hrv * 100) / 220) * 1.88 
 
 /** Heart rate variabilities at their times: the calmer, the higher. */
 export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHrv, date, light }: Props) {
-  const ground = light ? legible.light : legible.dark;
+  const styles = sheet(light);
+  const { ground } = legible(light);
   const crowded = samples.length > MOST_VALUES;
 
   const renderHeartHRVAnnotation = ({ id, hrv, time }: HrvSample) => {
@@ -39,8 +40,8 @@ export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHr
         ]}
       >
         {isMax && <Text style={[styles.max, styles.name]}>HRV</Text>}
-        {isMax && <Text style={[styles.max, light && styles.light]}>{hrv} ms</Text>}
-        {!crowded && <Text style={[styles.value, ground, light && styles.light]}>{hrv}</Text>}
+        {isMax && <Text style={styles.max}>{hrv} ms</Text>}
+        {!crowded && <Text style={[styles.value, ground]}>{hrv}</Text>}
       </View>
     );
   };
@@ -48,13 +49,20 @@ export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHr
   return samples.filter(({ id, hrv }) => id && hrv).map(renderHeartHRVAnnotation);
 });
 
-const fontSize = getSizes().smallPhone ? 6 : 7.5;
+const fontSize = ifSmall(6, 7.5);
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   mark: { position: 'absolute', paddingLeft: 2, borderLeftWidth: 1 },
   tick: { height: 6 },
-  value: { fontFamily: fonts.medium, fontSize, color: 'rgba(205,225,255,0.75)' },
-  max: { position: 'absolute', bottom: 6, left: 2, width: 40, fontFamily: fonts.medium, fontSize, color: '#cde1ff' },
+  value: { fontFamily: fonts.medium, fontSize, color: pick('rgba(205,225,255,0.75)', '#4a6274') },
+  max: {
+    position: 'absolute',
+    bottom: 6,
+    left: 2,
+    width: 40,
+    fontFamily: fonts.medium,
+    fontSize,
+    color: pick('#cde1ff', '#4a6274'),
+  },
   name: { bottom: 15, color: '#b93881' },
-  light: { color: '#4a6274' },
-});
+}));

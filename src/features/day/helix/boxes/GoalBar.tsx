@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
+import { Shade } from './Box';
 import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
 
 interface GoalBarProps {
@@ -33,6 +34,7 @@ export function GoalBar(props: GoalBarProps) {
       underlay={pressedColor}
       style={[styles.bar, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
     >
+      <Shade light={light} />
       <Picture name="goals/icon.png" tint="rgba(255,255,255,0.5)" style={styles.icon} />
       <View style={[styles.track, { borderColor: light ? '#000000' : colors.goalBorder }]}>
         <View style={[styles.fill, fill, { backgroundColor: light ? '#ffffff' : colors.goalFill }]} />
@@ -50,6 +52,7 @@ const styles = StyleSheet.create({
     marginTop: 4,
     paddingHorizontal: 8,
     borderRadius: 4,
+    overflow: 'hidden',
   },
   icon: { width: 16, height: 16 },
   track: { flex: 1, maxWidth: 96, height: 6, borderWidth: StyleSheet.hairlineWidth, borderRadius: 3 },

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import type { DaySection } from '../types';
 import { Box } from './Box';
@@ -62,15 +62,13 @@ export function StatBox(props: StatBoxProps) {
   );
 }
 
-const small = getSizes().smallPhone;
-
 const styles = StyleSheet.create({
   content: { flexDirection: 'row', padding: 8, paddingBottom: 12, minHeight: 32, gap: 8 },
   compact: { flexDirection: 'column', padding: 6, paddingBottom: 6, gap: 4 },
   icon: { width: 22, height: 22 },
   bigIcon: { width: 28, height: 28 },
   texts: { flexShrink: 1, justifyContent: 'center' },
-  title: { fontFamily: fonts.medium, fontSize: small ? 10 : 11, letterSpacing: 2 },
-  value: { fontFamily: fonts.medium, fontSize: small ? 12 : 13, color: '#ffffff' },
-  line: { fontFamily: fonts.regular, fontSize: small ? 9 : 10, color: 'rgba(255,255,255,0.7)' },
+  title: { fontFamily: fonts.medium, fontSize: ifSmall(10, 11), letterSpacing: 2 },
+  value: { fontFamily: fonts.medium, fontSize: ifSmall(12, 13), color: '#ffffff' },
+  line: { fontFamily: fonts.regular, fontSize: ifSmall(9, 10), color: 'rgba(255,255,255,0.7)' },
 });

@@ -1,4 +1,4 @@
-export { Box } from './Box';
+export { Box, Shade } from './Box';
 export { BoxColumn, BoxRow } from './BoxRow';
 export { GoalBar } from './GoalBar';
 export { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { AppUse } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
 import { legible } from '../legible';
@@ -18,13 +18,15 @@ interface Props {
 }
 
 function toneOf({ productivity = 0 }: AppUse) {
-  if (productivity > 0) return styles.productive;
-  return productivity < 0 ? styles.distracting : undefined;
+  if (productivity > 0) return 'productive';
+  return productivity < 0 ? 'distracting' : undefined;
 }
 
 /** When an app was used, and how long in all. */
 export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
-  const ground = light ? legible.light : legible.dark;
+  const styles = sheet(light);
+  const { ground } = legible(light);
+  const tone = toneOf(app);
   return (
     <View style={[styles.row, zoomed && styles.zoomed]}>
       {url && (
@@ -32,17 +34,15 @@ export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
           <AuthWebView url={url} demo={demo} />
         </View>
       )}
-      <Text style={[styles.text, styles.name, ground, light && styles.nameLight]}>
-        {TextUtils.filteredAppName(app.activity)}
-      </Text>
-      <Text style={[styles.text, ground, light && styles.timeLight, toneOf(app), { right: `${100.6 - dayEnds}%` }]}>
+      <Text style={[styles.text, styles.name, ground]}>{TextUtils.filteredAppName(app.activity)}</Text>
+      <Text style={[styles.text, ground, tone && styles[tone], { right: `${100.6 - dayEnds}%` }]}>
         {TextUtils.durationFormat(app.seconds, true)}
       </Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   row: { height: 28, marginTop: -14, opacity: 0.9 },
   zoomed: { height: 32, marginTop: -11 },
   text: {
@@ -50,13 +50,11 @@ const styles = StyleSheet.create({
     top: 17,
     paddingHorizontal: 3,
     fontFamily: fonts.medium,
-    fontSize: getSizes().smallPhone ? 7 : 8,
+    fontSize: ifSmall(7, 8),
     lineHeight: 11,
-    color: 'rgba(205,225,255,0.6)',
+    color: pick('rgba(205,225,255,0.6)', '#6b8494'),
   },
-  name: { left: 5, color: 'rgba(205,225,255,0.85)' },
-  nameLight: { color: '#2c4a60' },
-  timeLight: { color: '#6b8494' },
+  name: { left: 5, color: pick('rgba(205,225,255,0.85)', '#2c4a60') },
   productive: { color: '#74ad3c' },
   distracting: { color: '#d65c37' },
-});
+}));

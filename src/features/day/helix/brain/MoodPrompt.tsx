@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet } from '@/shared/styling';
+import { fonts, lookOf } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -14,8 +15,9 @@ interface Props {
 
 /** Asks how somebody feels who has not said so today. */
 export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodPress }: Props) {
+  const styles = sheet(light);
   const early = percent < 55;
-  const look = light ? daylight : colors;
+  const look = lookOf(light).colors;
   return (
     <Touchable
       onPress={handleMoodPress}
@@ -26,7 +28,7 @@ export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodP
       <Picture name={TextUtils.getIconImage('mood')} tint="#1067bf" style={styles.icon} />
       <View style={styles.texts}>
         {percent > 50 && (
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { color: look.text }]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
             How are you feeling?
           </Text>
         )}
@@ -39,7 +41,7 @@ export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodP
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -54,8 +56,8 @@ const styles = StyleSheet.create({
   narrowBox: { gap: 6, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
-  title: { fontFamily: fonts.medium, fontSize: 14 },
+  title: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
   subtitle: { fontFamily: fonts.regular, fontSize: 11 },
   plus: { position: 'absolute', right: '5%', fontFamily: fonts.regular, fontSize: 24, color: '#1c83ec' },
   smallPlus: { fontSize: 18 },
-});
+}));

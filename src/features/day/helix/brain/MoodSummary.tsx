@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DARK_FILL } from '../boxes';
+import { DARK_FILL, Shade } from '../boxes';
 import { moodHue } from './moodHue';
 
 interface Props {
@@ -38,12 +38,7 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
       ]}
       underlay="rgba(0,0,0,0.64)"
     >
-      <Picture
-        name="gradients/gradient_top.png"
-        fit="stretch"
-        tint={light ? '#000000' : `hsl(${hue}, 90%, 60%)`}
-        style={styles.gradient}
-      />
+      <Shade light={light} accent={`hsl(${hue}, 90%, 60%)`} />
       <Picture name={TextUtils.getIconImage('mood')} tint={`hsla(${hue}, 96%, 80%, 0.64)`} style={styles.icon} />
       <View style={styles.texts}>
         <Text
@@ -81,7 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
   },
-  gradient: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.18 },
 
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { MoodScore } from '@/core/mood/records';
 import type { DateTime } from '@/core/time';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { pointAt } from '../axis';
 import { moodHue } from './moodHue';
@@ -21,6 +22,7 @@ const HEIGHTS = [
 
 /** A survey's result at the time when it was answered: the better the mood, the higher it stands. */
 export function renderMoodCircle({ key, time, total = 0 }: MoodScore, { date, light, zoomed }: Look) {
+  const styles = sheet(light);
   const hue = moodHue(total);
   const size = zoomed ? 24 : 18;
   return (
@@ -29,7 +31,7 @@ export function renderMoodCircle({ key, time, total = 0 }: MoodScore, { date, li
       pointerEvents="none"
       style={[
         styles.circle,
-        light ? styles.light : styles.dark,
+        styles.fill,
         {
           top: HEIGHTS.find(({ from }) => total >= from)?.top ?? '45%',
           left: pointAt(time, date) - (zoomed ? 22 : 18),
@@ -51,9 +53,11 @@ export function renderMoodCircle({ key, time, total = 0 }: MoodScore, { date, li
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   circle: { position: 'absolute', borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
-  dark: { backgroundColor: 'rgba(10,25,40,0.4)' },
-  light: { backgroundColor: '#ffffff', boxShadow: '0 1px 3px rgba(0,0,0,0.2)' },
+  fill: {
+    backgroundColor: pick('rgba(10,25,40,0.4)', '#ffffff'),
+    boxShadow: pick(undefined, '0 1px 3px rgba(0,0,0,0.2)'),
+  },
   total: { fontFamily: fonts.bold },
-});
+}));

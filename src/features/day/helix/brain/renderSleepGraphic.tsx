@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { Text, View } from 'react-native';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { spanOf, toPoints } from '../axis';
@@ -24,6 +24,7 @@ const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || 
 
 /** A piece of a night at its time. What lies on the day before falls off the row's edge. */
 export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, wordless, noticed, onPress }: Look) {
+  const styles = sheet(light);
   const { left, right, width: span } = spanOf(sleep, date);
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
@@ -31,7 +32,7 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
   const height = Math.min(tallest, width < 28 ? width : tallest);
   const guess = noticed || isGuess(sleep);
   const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
-  const look = light ? (guess ? styles.guessLight : styles.light) : guess ? styles.guess : styles.dark;
+  const look = guess ? styles.guess : styles.confirmed;
   return (
     <Touchable
       key={sleep.id ?? 'prediction'}
@@ -51,9 +52,9 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
               style={styles.icon}
             />
           )}
-          {span > 15 && !wordless && <Text style={[styles.title, light && styles.textLight]}>SLEEP</Text>}
+          {span > 15 && !wordless && <Text style={styles.title}>SLEEP</Text>}
           {span > 20 && !wordless && (
-            <Text numberOfLines={1} style={[styles.duration, light && styles.textLight]}>
+            <Text numberOfLines={1} style={styles.duration}>
               {duration.toUpperCase()}
             </Text>
           )}
@@ -63,30 +64,40 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
   );
 }
 
-// There a night is hardly wider than what is written into it.
-const { smallPhone } = getSizes();
-
-const styles = StyleSheet.create({
-  pill: { position: 'absolute', borderRadius: 17, borderWidth: 1, justifyContent: 'center', overflow: 'hidden' },
-  dark: { backgroundColor: 'rgba(25,30,60,0.92)', borderColor: '#1c83ec' },
-  light: {
-    backgroundColor: 'rgba(255,255,255,0.95)',
-    borderColor: 'rgba(255,255,255,0.95)',
-    boxShadow: '0 1px 5px rgba(20,50,80,0.25)',
+const sheet = defineSheet(({ pick }) => ({
+  pill: { position: 'absolute', borderRadius: 17, justifyContent: 'center', overflow: 'hidden' },
+  confirmed: {
+    backgroundColor: pick('rgba(25,30,60,0.92)', 'rgba(255,255,255,0.95)'),
+    borderWidth: 1,
+    borderColor: pick('#1c83ec', 'rgba(255,255,255,0.95)'),
+    boxShadow: pick(undefined, '0 1px 5px rgba(20,50,80,0.25)'),
   },
-  guess: { backgroundColor: 'rgba(25,48,60,0.22)', borderColor: 'rgba(205,225,255,0.35)' },
-  guessLight: { borderColor: '#3fd4ff', borderWidth: 0.75 },
+  guess: {
+    backgroundColor: pick('rgba(25,48,60,0.22)', undefined),
+    borderWidth: pick(1, 0.75),
+    borderColor: pick('rgba(205,225,255,0.35)', '#3fd4ff'),
+  },
 
+  // On a small phone a night is hardly wider than what is written into it.
   content: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
     maxWidth: 180,
-    gap: smallPhone ? 3 : 6,
+    gap: ifSmall(3, 6),
   },
   icon: { width: 20, height: 20 },
-  title: { fontFamily: fonts.bold, fontSize: 9, letterSpacing: smallPhone ? 0.5 : 1.5, color: '#9ec8f2' },
-  duration: { fontFamily: fonts.medium, fontSize: 9, letterSpacing: smallPhone ? 0 : 0.5, color: '#ffffff' },
-  textLight: { color: '#1c5c8a' },
-});
+  title: {
+    fontFamily: fonts.bold,
+    fontSize: 9,
+    letterSpacing: ifSmall(0.5, 1.5),
+    color: pick('#9ec8f2', '#1c5c8a'),
+  },
+  duration: {
+    fontFamily: fonts.medium,
+    fontSize: 9,
+    letterSpacing: ifSmall(0, 0.5),
+    color: pick('#ffffff', '#1c5c8a'),
+  },
+}));

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { BloodsugarReading, KetoneReading } from '@/core/tarrow/records';
 import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { CARD, cardPoint, isLate, ketoneTop, type Plan } from './glucoseScale';
 
@@ -95,15 +95,13 @@ export function renderKetoneItem(
   return renderMark(id, left, place(left, ketoneTop(ketone)), cardWidth, inside);
 }
 
-const small = getSizes().smallPhone;
-
 const styles = StyleSheet.create({
   mark: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: 3 },
   icon: { width: 16, height: 16 },
-  bigValue: { fontFamily: fonts.medium, fontSize: small ? 7.5 : 8.5, color: '#ffffff' },
+  bigValue: { fontFamily: fonts.medium, fontSize: ifSmall(7.5, 8.5), color: '#ffffff' },
   dot: { width: 2, height: 6, borderRadius: 1 },
   latestLine: { width: StyleSheet.hairlineWidth, height: 14 },
-  value: { fontFamily: fonts.medium, fontSize: small ? 6.5 : 7.5, color: 'rgba(255,255,255,0.85)' },
+  value: { fontFamily: fonts.medium, fontSize: ifSmall(6.5, 7.5), color: 'rgba(255,255,255,0.85)' },
   extreme: { position: 'absolute', left: -4, width: 60 },
   above: { bottom: 7 },
   below: { top: 7 },

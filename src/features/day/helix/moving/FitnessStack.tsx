@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { StepChunk } from '@/core/steps/records';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
+import { defineSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { spanOf } from '../axis';
 import type { WorkoutKind } from '../types';
@@ -27,6 +28,7 @@ const { windowWidth } = getSizes();
 /** The steps through the day, and the workouts among them. */
 export const FitnessStack = memo(function FitnessStack(props: Props) {
   const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
+  const styles = sheet(light);
   const workouts = [...runs, ...bikes, ...gyms];
   if (!stepChunks?.length && !workouts.length) return null;
 
@@ -41,7 +43,7 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
         onPress={() => handleWorkoutPress?.(workout, kind)}
         label={`${TextUtils.getWorkoutVerb(type)} at ${TextUtils.displayTime(workout.startTime)}`}
         hitSlop={6}
-        style={[styles.workout, light && styles.workoutLight, { left: `${left}%`, width: `${width}%` }]}
+        style={[styles.workout, { left: `${left}%`, width: `${width}%` }]}
         underlay="#f8c734"
       >
         {width > 2 && (
@@ -56,15 +58,15 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.strip}>
-        <View style={[styles.ground, light && styles.groundLight]} />
+        <View style={styles.ground} />
         {ActivityHelpers.renderStepChunksForDay(
           stepChunks,
           date,
           windowWidth,
-          [styles.bar, light && styles.barLight],
+          styles.bar,
           HIGHEST,
           'bottom',
-          light ? styles.lowBarLight : styles.lowBar,
+          styles.lowBar,
         )}
         {workouts.map(renderWorkoutTimelineItem)}
       </View>
@@ -72,7 +74,7 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   row: { marginTop: 8, marginBottom: -6, paddingTop: 6, paddingBottom: 10 },
   strip: { height: 33 },
   ground: {
@@ -81,13 +83,10 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: 1.25,
-    backgroundColor: 'rgba(135,200,215,0.14)',
+    backgroundColor: pick('rgba(135,200,215,0.14)', 'rgba(20,50,80,0.1)'),
   },
-  groundLight: { backgroundColor: 'rgba(20,50,80,0.1)' },
-  bar: { width: 4, borderRadius: 2, opacity: 0.8, backgroundColor: 'rgba(135,200,215,0.95)' },
-  barLight: { backgroundColor: '#f1aa00' },
-  lowBar: { backgroundColor: 'rgba(70,150,155,0.95)' },
-  lowBarLight: { backgroundColor: '#f6d41a' },
+  bar: { width: 4, borderRadius: 2, opacity: 0.8, backgroundColor: pick('rgba(135,200,215,0.95)', '#f1aa00') },
+  lowBar: { backgroundColor: pick('rgba(70,150,155,0.95)', '#f6d41a') },
   workout: {
     position: 'absolute',
     top: -1,
@@ -97,9 +96,8 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     borderWidth: 1.5,
     borderColor: '#ffb515',
-    backgroundColor: 'rgba(0,0,0,0.2)',
+    backgroundColor: pick('rgba(0,0,0,0.2)', 'rgba(255,255,255,0.35)'),
   },
-  workoutLight: { backgroundColor: 'rgba(255,255,255,0.35)' },
 
   emoji: {
     position: 'absolute',
@@ -113,4 +111,4 @@ const styles = StyleSheet.create({
     opacity: 0.8,
   },
   emojiInside: { top: 15.5 - 12 },
-});
+}));

@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Song } from '@/core/music/records';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { toPoints } from '../axis';
 import { BoxColumn, BoxRow, StatBox } from '../boxes';
 
@@ -26,16 +26,16 @@ const NARROW = 230;
 const renderArtistName = ({ artist = '' }: Song): string => artist.replace(' ', '\u00a0');
 
 function renderAlbumArt({ id, art, album, artist }: Song, light?: boolean) {
-  const look = light ? daylight : colors;
+  const styles = sheet(light);
   return (
     <View key={`${id}-${art}`} style={styles.album}>
       {art ? (
         <>
           <RemoteImage source={{ uri: art }} resizeMode="contain" style={styles.cover} />
-          <Text numberOfLines={1} style={[styles.title, { color: look.text }]}>
+          <Text numberOfLines={1} style={styles.title}>
             {TextUtils.songNameFormat(album)}
           </Text>
-          <Text numberOfLines={1} style={[styles.artist, { color: look.textSoft }]}>
+          <Text numberOfLines={1} style={styles.artist}>
             {artist}
           </Text>
         </>
@@ -47,6 +47,7 @@ function renderAlbumArt({ id, art, album, artist }: Song, light?: boolean) {
 /** What the day sounded like. */
 export const MusicButton = memo(function MusicButton(props: Props) {
   const { songs = [], artists = [], albumArt = [], percent, light, multiplier = 1 } = props;
+  const styles = sheet(light);
   if (songs.length < 2) return null;
   const covers = percent > 50 && albumArt.length > 1 ? albumArt.slice(0, percent > 90 ? 4 : 3) : [];
   const narrow = toPoints(percent) < NARROW;
@@ -72,11 +73,16 @@ export const MusicButton = memo(function MusicButton(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   covers: { flexDirection: 'row', alignItems: 'center' },
   beside: { flexGrow: 1, flexBasis: '0%' },
   album: { flex: 1, alignItems: 'center', paddingHorizontal: 2 },
   cover: { width: '90%', height: 64, borderRadius: 4 },
-  title: { fontFamily: fonts.medium, fontSize: 11, lineHeight: 16, textAlign: 'center' },
-  artist: { fontFamily: fonts.regular, fontSize: getSizes().smallPhone ? 8.5 : 9, textAlign: 'center' },
-});
+  title: { fontFamily: fonts.medium, fontSize: 11, lineHeight: 16, textAlign: 'center', color: colors.text },
+  artist: {
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(8.5, 9),
+    textAlign: 'center',
+    color: colors.textSoft,
+  },
+}));

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { type LabelPlace, LINE_HEIGHT, MOST_LINES } from './labelPlaces';
 
@@ -25,13 +25,11 @@ export function PlaceLabel({ name, color, foot, length }: Props) {
   );
 }
 
-const small = getSizes().smallPhone;
-
 const styles = StyleSheet.create({
   // It turns about the foot of its line.
   label: { position: 'absolute', bottom: 21, transformOrigin: 'bottom left', transform: [{ rotate: '-45deg' }] },
-  name: { fontFamily: fonts.medium, fontSize: small ? 9 : 10, lineHeight: LINE_HEIGHT, textAlign: 'right' },
-  longName: { fontSize: small ? 8 : 9 },
+  name: { fontFamily: fonts.medium, fontSize: ifSmall(9, 10), lineHeight: LINE_HEIGHT, textAlign: 'right' },
+  longName: { fontSize: ifSmall(8, 9) },
   unknown: { textAlign: 'left' },
   line: { height: StyleSheet.hairlineWidth, opacity: 0.5 },
 });

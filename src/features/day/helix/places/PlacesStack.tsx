@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { labelPlaces } from './labelPlaces';
 import { PlaceLabel } from './PlaceLabel';
@@ -19,17 +20,17 @@ interface Props {
 
 /** The day's date, and where it was spent. */
 export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, dayEnd, light }: Props) {
-  const ink = light ? styles.black : styles.white;
+  const styles = sheet(light);
   const bars = visits.filter((visit) => visit?.id).map((visit) => barOf(visit, date, dayStart, dayEnd));
   const named = bars.filter(isNamed);
   const places = labelPlaces(named);
   return (
     <View style={styles.row}>
       <View style={styles.date}>
-        <Text allowFontScaling={false} style={[styles.number, ink]}>
+        <Text allowFontScaling={false} style={styles.number}>
           {date.format('DD')}
         </Text>
-        <Text allowFontScaling={false} style={[styles.weekday, ink]}>
+        <Text allowFontScaling={false} style={styles.weekday}>
           {date.format('ddd').toUpperCase()}
         </Text>
       </View>
@@ -45,12 +46,10 @@ export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, d
   );
 });
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   row: { minHeight: 90, marginTop: -20, zIndex: 1 },
   date: { position: 'absolute', top: 20, left: 40 },
-  number: { fontFamily: fonts.bold, fontSize: 36, lineHeight: 36 },
-  weekday: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 4, opacity: 0.6 },
-  white: { color: '#ffffff' },
-  black: { color: '#0b1a26' },
+  number: { fontFamily: fonts.bold, fontSize: 36, lineHeight: 36, color: colors.text },
+  weekday: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 4, opacity: 0.6, color: colors.text },
   visits: { height: 105, marginHorizontal: 2 },
-});
+}));

@@ -1,4 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { ifSmall } from '@/shared/styling';
 import { toPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
@@ -9,13 +10,13 @@ export interface LabelPlace {
   length: number;
 }
 
-const { smallPhone, windowWidth } = getSizes();
-const LENGTH = smallPhone ? 80 : 85;
-const SHORT = smallPhone ? 50 : 64;
+const { windowWidth } = getSizes();
+const LENGTH = ifSmall(80, 85);
+const SHORT = ifSmall(50, 64);
 
 export const MOST_LINES = 3;
 export const LINE_HEIGHT = 12;
-const LETTER = smallPhone ? 4.6 : 5.2;
+const LETTER = ifSmall(4.6, 5.2);
 
 /** Lines rise at 45 degrees: so much of their length goes to the right. */
 const SLOPE = Math.SQRT1_2;

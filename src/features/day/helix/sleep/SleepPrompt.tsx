@@ -3,8 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
+import { Button } from '@/shared/ui';
 import { Box, BoxColumn, BoxRow } from '../boxes';
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 /** Offers to save the night that the phone noticed by lying still. */
 export const SleepPrompt = memo(function SleepPrompt(props: Props) {
   const { sleepAi, percent, light, multiplier = 1, startedSleepSave, handleSleepEdit } = props;
+  const styles = sheet(light);
   const duration = TextUtils.durationFormat(sleepAi.duration).replace('.0', '');
   const still = `You were still for ${duration} at night`;
   return (
@@ -35,7 +37,7 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
               style={multiplier > 1.2 ? styles.bigIcon : styles.icon}
             />
             <View style={styles.texts}>
-              <Text numberOfLines={1} style={[styles.title, light && styles.titleLight]}>
+              <Text numberOfLines={1} style={styles.title}>
                 DADEZ OV
               </Text>
               <Text style={styles.still}>{still}</Text>
@@ -43,18 +45,22 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
             </View>
           </View>
         </Box>
-        <View style={[styles.bar, light && styles.barLight, percent > 50 && styles.roomyBar]}>
-          <Choice
-            text={startedSleepSave ? 'Saving...' : 'Save'}
-            look={light ? styles.saveLight : styles.save}
-            pressedLook={styles.savePressed}
+        <View style={[styles.bar, percent > 50 && styles.roomyBar]}>
+          <Button
+            small
+            textStyle={styles.choiceText}
+            label={startedSleepSave ? 'Saving...' : 'Save'}
+            style={[styles.choice, styles.save]}
+            pressedStyle={styles.savePressed}
             onPress={props.handleSleepSave}
           />
           {!startedSleepSave && (
-            <Choice
-              text="Adjust"
-              look={light ? styles.adjustLight : styles.adjust}
-              pressedLook={styles.adjustPressed}
+            <Button
+              small
+              textStyle={styles.choiceText}
+              label="Adjust"
+              style={[styles.choice, styles.adjust]}
+              pressedStyle={styles.adjustPressed}
               onPress={props.handlePredictedSleepEdit}
             />
           )}
@@ -64,45 +70,28 @@ export const SleepPrompt = memo(function SleepPrompt(props: Props) {
   );
 });
 
-interface ChoiceProps {
-  text: string;
-  look: object;
-  pressedLook: object;
-  onPress?: () => void;
-}
-
-function Choice({ text, look, pressedLook, onPress }: ChoiceProps) {
-  return (
-    <Touchable label={text} onPress={onPress} style={[styles.choice, look]} pressedStyle={pressedLook}>
-      <Text numberOfLines={1} style={styles.choiceText}>
-        {text}
-      </Text>
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ pick }) => ({
   content: { flexDirection: 'row', gap: 10, padding: 10 },
   icon: { width: 22, height: 22 },
   bigIcon: { width: 28, height: 28 },
   texts: { flex: 1, gap: 1 },
-  title: { fontFamily: fonts.medium, fontSize: 11, letterSpacing: 2, color: '#93bce7' },
-  titleLight: { color: '#a7d2fe' },
+  title: { fontFamily: fonts.medium, fontSize: 11, letterSpacing: 2, color: pick('#93bce7', '#a7d2fe') },
   still: { fontFamily: fonts.medium, fontSize: 14, color: '#ffffff' },
   question: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(255,255,255,0.7)' },
-  bar: { flexDirection: 'row', gap: 8, padding: 8, borderRadius: 4, backgroundColor: 'rgba(0,0,0,0.25)' },
-  barLight: {
-    backgroundColor: '#e3eef4',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(0,0,0,0.1)',
+  bar: {
+    flexDirection: 'row',
+    gap: 8,
+    padding: 8,
+    borderRadius: 4,
+    backgroundColor: pick('rgba(0,0,0,0.25)', '#e3eef4'),
+    borderWidth: pick(undefined, StyleSheet.hairlineWidth),
+    borderColor: pick(undefined, 'rgba(0,0,0,0.1)'),
   },
   roomyBar: { paddingLeft: 24 },
-  choice: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 32, borderRadius: 16, borderWidth: 1 },
+  choice: { flex: 1, minHeight: 32, paddingVertical: 0, borderWidth: 1 },
   choiceText: { fontFamily: fonts.medium, fontSize: 13, color: '#ffffff' },
-  save: { borderColor: '#61ca66' },
-  saveLight: { borderColor: '#219a1e', backgroundColor: '#38ad36' },
+  save: { backgroundColor: pick('transparent', '#38ad36'), borderColor: pick('#61ca66', '#219a1e') },
   savePressed: { backgroundColor: '#4dcd4a' },
-  adjust: { borderColor: 'rgba(205,225,255,0.4)' },
-  adjustLight: { borderColor: '#2838aa', backgroundColor: '#3144c9' },
+  adjust: { backgroundColor: pick('transparent', '#3144c9'), borderColor: pick('rgba(205,225,255,0.4)', '#2838aa') },
   adjustPressed: { backgroundColor: '#43bdc7' },
-});
+}));

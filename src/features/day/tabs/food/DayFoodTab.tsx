@@ -1,12 +1,12 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
 import { MEALS } from '@/core/tarrow/meals';
 import type { DayFood } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
-import { colors, daylight, fonts } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
+import { Gradually } from '@/shared/Gradually';
+import { Button } from '@/shared/ui';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
 import { MealsSummary } from './meals/MealsSummary';
@@ -27,7 +27,6 @@ export interface DayFoodTabProps {
   self: boolean;
   /** Who looks at it is a coach. */
   coach: boolean;
-  light?: boolean;
   handleMealPress: (meal?: string) => void;
   handleMealPressFull: (date: DateTime, day: string, meal: string) => void;
   handleFoodBatchPress: () => void;
@@ -68,46 +67,35 @@ function renderFoodQuality({ meals, quality }: DayFoodTabProps) {
   );
 }
 
-const renderPhotoUpload = ({ date, light, handleFoodBatchPress }: DayFoodTabProps) => (
-  <Touchable
-    label={`Upload food photos from ${date.format('dddd')}`}
-    onPress={handleFoodBatchPress}
-    style={[styles.upload, light && styles.uploadLight]}
-  >
-    <Text style={[styles.uploadText, light && styles.uploadTextLight]}>
-      Upload food photos from {date.format('dddd')}
-    </Text>
-  </Touchable>
-);
-
 /** What was eaten on a day: when, what, and how good it was. */
 export function DayFoodTab(props: DayFoodTabProps) {
   const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {renderFoodTiming(props)}
-      {self && renderPhotoUpload(props)}
-      {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
-      {renderFoodQuality(props)}
-      {self && healthFood && viewer?.id && (
-        <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
+      {self && (
+        <Button
+          small
+          kind="secondary"
+          label={`Upload food photos from ${date.format('dddd')}`}
+          onPress={() => props.handleFoodBatchPress()}
+          style={styles.upload}
+        />
       )}
+      <Gradually>
+        {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
+        <Gradually>
+          {renderFoodQuality(props)}
+          {self && healthFood && viewer?.id && (
+            <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
+          )}
+        </Gradually>
+      </Gradually>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
-  upload: {
-    alignSelf: 'center',
-    marginBottom: 16,
-    paddingHorizontal: 20,
-    paddingVertical: 11,
-    borderRadius: 22,
-    backgroundColor: colors.panel,
-  },
-  uploadLight: { backgroundColor: daylight.panel },
-
-  uploadText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
-  uploadTextLight: { color: daylight.text },
+  upload: { alignSelf: 'center', minHeight: 40, marginBottom: 16, paddingHorizontal: 20 },
 });

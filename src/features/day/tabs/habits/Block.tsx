@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -16,15 +16,15 @@ interface Props {
 }
 
 export function Block({ title, icon, light, add, children }: Props) {
-  const look = light ? daylight : colors;
+  const styles = sheet(light);
   return (
-    <View style={[styles.block, { backgroundColor: look.panelSoft, borderColor: look.hairline }]}>
+    <View style={styles.block}>
       <View style={styles.head}>
-        <Picture name={icon} tint={look.textSoft} style={styles.icon} />
-        <Text style={[styles.title, { color: look.text }]}>{title}</Text>
+        <Picture name={icon} style={styles.icon} />
+        <Text style={styles.title}>{title}</Text>
         {add && (
-          <Touchable label={add.label} onPress={add.onPress} style={[styles.add, { backgroundColor: look.panel }]}>
-            <Text style={[styles.plus, { color: look.selected }]}>+</Text>
+          <Touchable label={add.label} onPress={add.onPress} style={styles.add}>
+            <Text style={styles.plus}>+</Text>
           </Touchable>
         )}
       </View>
@@ -33,21 +33,28 @@ export function Block({ title, icon, light, add, children }: Props) {
   );
 }
 
-const { smallPhone } = getSizes();
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   block: {
     marginHorizontal: 12,
-    paddingHorizontal: smallPhone ? 12 : 16,
+    paddingHorizontal: ifSmall(12, 16),
     paddingTop: 10,
     paddingBottom: 16,
     borderRadius: 20,
     borderWidth: StyleSheet.hairlineWidth,
+    backgroundColor: colors.panelSoft,
+    borderColor: colors.hairline,
   },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 55, marginBottom: 6 },
-  icon: { width: 28, height: 28 },
-  title: { flex: 1, marginLeft: 10, fontFamily: fonts.medium, fontSize: smallPhone ? 20 : 23 },
-  add: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 27.5 },
+  icon: { width: 28, height: 28, tintColor: colors.textSoft },
+  title: { flex: 1, marginLeft: 10, fontFamily: fonts.medium, fontSize: ifSmall(20, 23), color: colors.text },
+  add: {
+    width: 55,
+    height: 55,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 27.5,
+    backgroundColor: colors.panel,
+  },
 
-  plus: { fontFamily: fonts.regular, fontSize: 32, lineHeight: 38 },
-});
+  plus: { fontFamily: fonts.regular, fontSize: 32, lineHeight: 38, color: colors.selected },
+}));

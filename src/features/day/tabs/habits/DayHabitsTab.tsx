@@ -5,13 +5,16 @@ import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
+import { Button } from '@/shared/ui';
 import type { DayUserState, Guest } from '../../data';
 import type { HabitSlot } from '../../handlers/habits';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { Block } from './Block';
-import { HabitRow, InstallButton } from './HabitRow';
+import { HabitRow } from './HabitRow';
 
-export interface DayHabitsTabProps extends TodoDay {
+export interface DayHabitsTabProps {
+  /** What the day has come to, by which its targets are ticked off. */
+  reached: TodoDay;
   date: DateTime;
   isToday: boolean;
   daysAgo: number;
@@ -53,7 +56,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
         add={recent ? { label: 'Set a goal', onPress: props.handleGoalCreatePress } : undefined}
       >
         {GoalHelpers.renderDayTodos(
-          props,
+          props.reached,
           light,
           todos,
           props.weight,
@@ -83,7 +86,14 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
             />
           ))}
         </View>
-        {!SLOTS.some(nameOf) && <InstallButton onPress={props.handleLabsPress} />}
+        {!SLOTS.some(nameOf) && (
+          <Button
+            label="Install a habit"
+            onPress={props.handleLabsPress}
+            style={styles.install}
+            textStyle={styles.installText}
+          />
+        )}
       </Block>
     </ScrollView>
   );
@@ -91,4 +101,6 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 28, paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 42 },
+  install: { marginTop: 10, backgroundColor: '#095df7' },
+  installText: { color: '#ffffff' },
 });

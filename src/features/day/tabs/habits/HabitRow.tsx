@@ -1,8 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { HabitSlot } from '../../handlers/habits';
 
@@ -18,7 +18,7 @@ interface Props {
 }
 
 export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: Props) {
-  const look = light ? daylight : colors;
+  const styles = sheet(light);
   return (
     <View style={styles.row}>
       <View
@@ -26,14 +26,14 @@ export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: 
         role="checkbox"
         aria-checked={logged}
         accessibilityLabel={name ?? 'Add a new habit'}
-        style={[styles.box, { borderColor: look.textSoft }, logged && styles.boxDone]}
+        style={[styles.box, logged && styles.boxDone]}
       >
         {logged && <Picture name="check.png" style={styles.tick} />}
       </View>
-      <View style={[styles.badge, { backgroundColor: look.panel }]}>
-        <Text style={[styles.emoji, { color: look.text }]}>{name ? TextUtils.getHabitIcon(name) : slot}</Text>
+      <View style={styles.badge}>
+        <Text style={styles.emoji}>{name ? TextUtils.getHabitIcon(name) : slot}</Text>
       </View>
-      <Text numberOfLines={2} style={[styles.name, { color: look.text }, !name && styles.dimmed]}>
+      <Text numberOfLines={2} style={[styles.name, !name && styles.dimmed]}>
         {name || 'Add a new habit'}
       </Text>
       {name && isToday && !logged && (
@@ -46,26 +46,40 @@ export function HabitRow({ slot, name, logged, isToday, light, logHabitPress }: 
   );
 }
 
-export function InstallButton({ onPress }: { onPress: () => void }) {
-  return (
-    <Touchable label="Install a habit" onPress={onPress} style={styles.install}>
-      <Text style={styles.installText}>Install a habit</Text>
-    </Touchable>
-  );
-}
-
-const { smallPhone } = getSizes();
 /** Between the parts of a row. */
-const GAP = smallPhone ? 8 : 12;
+const GAP = ifSmall(8, 12);
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
-  box: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 5, borderWidth: 1.5 },
+  box: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    borderWidth: 1.5,
+    borderColor: colors.textSoft,
+  },
   boxDone: { backgroundColor: '#30a569', borderColor: '#30a569' },
   tick: { width: 13, height: 13 },
-  badge: { width: 38, height: 38, marginLeft: GAP, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
-  emoji: { fontFamily: fonts.bold, fontSize: 18 },
-  name: { flex: 1, marginHorizontal: GAP, fontFamily: fonts.medium, fontSize: smallPhone ? 14.5 : 16, lineHeight: 20 },
+  badge: {
+    width: 38,
+    height: 38,
+    marginLeft: GAP,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+    backgroundColor: colors.panel,
+  },
+  emoji: { fontFamily: fonts.bold, fontSize: 18, color: colors.text },
+  name: {
+    flex: 1,
+    marginHorizontal: GAP,
+    fontFamily: fonts.medium,
+    fontSize: ifSmall(14.5, 16),
+    lineHeight: 20,
+    color: colors.text,
+  },
   dimmed: { opacity: 0.42 },
   done: {
     flexDirection: 'row',
@@ -78,14 +92,5 @@ const styles = StyleSheet.create({
   },
 
   doneIcon: { width: 12, height: 12 },
-  doneText: { fontFamily: fonts.medium, fontSize: smallPhone ? 12 : 13, color: '#ffffff' },
-  install: {
-    height: 48,
-    marginTop: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: '#095df7',
-  },
-  installText: { fontFamily: fonts.medium, fontSize: 17, color: '#ffffff' },
-});
+  doneText: { fontFamily: fonts.medium, fontSize: ifSmall(12, 13), color: '#ffffff' },
+}));

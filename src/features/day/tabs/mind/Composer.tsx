@@ -1,11 +1,12 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { fonts } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
-import type { JournalDraft } from '../../handlers/journal';
+import { Button, Input } from '@/shared/ui';
 import { paper } from './paper';
 
-interface Props extends Omit<JournalDraft, 'writingPost'> {
+interface Props {
+  compose: string;
+  savingJournal: boolean;
   /** The day has notes already. */
   another: boolean;
   handleComposeChange: (text: string) => void;
@@ -16,29 +17,28 @@ export function Composer({ compose, savingJournal, another, handleComposeChange,
   const invitation = `Add a${another ? 'nother' : ''} note to your journal`;
   return (
     <View style={paper.sheet}>
-      <TextInput
+      <Input
+        bare
         multiline
         autoFocus
         autoCorrect
         maxLength={2000}
         returnKeyType={isIos ? 'default' : 'none'}
-        placeholder={invitation}
         placeholderTextColor="#095df7"
-        accessibilityLabel={invitation}
+        label={invitation}
         // What is on its way can't change any more.
         editable={!savingJournal}
         value={compose}
         onChangeText={handleComposeChange}
         style={styles.text}
       />
-      <Touchable
+      <Button
         label="Add Post"
-        aria-busy={savingJournal}
+        busy={savingJournal}
         onPress={handleJournalSubmitPress}
-        style={[styles.button, savingJournal && styles.pressed]}
-      >
-        <Text style={styles.buttonText}>Add Post</Text>
-      </Touchable>
+        style={styles.button}
+        textStyle={styles.buttonText}
+      />
     </View>
   );
 }
@@ -52,18 +52,7 @@ const styles = StyleSheet.create({
     lineHeight: 25,
     textAlignVertical: 'top',
     color: '#0b1a26',
-    // The caret is mark enough.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
-  button: {
-    alignSelf: 'flex-end',
-    marginTop: 8,
-    paddingHorizontal: 22,
-    paddingVertical: 11,
-    borderRadius: 22,
-    backgroundColor: '#095df7',
-  },
-  pressed: { opacity: 0.6 },
-  buttonText: { fontFamily: fonts.medium, fontSize: 16, color: '#ffffff' },
+  button: { alignSelf: 'flex-end', minHeight: 42, marginTop: 8, backgroundColor: '#095df7' },
+  buttonText: { fontSize: 16, color: '#ffffff' },
 });

@@ -2,19 +2,21 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
-import type { JournalDraft } from '../../handlers/journal';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { Composer } from './Composer';
 import { DayJournalList } from './DayJournalList';
 
-export interface DayMindTabProps extends JournalDraft {
+export interface DayMindTabProps {
+  writingPost: boolean;
+  compose: string;
+  savingJournal: boolean;
   date: DateTime;
   isToday: boolean;
   /** Oldest first. */
@@ -32,8 +34,8 @@ export interface DayMindTabProps extends JournalDraft {
 /** The day as a small diary: how it felt and what was written down. */
 export function DayMindTab(props: DayMindTabProps) {
   const { date, isToday, moods, journalItems, guest, light, writingPost } = props;
+  const styles = sheet(light);
   const empty = !moods.length && !journalItems.length;
-  const { text } = light ? daylight : colors;
   const page = useRef<ScrollView>(null);
   return (
     <ScrollView
@@ -44,7 +46,7 @@ export function DayMindTab(props: DayMindTabProps) {
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.page}
     >
-      <Text style={[styles.title, { color: text }, empty && styles.dimmed]}>
+      <Text style={[styles.title, empty && styles.dimmed]}>
         {!empty || isToday ? 'What’s on your mind?' : `No mood checked ${date.format('dddd')}`}
       </Text>
       <DayJournalList moods={moods} journals={journalItems} />
@@ -87,27 +89,26 @@ interface RoundButtonProps {
 }
 
 function RoundButton({ caption, icon, light, onPress }: RoundButtonProps) {
-  const look = light ? daylight : colors;
+  const styles = sheet(light);
   return (
     <Touchable label={caption} onPress={onPress} style={styles.button}>
-      <View style={[styles.circle, { backgroundColor: look.panel, borderColor: look.hairline }]}>
-        <Picture name={icon} tint={look.selected} style={styles.icon} />
+      <View style={styles.circle}>
+        <Picture name={icon} style={styles.icon} />
       </View>
-      <Text style={[styles.caption, { color: look.textSoft }]}>{caption}</Text>
+      <Text style={styles.caption}>{caption}</Text>
     </Touchable>
   );
 }
 
-const { smallPhone } = getSizes();
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 42 },
   title: {
     marginHorizontal: 20,
     marginBottom: 20,
     fontFamily: fonts.medium,
-    fontSize: smallPhone ? 22 : 26,
+    fontSize: ifSmall(22, 26),
     textAlign: 'center',
+    color: colors.text,
   },
   dimmed: { opacity: 0.44 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 28, marginTop: 18 },
@@ -120,7 +121,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 50,
     borderWidth: StyleSheet.hairlineWidth,
+    backgroundColor: colors.panel,
+    borderColor: colors.hairline,
   },
-  icon: { width: 40, height: 40 },
-  caption: { marginTop: 8, fontFamily: fonts.medium, fontSize: 14 },
-});
+  icon: { width: 40, height: 40, tintColor: colors.selected },
+  caption: { marginTop: 8, fontFamily: fonts.medium, fontSize: 14, color: colors.textSoft },
+}));

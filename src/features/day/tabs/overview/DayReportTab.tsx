@@ -23,13 +23,7 @@ export function DayReportTab({ day, handlers }: Props) {
 
   if (!data.steps.count && !data.visits.length && !data.sleep?.duration && !data.computer?.total)
     return (
-      <EmptyReport
-        date={date}
-        light={light}
-        loading={!initialDelay}
-        refreshing={day.refreshing}
-        onReload={handlers.handleRefresh}
-      />
+      <EmptyReport date={date} loading={!initialDelay} refreshing={day.refreshing} onReload={handlers.handleRefresh} />
     );
 
   const { handleRefresh, handleWorkoutPress } = handlers;

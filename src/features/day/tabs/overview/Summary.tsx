@@ -1,25 +1,24 @@
-import { StyleSheet, Text } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { Text } from 'react-native';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 
 const LONG = 60;
 
 /** The day in a sentence or two. */
 export function Summary({ text, light }: { text: string; light: boolean }) {
-  const { text: color } = light ? daylight : colors;
-  return <Text style={[styles.text, text.length > LONG && styles.long, { color }]}>{text}</Text>;
+  const styles = sheet(light);
+  return <Text style={[styles.text, text.length > LONG && styles.long]}>{text}</Text>;
 }
 
-const { smallPhone } = getSizes();
-
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   text: {
     marginBottom: 20,
     marginHorizontal: 24,
     fontFamily: fonts.regular,
-    fontSize: smallPhone ? 20 : 24,
-    lineHeight: smallPhone ? 26 : 31,
+    fontSize: ifSmall(20, 24),
+    lineHeight: ifSmall(26, 31),
     textAlign: 'center',
+    color: colors.text,
   },
-  long: { fontSize: smallPhone ? 16 : 19, lineHeight: smallPhone ? 22 : 26 },
-});
+  long: { fontSize: ifSmall(16, 19), lineHeight: ifSmall(22, 26) },
+}));

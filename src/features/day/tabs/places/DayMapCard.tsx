@@ -6,6 +6,7 @@ import type { DayWeather } from '@/core/tarrow/summaries';
 import type { User } from '@/core/user/records';
 import { JourneyMap, MapView } from '@/shared/map';
 import { Picture } from '@/shared/picture';
+import { defineSheet } from '@/shared/styling';
 import { SmallMapWeather } from './SmallMapWeather';
 
 export interface DayMapCardProps {
@@ -25,9 +26,10 @@ export interface DayMapCardProps {
 /** Where the day went, with its weather in the corner. It is a picture: whoever shows it makes it pressable. */
 export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
   const { color, light, viewer, weather, title, places, travels } = props;
+  const styles = sheet(light);
   const shade = light ? '#e8f3f9' : '#24394d';
   return (
-    <View pointerEvents="none" style={[styles.card, light && styles.cardLight]}>
+    <View pointerEvents="none" style={styles.card}>
       <Picture name="gradients/gradient_radial_top.png" tint={shade} style={StyleSheet.absoluteFill} />
       {places.length > 0 && (
         <>
@@ -45,7 +47,7 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
           <JourneyMap places={places} travels={travels} light={light} />
         </>
       )}
-      <View style={[styles.vignette, light && styles.vignetteLight]} />
+      <View style={styles.vignette} />
       <SmallMapWeather weather={weather} isToday={title === 'Today'} viewer={viewer} light={light} />
     </View>
   );
@@ -53,14 +55,12 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
 
 const HEIGHT = Math.min(440, getSizes().windowHeight * 0.64);
 
-const styles = StyleSheet.create({
-  card: { height: HEIGHT, borderRadius: 34, overflow: 'hidden', backgroundColor: '#111b25' },
-  cardLight: { backgroundColor: '#cadbe4' },
+const sheet = defineSheet(({ pick }) => ({
+  card: { height: HEIGHT, borderRadius: 34, overflow: 'hidden', backgroundColor: pick('#111b25', '#cadbe4') },
   vignette: {
     ...StyleSheet.absoluteFill,
     borderRadius: 34,
     opacity: 0.9,
-    boxShadow: 'inset 0 0 56px rgba(2,8,16,0.75)',
+    boxShadow: pick('inset 0 0 56px rgba(2,8,16,0.75)', 'inset 0 0 56px rgba(90,130,155,0.4)'),
   },
-  vignetteLight: { boxShadow: 'inset 0 0 56px rgba(90,130,155,0.4)' },
-});
+}));

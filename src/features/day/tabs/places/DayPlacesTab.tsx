@@ -1,10 +1,8 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
-import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
+import { EmptyState, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { DayMapCard, type DayMapCardProps } from './DayMapCard';
@@ -27,15 +25,8 @@ export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCa
 export function DayPlacesTab(props: DayPlacesTabProps) {
   const { date, guest, visits, hasPlaces, initialDelay, light } = props;
   if (guest) return null;
-  if (!visits.length && (initialDelay || !hasPlaces)) {
-    const { text, textQuiet } = light ? daylight : colors;
-    return (
-      <View style={styles.empty}>
-        <Picture name="icons/icon_location.png" tint={textQuiet} style={styles.emptyIcon} />
-        <Text style={[styles.emptyText, { color: text }]}>No places tracked on {date.format('MMMM D')}</Text>
-      </View>
-    );
-  }
+  if (!visits.length && (initialDelay || !hasPlaces))
+    return <EmptyState icon="icons/icon_location.png" title={`No places tracked on ${date.format('MMMM D')}`} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <DayPlacesTimeline
@@ -73,8 +64,4 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
 const styles = StyleSheet.create({
   page: { gap: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
   map: { marginHorizontal: 12 },
-
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  emptyIcon: { width: 44, height: 44, marginBottom: 16 },
-  emptyText: { fontFamily: fonts.regular, fontSize: 20, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { DayWeather } from '@/core/tarrow/summaries';
 import type { User } from '@/core/user/records';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { defineSheet } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { describeWeather } from '../../weather';
 
 interface Props {
@@ -12,23 +13,23 @@ interface Props {
 }
 
 export function SmallMapWeather({ weather, isToday, viewer, light }: Props) {
+  const styles = sheet(light);
   if (!weather.count) return null;
   const { glyph, temperature, summary } = describeWeather(weather, isToday, viewer);
-  const look = light ? daylight : colors;
   return (
     <View style={styles.weather}>
-      <Text style={[styles.glyph, { color: look.textSoft }]}>{glyph}</Text>
+      <Text style={styles.glyph}>{glyph}</Text>
       <View>
-        <Text style={[styles.temperature, { color: look.text }]}>{temperature}</Text>
-        <Text style={[styles.summary, { color: look.textSoft }]}>{summary}</Text>
+        <Text style={styles.temperature}>{temperature}</Text>
+        <Text style={styles.summary}>{summary}</Text>
       </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   weather: { position: 'absolute', top: 18, left: 24, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  glyph: { fontFamily: fonts.weather, fontSize: 30 },
-  temperature: { fontFamily: fonts.bold, fontSize: 18 },
-  summary: { fontFamily: fonts.regular, fontSize: 13 },
-});
+  glyph: { fontFamily: fonts.weather, fontSize: 30, color: colors.textSoft },
+  temperature: { fontFamily: fonts.bold, fontSize: 18, color: colors.text },
+  summary: { fontFamily: fonts.regular, fontSize: 13, color: colors.textSoft },
+}));

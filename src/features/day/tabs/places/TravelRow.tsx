@@ -4,7 +4,7 @@ import type { Travel } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { Touchable } from '@/shared/ui';
-import { barHeight, rowColors, rowStyles as styles } from './look';
+import { barHeight, rowSheet } from './look';
 
 interface Props {
   travel: Travel;
@@ -16,6 +16,7 @@ interface Props {
 const NBSP = '\u00a0';
 
 export function TravelRow({ travel, viewer, light, onPress }: Props) {
+  const styles = rowSheet(light);
   const { activity = '', distance = 0 } = travel;
   const seconds = TextUtils.getDuration(travel) ?? 0;
   const { fillColor, textColor, lightLineColor } = PlacesHelpers.getTravelColors(activity);
@@ -28,14 +29,10 @@ export function TravelRow({ travel, viewer, light, onPress }: Props) {
       disabled={!onPress}
       onPress={() => onPress?.(travel)}
       style={styles.row}
-      pressedStyle={styles.pressed}
+      underlay="rgba(0,0,0,0.1)"
     >
       <View style={styles.times}>
-        {seconds > 900 && (
-          <Text style={[styles.time, { color: (light ? rowColors.light : rowColors.dark).quiet }]}>
-            {TextUtils.durationFormat(seconds, true)}
-          </Text>
-        )}
+        {seconds > 900 && <Text style={styles.time}>{TextUtils.durationFormat(seconds, true)}</Text>}
       </View>
       <View style={styles.mark}>
         <View style={[styles.bar, { height: barHeight(seconds), backgroundColor: fillColor }]} />

@@ -4,7 +4,7 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Touchable } from '@/shared/ui';
-import { bubbleSize, nameSize, rowColors, rowStyles as styles } from './look';
+import { bubbleSize, nameSize, rowSheet } from './look';
 
 interface Props {
   visit: Visit;
@@ -34,7 +34,7 @@ export function VisitRow({ visit, light, onPress }: Props) {
   const { startTime, endTime, truncatedStart, truncatedEnd } = visit;
   const seconds = TextUtils.getDuration(visit) ?? 0;
   const { name, place, source, time } = describe(visit, seconds);
-  const look = light ? rowColors.light : rowColors.dark;
+  const styles = rowSheet(light);
   const open = !name && isOwn(visit);
   return (
     <Touchable
@@ -42,35 +42,32 @@ export function VisitRow({ visit, light, onPress }: Props) {
       disabled={!onPress}
       onPress={() => onPress?.(visit)}
       style={styles.row}
-      pressedStyle={styles.pressed}
+      underlay="rgba(0,0,0,0.1)"
     >
       <View style={styles.times}>
         {!truncatedStart && seconds > 60 && (
-          <Text style={[styles.time, styles.start, { color: look.quiet }]}>{startTime.format('LT').toLowerCase()}</Text>
+          <Text style={[styles.time, styles.start]}>{startTime.format('LT').toLowerCase()}</Text>
         )}
         {!truncatedEnd && seconds > 600 && (
-          <Text style={[styles.time, styles.end, { color: look.quiet }]}>{endTime.format('LT').toLowerCase()}</Text>
+          <Text style={[styles.time, styles.end]}>{endTime.format('LT').toLowerCase()}</Text>
         )}
       </View>
       <View style={styles.mark}>
-        <Bubble visit={visit} seconds={seconds} identified={!!name} question={look.open} />
+        <Bubble visit={visit} seconds={seconds} identified={!!name} light={light} />
       </View>
       <View style={styles.texts}>
         <Text
           numberOfLines={2}
-          style={[
-            styles.name,
-            { fontSize: nameSize(name ?? place), color: name ? look.name : open ? look.open : look.quiet },
-          ]}
+          style={[styles.name, { fontSize: nameSize(name ?? place) }, !name && styles.unnamed, open && styles.openText]}
         >
           {place}
         </Text>
-        {source && <Text style={[styles.detail, { color: look.soft }]}>{source}</Text>}
-        <Text style={[styles.detail, { color: open ? look.open : look.soft }]}>{time}</Text>
+        {source && <Text style={styles.detail}>{source}</Text>}
+        <Text style={[styles.detail, open && styles.openText]}>{time}</Text>
       </View>
       {open && (
-        <View style={[styles.identify, { borderColor: look.open }]}>
-          <Text style={[styles.identifyText, { color: look.open }]}>Identify</Text>
+        <View style={styles.identify}>
+          <Text style={styles.identifyText}>Identify</Text>
         </View>
       )}
     </Touchable>
@@ -81,15 +78,16 @@ interface BubbleProps {
   visit: Visit;
   seconds: number;
   identified: boolean;
-  question: string;
+  light?: boolean;
 }
 
-function Bubble({ visit, seconds, identified, question }: BubbleProps) {
+function Bubble({ visit, seconds, identified, light }: BubbleProps) {
+  const styles = rowSheet(light);
   const size = bubbleSize(seconds);
   if (!identified)
     return (
       <View style={[styles.bubble, styles.open, size]}>
-        <Text style={[styles.question, { color: question }]}>?</Text>
+        <Text style={styles.question}>?</Text>
       </View>
     );
   const category = visit.categories?.[0];

@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
-import { colors, daylight, fonts } from '@/shared/theme';
-
-const { smallPhone } = getSizes();
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts, type Look } from '@/shared/theme';
 
 /** The longer the stay, the larger its bubble. */
 export function bubbleSize(seconds: number): { width: number; height: number } {
@@ -18,40 +15,50 @@ export function barHeight(seconds: number): number {
 }
 
 export function nameSize({ length }: string): number {
-  if (length > 25) return smallPhone ? 13 : 14;
-  if (length > 15) return smallPhone ? 14 : 15;
-  return smallPhone ? 16 : 18;
+  if (length > 25) return ifSmall(13, 14);
+  if (length > 15) return ifSmall(14, 15);
+  return ifSmall(16, 18);
 }
 
-/** `open` is for what the person could still identify. Pale yellow can't be read by day. */
-export const rowColors = {
-  dark: { name: colors.text, soft: colors.textSoft, quiet: '#7f9fb1', open: '#f0ea3b' },
-  light: {
-    name: daylight.text,
-    soft: '#4d7186',
-    quiet: daylight.textQuiet,
-    open: '#857200',
-  },
-} as const;
+/** For what the person could still identify. Pale yellow can't be read by day. */
+const openColor = ({ pick }: Look) => pick('#f0ea3b', '#857200');
 
-export const rowStyles = StyleSheet.create({
+export const rowSheet = defineSheet((look) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: 3, paddingRight: 16 },
-  pressed: { backgroundColor: 'rgba(0,0,0,0.1)' },
   times: { width: 55, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center' },
-  time: { fontFamily: fonts.regular, fontSize: smallPhone ? 10.5 : 11.5, lineHeight: 14 },
+  time: {
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(10.5, 11.5),
+    lineHeight: 14,
+    color: look.pick('#7f9fb1', look.colors.textQuiet),
+  },
   start: { position: 'absolute', top: 0, right: 0 },
   end: { position: 'absolute', bottom: 0, right: 0 },
   mark: { width: 64, alignItems: 'center', justifyContent: 'center' },
   bubble: { alignItems: 'center', justifyContent: 'center', borderRadius: 28, borderWidth: 3 },
   identified: { backgroundColor: 'rgba(255,255,255,0.9)', borderColor: '#ffffff' },
   open: { backgroundColor: 'rgba(0,10,20,0.12)', borderColor: '#dccc1b', borderWidth: 2 },
-  question: { fontFamily: fonts.bold, fontSize: 20 },
+  question: { fontFamily: fonts.bold, fontSize: 20, color: openColor(look) },
   icon: { width: 32, height: 32 },
   texts: { flex: 1, paddingLeft: 8 },
-  name: { fontFamily: fonts.medium },
-  detail: { fontFamily: fonts.regular, fontSize: smallPhone ? 12 : 13.5, lineHeight: 18 },
-  way: { fontFamily: fonts.medium, fontSize: smallPhone ? 12 : 13.5 },
+  name: { fontFamily: fonts.medium, color: look.colors.text },
+  unnamed: { color: look.pick('#7f9fb1', look.colors.textQuiet) },
+  openText: { color: openColor(look) },
+  detail: {
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(12, 13.5),
+    lineHeight: 18,
+    color: look.pick(look.colors.textSoft, '#4d7186'),
+  },
+  way: { fontFamily: fonts.medium, fontSize: ifSmall(12, 13.5) },
   bar: { width: 7, borderRadius: 3.5 },
-  identify: { marginLeft: 8, paddingHorizontal: 12, paddingVertical: 6, borderWidth: 1, borderRadius: 15 },
-  identifyText: { fontFamily: fonts.medium, fontSize: 13 },
-});
+  identify: {
+    marginLeft: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: openColor(look),
+  },
+  identifyText: { fontFamily: fonts.medium, fontSize: 13, color: openColor(look) },
+}));

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 const KINDS = [
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
   // As wide as its name.
   room: { minWidth: 58 },
-  grams: { fontFamily: fonts.bold, fontSize: getSizes().smallPhone ? 18 : 22, color: '#ffffff' },
+  grams: { fontFamily: fonts.bold, fontSize: ifSmall(18, 22), color: '#ffffff' },
   gramsCompact: { fontSize: 16 },
   name: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.4 },
   nameCompact: { fontSize: 9, letterSpacing: 1 },

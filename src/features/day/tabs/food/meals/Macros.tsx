@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
+import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { MacroColumns } from './MacroColumns';
 import { renderBigLine, renderPlainLine } from './macroLines';
@@ -30,13 +30,11 @@ export function Macros({ title, totals, tags = [], compact }: Props) {
   );
 }
 
-const small = getSizes().smallPhone;
-
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 10, paddingVertical: 14, paddingHorizontal: 16 },
   contentCompact: { gap: 8, padding: 12, paddingHorizontal: 12 },
-  title: { fontFamily: fonts.medium, fontSize: small ? 17 : 20, textAlign: 'center', color: '#ffffff' },
-  titleCompact: { fontSize: small ? 14 : 16 },
+  title: { fontFamily: fonts.medium, fontSize: ifSmall(17, 20), textAlign: 'center', color: '#ffffff' },
+  titleCompact: { fontSize: ifSmall(14, 16) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
   tag: {
     paddingHorizontal: 9,
@@ -48,5 +46,5 @@ const styles = StyleSheet.create({
     color: '#cde1ff',
     backgroundColor: 'rgba(205,225,255,0.14)',
   },
-  tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: small ? 7 : 9 },
+  tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: ifSmall(7, 9) },
 });

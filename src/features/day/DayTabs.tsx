@@ -1,0 +1,131 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { inBrowser } from '@/platform/os';
+import { Gradually } from '@/shared/Gradually';
+import type { DayHandlers } from './handlers';
+import type { OpenDay } from './openDay';
+import { DayFoodTab } from './tabs/food/DayFoodTab';
+import { DayHabitsTab } from './tabs/habits/DayHabitsTab';
+import { DayMindTab } from './tabs/mind/DayMindTab';
+import { DayReportTab } from './tabs/overview/DayReportTab';
+import { DayPlacesTab } from './tabs/places/DayPlacesTab';
+
+interface Props {
+  day: OpenDay;
+  handlers: DayHandlers;
+}
+
+/** The tab that is selected. */
+export function DayTabs({ day, handlers }: Props) {
+  return (
+    <>
+      <Kept shown={day.tab === 'overview'}>
+        <DayReportTab day={day} handlers={handlers} />
+      </Kept>
+      <OtherTab day={day} handlers={handlers} />
+    </>
+  );
+}
+
+/** Once shown, the report stays behind the other tabs: drawn anew, it would fetch every chart's page again. */
+function Kept({ shown, children }: { shown: boolean; children: ReactNode }) {
+  const [wasShown, setWasShown] = useState(shown);
+  if (shown && !wasShown) setWasShown(true);
+  if (!wasShown) return null;
+  return (
+    <View aria-hidden={!shown} style={[StyleSheet.absoluteFill, !shown && HIDDEN]}>
+      <Gradually paused={!shown}>{children}</Gradually>
+    </View>
+  );
+}
+
+// It keeps its size, or the list would drop its rows. In a browser the keyboard must not reach it either.
+const HIDDEN = { opacity: 0, pointerEvents: 'none', ...(inBrowser && { visibility: 'hidden' }) } as const;
+
+function OtherTab({ day, handlers }: Props) {
+  const { data, date, guest, light } = day;
+  switch (day.tab) {
+    case 'places':
+      return (
+        <DayPlacesTab
+          date={date}
+          guest={guest}
+          light={light}
+          viewer={data.viewer}
+          title={data.title}
+          hasPlaces={data.hasPlaces}
+          visits={data.visits}
+          mergedActivity={data.mergedActivity}
+          places={data.places}
+          travels={data.travels}
+          weather={data.weather}
+          initialDelay={day.initialDelay}
+          showMap={day.showMap}
+          placeSelected={day.placeSelected}
+          handleVisitPress={handlers.handleVisitPress}
+          handleTravelPress={handlers.handleTravelPress}
+          handlePlaceSelect={handlers.handlePlaceSelect}
+          handlePlaceDeselect={handlers.handlePlaceDeselect}
+          handleFullscreenMapPress={handlers.handleFullscreenMapPress}
+        />
+      );
+    case 'journal':
+      return (
+        <DayMindTab
+          date={date}
+          guest={guest}
+          light={light}
+          isToday={data.isToday}
+          moods={data.moods}
+          journalItems={data.journalItems}
+          writingPost={day.writingPost}
+          compose={day.compose}
+          savingJournal={day.write.isBusy('journal')}
+          handleMoodPress={handlers.handleMoodPress}
+          handleJournalAddPress={handlers.handleJournalAddPress}
+          handleComposeChange={handlers.handleComposeChange}
+          handleJournalSubmitPress={handlers.handleJournalSubmitPress}
+        />
+      );
+    case 'habits':
+      return (
+        <DayHabitsTab
+          date={date}
+          guest={guest}
+          light={light}
+          viewer={data.viewer}
+          isToday={data.isToday}
+          daysAgo={data.daysAgo}
+          reached={data}
+          goalTodos={data.goalTodos}
+          weight={data.weight}
+          attributes={data.attributes}
+          habitLogs={data.habitLogs}
+          foodTrackingStrategy={data.foodTrackingStrategy}
+          navigation={day.navigation}
+          handleGoalCreatePress={handlers.handleGoalCreatePress}
+          handleLabsPress={handlers.handleLabsPress}
+          logHabitPress={handlers.logHabitPress}
+        />
+      );
+    case 'food':
+      return (
+        <DayFoodTab
+          date={date}
+          viewer={data.viewer}
+          self={data.self}
+          coach={data.coach}
+          isToday={data.isToday}
+          meals={data.meals}
+          quality={data.quality}
+          attributes={data.attributes}
+          handleMealPress={handlers.handleMealPress}
+          handleMealPressFull={handlers.handleMealPressFull}
+          handleFoodBatchPress={handlers.handleFoodBatchPress}
+          refetchNutrition={handlers.refetchNutrition}
+        />
+      );
+    default:
+      return null;
+  }
+}
