@@ -77,7 +77,7 @@ function Capture() {
       <Trials actions={actions} />
       <View style={styles.row}>
         {mode && <CameraView ref={camera} mode={mode} style={styles.tile} />}
-        {photo && <RemoteImage alt="Photo" source={{ uri: photo }} style={styles.tile} />}
+        {photo && <RemoteImage accessibilityLabel="Photo" source={{ uri: photo }} style={styles.tile} />}
       </View>
       {film && <VideoPlayer label="Recording" uri={film} loop style={styles.film} />}
     </Specimen>

@@ -47,3 +47,19 @@ test('who signs out is reminded of nothing more', () => {
   expect(shown()).toEqual(['food']);
   expect(mockHide).toHaveBeenCalled();
 });
+
+test('a daily reminder keeps its hour from day to day, also when its first date has passed', () => {
+  jest.setSystemTime(new Date('2024-03-08T12:00'));
+  const date = new Date('2024-03-08T08:00').toISOString();
+  const times: string[] = [];
+  jest.mocked(showBanner).mockImplementation(() => {
+    times.push(`${new Date().getDate()}. ${new Date().getHours()}h`);
+    return mockHide;
+  });
+  const texts = { title: 'Breathe', body: '', sound: false, uri: '/' };
+  LocalNotificationsManager.scheduleNotification({ identifier: 'daily', date, repeatsDaily: true, ...texts });
+  jest.advanceTimersByTime(3 * DAY);
+  LocalNotificationsManager.cancelNotification('daily');
+  jest.advanceTimersByTime(3 * DAY);
+  expect(times).toEqual(['9. 8h', '10. 8h', '11. 8h']);
+});

@@ -1,5 +1,6 @@
 import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, ScrollView, type ScrollViewProps } from 'react-native';
+import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Spinner } from './Spinner';
 import { type Pulling, usePull } from './usePull';
@@ -23,7 +24,10 @@ export function Page({ onRefresh, refreshing, refreshTint, padded, contentContai
       refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
       {...props}
-    />
+    >
+      {props.children}
+      <KeyboardRoom />
+    </ScrollView>
   );
 }
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { isIos } from '@/platform/os';
+import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
 import { withNavigationFocus } from '@/shared/navigation';
@@ -43,6 +44,7 @@ function HomeScreen(props: HomeProps) {
   const isMounted = (tab: HomeTab) => state.initialized.has(tab) || (tab === 'reports' && state.tab === tab);
   return (
     <View style={styles.ground}>
+      <StatusBarLook light={light} />
       {state.tab === 'loading' && <LandingView firstName={viewer.firstName} light={light} />}
       <View style={styles.tabs} pointerEvents="box-none">
         {SLOTS.filter(isMounted).map((tab) => {

@@ -4,6 +4,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
+import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -77,6 +78,7 @@ export function DayMindTab(props: DayMindTabProps) {
           )}
         </View>
       )}
+      <KeyboardRoom />
     </ScrollView>
   );
 }
