@@ -1,8 +1,8 @@
-import { ApiClient, path, requestsOf } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal, requestsOf, stored } from '@/core/api';
 import { MoodActions } from './MoodActions';
-import type { MoodResult } from './records';
+import type { MoodAnswer, MoodResult } from './records';
 
-const { read } = requestsOf(MoodActions.receiveError);
+const { read, write } = requestsOf(MoodActions.receiveError);
 
 export const MoodActionCreators = {
   fetchMoodsForDays(userId: string, from: string, to: string, force = false, callback?: () => void): Promise<boolean> {
@@ -14,5 +14,12 @@ export const MoodActionCreators = {
         callback?.();
       },
     );
+  },
+  /** `results` are by trait. The answer does not hold the survey: it shows with the next fetch. */
+  saveSurvey(results: Record<string, MoodAnswer | undefined>): Promise<Outcome> {
+    return write(async () => {
+      const answer = await stored(post('create/mood', { results }));
+      if (answer.status !== 'ok') throw refusal(answer);
+    });
   },
 };

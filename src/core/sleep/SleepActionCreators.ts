@@ -7,6 +7,7 @@ import {
   post,
   refusal,
   requestsOf,
+  stored,
   telling,
   unsent,
 } from '@/core/api';
@@ -117,6 +118,18 @@ function createSleepItem(
   });
 }
 
+/** Ends once the nights that it changed have been fetched anew. */
+function editSleepItem(userId: string, username: string, id: string, start: DateTime, end: DateTime): Promise<Outcome> {
+  return write(async () => {
+    const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
+    const answer = await stored(post(path`data/user/${userId}/edit/${id}/sleep`, body));
+    if (answer.status !== 'ok') throw refusal(answer);
+    const today = now();
+    const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
+    await fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true);
+  });
+}
+
 /** Only a sleep that somebody entered can be deleted; other nights are put together from what devices recorded. */
 async function deleteSleepItem(
   userId: string,
@@ -143,5 +156,6 @@ export const SleepActionCreators = {
   fetchSleepScoreForDays,
   refetchSleep,
   createSleepItem,
+  editSleepItem,
   deleteSleepItem,
 };

@@ -1,0 +1,204 @@
+import { memo, useState } from 'react';
+import { ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { defineSheet, fill, iconStyle, useLook, useSheet } from '@/shared/styling';
+import { Button, Input, Touchable } from '@/shared/ui';
+import type { QuestionEntry } from './questions';
+import { type Tones, useTones } from './tones';
+import type { Answers } from './useQuestionnaire';
+
+const LONGEST_ANSWER = 100;
+
+interface Props {
+  slug: string;
+  /** Without one the slug itself is asked, for a typed answer. */
+  entry?: QuestionEntry;
+  /** The stored answer. */
+  selection: string | undefined;
+  answers: Answers;
+  tones?: Tones;
+  /** What lies behind the question: a row of options fades into it. */
+  ground?: string;
+}
+
+/** One question: a picked answer is stored at once, a typed one with its Save button. */
+export const Question = memo(function Question({ entry: given, ...props }: Props) {
+  const styles = useSheet(sheet);
+  const entry = given ?? { title: props.slug };
+  return (
+    <View style={styles.question}>
+      <QuestionTitle title={entry.title} answered={Boolean(props.selection)} tones={props.tones} />
+      {entry.options ? <Options {...props} entry={entry} /> : <TypedAnswer {...props} entry={entry} />}
+    </View>
+  );
+});
+
+interface TitleProps {
+  title: string;
+  answered: boolean;
+  icon?: PictureName;
+  tones?: Tones;
+  style?: StyleProp<TextStyle>;
+}
+
+export function QuestionTitle({ title, answered, icon, tones, style }: TitleProps) {
+  const styles = useSheet(sheet);
+  const { answered: color } = useTones(tones);
+  return (
+    <View style={styles.titleRow}>
+      {icon && <Picture name={icon} tint={answered ? color : undefined} style={styles.icon} />}
+      <Text style={[styles.title, style, answered && { color }]}>{title}</Text>
+    </View>
+  );
+}
+
+type AnswerProps = Props & { entry: QuestionEntry };
+
+function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps) {
+  const styles = useSheet(sheet);
+  const { colors } = useLook();
+  const { chosen: backgroundColor } = useTones(tones);
+  const { title, options = [], scale, ends, help } = entry;
+  // A long row opens at its stored answer, which would otherwise lie out of sight.
+  const [row] = useState(() => ({ view: null as ScrollView | null, placed: false }));
+  const [places] = useState(() => new Map<string, number>());
+  const showStored = () => {
+    const x = places.get(selection ?? '');
+    if (row.placed || x === undefined) return;
+    row.placed = true;
+    row.view?.scrollTo({ x: Math.max(0, x - 96), animated: false });
+  };
+
+  const chips = options.map((option) => {
+    const { value, label } = typeof option === 'string' ? { value: option, label: option } : option;
+    const chosen = value === selection;
+    return (
+      <Touchable
+        key={value}
+        role="radio"
+        label={label}
+        aria-checked={chosen}
+        onPress={() => {
+          row.placed = true;
+          answers.store(slug, title, value);
+        }}
+        onLayout={({ nativeEvent }) => {
+          places.set(value, nativeEvent.layout.x);
+          showStored();
+        }}
+        style={[styles.chip, scale && styles.step, chosen && { backgroundColor }]}
+      >
+        <Text style={[styles.chipText, chosen && styles.chosenText]}>{label}</Text>
+      </Touchable>
+    );
+  });
+  return (
+    <>
+      <View role="radiogroup" accessibilityLabel={title} style={scale && styles.scale}>
+        {scale ? (
+          chips
+        ) : (
+          <>
+            <ScrollView
+              ref={(view) => {
+                row.view = view;
+                showStored();
+              }}
+              horizontal
+              keyboardShouldPersistTaps="handled"
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.strip}
+            >
+              {chips}
+            </ScrollView>
+            <Picture name="gradients/gradient_right.png" tint={ground ?? colors.ground} style={styles.fade} />
+          </>
+        )}
+      </View>
+      {ends && (
+        <View style={styles.ends}>
+          <Text style={styles.end}>{ends[0]}</Text>
+          <Text style={[styles.end, styles.right]}>{ends[1]}</Text>
+        </View>
+      )}
+      {help ? <Text style={styles.help}>{help}</Text> : null}
+    </>
+  );
+}
+
+function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answers, tones }: AnswerProps) {
+  const styles = useSheet(sheet);
+  const { paper } = useTones(tones);
+  const [draft, showDraft] = useState(() => answers.drafts.get(slug));
+  const [saving, setSaving] = useState(false);
+  const setDraft = (text?: string) => {
+    if (text === undefined) answers.drafts.delete(slug);
+    else answers.drafts.set(slug, text);
+    showDraft(text);
+  };
+  const save = async (text: string) => {
+    if (text === selection) return setDraft();
+    setSaving(true);
+    const stored = await answers.store(slug, title, text);
+    setSaving(false);
+    if (stored && answers.drafts.get(slug) === text) setDraft();
+  };
+  return (
+    <>
+      <Input
+        label={title}
+        value={draft ?? selection ?? ''}
+        onChangeText={setDraft}
+        maxLength={LONGEST_ANSWER}
+        multiline={multiline}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
+        enablesReturnKeyAutomatically
+        style={[styles.input, paper && styles.paper, selection ? (paper ? styles.usedPaper : styles.shaded) : null]}
+      />
+      {help ? <Text style={styles.help}>{help}</Text> : null}
+      {draft !== undefined && (
+        <View style={styles.buttons}>
+          <Button label="Save" kind="secondary" busy={saving} onPress={() => save(draft)} style={styles.save} />
+          <Button label="Cancel" kind="secondary" onPress={() => setDraft()} style={styles.cancel} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  question: { gap: 12 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: iconStyle(28, colors.textSoft),
+  title: { ...text.label, flex: 1 },
+  help: { ...text.caption, color: colors.textMuted },
+  strip: { gap: 8, paddingRight: 88 },
+  fade: { ...fill, left: undefined, width: 48 },
+  scale: { flexDirection: 'row', gap: 3 },
+  chip: {
+    minWidth: 48,
+    height: 44,
+    paddingHorizontal: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: colors.panelSoft,
+  },
+  step: { flex: 1, minWidth: 0, paddingHorizontal: 0, borderRadius: 10 },
+  chipText: { ...text.label, fontSize: 16 },
+  chosenText: { color: colors.onSelected },
+  ends: { flexDirection: 'row', gap: 40, marginTop: -4 },
+  end: { ...text.caption, flex: 1 },
+  right: { textAlign: 'right' },
+  input: { fontSize: 16 },
+  shaded: { backgroundColor: colors.panelSoft, borderColor: 'transparent' },
+  paper: { backgroundColor: '#fff', color: '#0b1a26' },
+  usedPaper: { backgroundColor: '#c5c8d9' },
+  buttons: { flexDirection: 'row', gap: 10 },
+  save: { flex: 2, minHeight: 44, paddingHorizontal: 8, borderWidth: 1, borderColor: colors.good },
+  cancel: { flex: 1, minHeight: 44, paddingHorizontal: 8, borderWidth: 1, borderColor: colors.bad },
+}));

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import type { Outcome } from '@/core/api';
+import { useStores } from '@/core/flux';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { useWrite, type Write } from '@/shared/useWrite';
+import { joinKeys, readKeys, type TileSet } from './choices';
+
+/** Taps that follow each other this quickly go into one write. */
+const GATHERING = 64;
+const NOT_SAVED = 'Your answer was not saved';
+const STORES = [UserStore];
+
+const viewerId = () => UserStore.getViewer()?.id ?? '';
+const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())[slug]?.value;
+
+/** Tiles that were tapped and are not stored yet, and whether each is now on. */
+type Taps = ReadonlyMap<string, boolean>;
+
+const withTaps = ({ slug, storedOrder }: TileSet, taps?: Taps): string[] => {
+  const stored = readKeys(storedValue(slug));
+  return storedOrder.filter((key) => taps?.get(key) ?? stored.includes(key));
+};
+
+/** The answers of one open questionnaire on their way to the back end. It is the same object at every draw. */
+export class Answers {
+  /** Typed and neither saved nor cancelled, by slug: a question that is not drawn for a while finds its text again. */
+  readonly drafts = new Map<string, string>();
+  private readonly taps = new Map<TileSet, Taps>();
+  private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
+  private readonly underWay = new Map<string, { value: string }>();
+  private writes = 0;
+
+  constructor(
+    private readonly run: Write['run'],
+    private readonly redraw: () => void,
+  ) {}
+
+  /** Gives whether it is stored. Another answer may follow at once; the same one again waits for nothing. */
+  async store(slug: string, title: string, value: string): Promise<boolean> {
+    if (this.underWay.get(slug)?.value === value) return false;
+    const mine = { value };
+    this.underWay.set(slug, mine);
+    const stored = await this.send(() => UserActionCreators.setAttribute(viewerId(), slug, title, value));
+    if (this.underWay.get(slug) === mine) this.underWay.delete(slug);
+    return stored;
+  }
+
+  chosenOf(set: TileSet): string[] {
+    return withTaps(set, this.taps.get(set));
+  }
+
+  toggle(set: TileSet, key: string): void {
+    this.taps.set(set, new Map(this.taps.get(set)).set(key, !this.chosenOf(set).includes(key)));
+    clearTimeout(this.waiting.get(set));
+    this.waiting.set(
+      set,
+      setTimeout(() => this.storeTiles(set), GATHERING),
+    );
+    this.redraw();
+  }
+
+  /** A tap just before leaving counts too. */
+  close(): void {
+    for (const set of [...this.waiting.keys()]) this.storeTiles(set);
+  }
+
+  private async storeTiles(set: TileSet): Promise<void> {
+    clearTimeout(this.waiting.get(set));
+    this.waiting.delete(set);
+    const [userId, taps] = [viewerId(), this.taps.get(set)];
+    if (!userId) return;
+    await this.send(async () => {
+      // All tiles are stored as one text: written without knowing the stored ones, it would wipe them out.
+      if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
+      if (!UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
+      const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
+      return UserActionCreators.setAttribute(userId, set.slug, set.title, value);
+    });
+    if (this.taps.get(set) !== taps) return;
+    this.taps.delete(set);
+    this.redraw();
+  }
+
+  private async send(request: () => Promise<Outcome>): Promise<boolean> {
+    const outcome = await this.run(request, { key: String(++this.writes), alert: NOT_SAVED });
+    return outcome?.ok ?? false;
+  }
+}
+
+/** Fetches the viewer's stored answers, and gives them with the way to store new ones. */
+export function useQuestionnaire() {
+  const { run } = useWrite();
+  const [, setDraws] = useState(0);
+  const [answers] = useState(() => new Answers(run, () => setDraws((draws) => draws + 1)));
+  const viewer = useStores(STORES, () => UserStore.getViewer(), []);
+  const userId = viewer?.id;
+  useEffect(() => {
+    if (userId) UserActionCreators.getAttributesForUser(userId);
+  }, [userId]);
+  useEffect(() => () => answers.close(), [answers]);
+  return { viewer, answers, storedValue };
+}
