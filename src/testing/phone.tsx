@@ -94,3 +94,9 @@ export const audio = {
   useAudioPlayer: () => player,
   useAudioPlayerStatus: () => ({ currentTime: 0, duration: 0, playing: false }),
 };
+
+export const dateTimePicker = {
+  __esModule: true,
+  default: View,
+  DateTimePickerAndroid: { open: ({ onDismiss }: { onDismiss(): void }) => onDismiss() },
+};

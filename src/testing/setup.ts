@@ -31,6 +31,8 @@ jest.mock('expo-notifications', () => {
 // Tests find pictures from an address as plain images.
 jest.mock('expo-image', () => ({ Image: require('react-native').Image }));
 
+jest.mock('@react-native-community/datetimepicker', () => require('./phone').dateTimePicker);
+jest.mock('@react-native-community/slider', () => require('react-native').View);
 jest.mock('expo-audio', () => require('./phone').audio);
 jest.mock('expo-camera', () => require('./phone').camera);
 jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { LookProvider } from '@/shared/styling';
@@ -35,7 +34,6 @@ function Day(props: ScreenProps<'Day'>) {
   return (
     <LookProvider light={light}>
       <View style={styles.screen}>
-        <StatusBarLook light={light} />
         <DayHeader
           date={date}
           daysAgo={data.daysAgo}
