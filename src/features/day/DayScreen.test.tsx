@@ -70,6 +70,18 @@ test('a day of one’s own shows all that is known, and leads on', async () => {
   expect(screen.queryByRole('tablist')).toBeNull();
 });
 
+test('the report waits unseen behind the other tabs, so that its charts need not be fetched again', async () => {
+  await open(MAYA, { date: dayOf(full) });
+  await wait(3000);
+  const sleep = () => screen.queryByRole('button', { name: /^SLEEP, / });
+  const drawn = sleep();
+  expect(drawn).not.toBeNull();
+  press('tab', 'Mind');
+  expect(sleep()).toBeNull();
+  press('tab', 'Report');
+  expect(sleep() === drawn).toBe(true);
+});
+
 test.each([
   [{}, 'Report'],
   [{ tab: 'journal' }, 'Mind'],

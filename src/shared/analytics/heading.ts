@@ -6,7 +6,7 @@ interface Heading {
   subtitle?: string;
   /** The subtitle tells why the thing is worth tracking, and is announced so. */
   why?: boolean;
-  /** The icon is. */
+  /** The icon is drawn smaller. */
   smaller?: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { Point } from './projection';
 export interface Spot extends Point {
   key: string;
   name: string;
-  /** Of its marker. */
+  /** The radius of the place's marker. */
   radius: number;
 }
 

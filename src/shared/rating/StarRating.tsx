@@ -9,7 +9,7 @@ interface Props {
   /** 0 to 5, with fractions. */
   rating?: number;
   small?: boolean;
-  /** Of the filled stars. */
+  /** The colour of the filled stars. */
   color?: string;
 }
 

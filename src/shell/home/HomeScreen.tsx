@@ -16,7 +16,7 @@ import { operationsOf, propsOfTabs } from './propsOfTabs';
 import { preloadTab, TabSlot } from './TabSlot';
 import { useHome } from './useHome';
 
-// Where people land outside iPhones, which look up where.
+// Android always lands on the life tab; an iPhone first looks up which tab was chosen.
 if (!isIos) preloadTab('academy');
 
 const SLOTS: readonly HomeTab[] = ['academy', 'reports', 'places', 'insights', 'food', 'coaching'];

@@ -30,7 +30,7 @@ type Special = { [T in HomeTab]: Omit<TabProps[T], keyof HomeTabProps> };
 /** What each tab receives besides whether it shows; nothing without a signed-in person. */
 export function propsOfTabs(home: Home, operations: Operations): { common: Common; special: Special } | undefined {
   const { state } = home;
-  // One member speaks for all: they are built together.
+  // These values are built together, so comparing one of them is enough.
   if (!state.viewer || !state.attributes) return undefined;
   const data = state as Required<typeof state>;
   const { attributes, guidesRead, videosSeen, unreadChats, coachId, foodAnalysisStrategy, color } = data;

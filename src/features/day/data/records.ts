@@ -111,10 +111,10 @@ export interface DayUserState {
   journalItems: XFeedItem[];
   /** The latest of each kind. */
   habitLogs: Partial<Record<HabitKind, XFeedItem>>;
-  /** Of who is signed in. */
+  /** The signed-in person is a nutritionist. */
   isNutritionist: boolean;
   coach: boolean;
-  /** Of the day's owner. */
+  /** The day's owner has places tracked. */
   hasPlaces: boolean;
 }
 

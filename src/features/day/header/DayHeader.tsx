@@ -1,17 +1,31 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient, path } from '@/core/api';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
+import { ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { useNotch } from '@/shared/useNotch';
+import { AuthWebView } from '@/shared/webview';
 import type { Guest } from '../data';
 import { skyColor } from '../styles';
-import { dayBadge, LONG_AGO } from './badge';
-import { HeaderMap } from './HeaderMap';
-import { SLANT, headerStyles as styles } from './styles';
+
+/** From here on a day is told by months, and its date needs the year. */
+const LONG_AGO = 60;
+
+/** How far back the day lies; nothing for the days to come. */
+function dayBadge(daysAgo: number, date: DateTime): string | undefined {
+  if (daysAgo === 0) return 'TODAY';
+  if (daysAgo === 1) return 'YESTERDAY';
+  if (daysAgo >= LONG_AGO) return TextUtils.measureTimestamp(date).toUpperCase();
+  return daysAgo > 1 ? `${Math.round(daysAgo)} DAYS AGO` : undefined;
+}
 
 interface Props {
   date: DateTime;
@@ -66,4 +80,60 @@ export const DayHeader = memo(function DayHeader(props: Props) {
       </Touchable>
     </View>
   );
+});
+
+const { bigPhone } = getSizes();
+const AVATAR = bigPhone ? 60 : 50;
+/** How much higher the header ends at its left than at its right. */
+const SLANT = ifSmall(18, 24);
+
+const LOOK = {
+  base: 'dark',
+  copy: 'bottom',
+  padding: 4,
+  breakdown: 'off',
+  label: 'none',
+  travel: 'all',
+  opacity: 0.8,
+  cluster: 'smart',
+};
+
+/** Where the day went, as the website draws it. */
+function HeaderMap({ username, date }: { username?: string; date: DateTime }) {
+  const page = path`${username}/map_webview/${date.format('YYYY')}/${date.format('MM')}/${date.format('DD')}/1/`;
+  if (!page) return null;
+  return (
+    <View pointerEvents="none" style={styles.map}>
+      <AuthWebView url={ApiClient.quorvelUri(page, LOOK)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 24, paddingBottom: SLANT + 8, backgroundColor: '#0a1521', overflow: 'hidden' },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  slant: { position: 'absolute', left: 0, bottom: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 58 },
+  avatar: {
+    width: AVATAR,
+    height: AVATAR,
+    borderRadius: AVATAR / 2,
+    borderWidth: 2,
+    borderColor: 'rgba(205,225,255,0.22)',
+  },
+  texts: { flex: 1, marginLeft: 12, alignItems: 'flex-start' },
+  badge: {
+    maxWidth: '100%',
+    marginBottom: 4,
+    paddingVertical: 2,
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    backgroundColor: 'rgba(12,26,40,0.78)',
+  },
+  badgeText: { fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, letterSpacing: 1, color: '#91c9e6' },
+  title: { maxWidth: '100%', fontFamily: fonts.regular, fontSize: ifSmall(20, 24), color: '#ffffff' },
+  weekday: { fontFamily: fonts.bold },
+  close: { position: 'absolute', right: 0, width: 50, height: 52, alignItems: 'center', justifyContent: 'center' },
+  cross: { fontFamily: fonts.regular, fontSize: 34, lineHeight: 38, color: 'rgba(255,255,255,0.85)' },
+  map: { ...StyleSheet.absoluteFill, opacity: 0.8 },
 });

@@ -8,7 +8,7 @@ import { fonts } from '@/shared/theme';
 import { legible } from './legible';
 
 interface Props {
-  /** Of the day gone by, unrounded. */
+  /** How much of the day has gone by, in percent, unrounded. */
   percent: number;
   currentTime: string;
   light?: boolean;

@@ -7,7 +7,7 @@ import { fonts } from '@/shared/theme';
 interface Props {
   light?: boolean;
   dim?: boolean;
-  /** On its left and on its right. */
+  /** The margin on its left and on its right. */
   sideSpacing?: number;
 }
 

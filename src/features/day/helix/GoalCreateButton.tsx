@@ -13,7 +13,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** By day. */
+/** The button's fill in the light look. */
 const FILLS: Record<GoalCreateKind, string> = {
   computer: '#12a058',
   meditation: '#7127c4',

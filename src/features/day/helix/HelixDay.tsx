@@ -1,15 +1,47 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import type { HrvSample } from '@/core/tarrow/records';
 import { HourFormat } from '@/core/text/HourFormat';
 import { now } from '@/core/time';
 import { List } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
 import { WhileShowing } from '@/shared/WhileShowing';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
 import { type DrawnDay, rowsOf } from './rows';
 import type { HelixDayProps, RenderGoalCreateButton } from './types';
-import { useHrvRange } from './useHrvRange';
+
+type Samples = readonly HrvSample[] | undefined;
+
+interface HrvRange {
+  minHrv: Partial<HrvSample>;
+  maxHrv: Partial<HrvSample>;
+}
+
+const OPENING = 800;
+const UNKNOWN: HrvRange = { minHrv: {}, maxHrv: {} };
+
+/** The lowest and the highest sample; where several are equal, the first. */
+function rangeOf(samples: Samples): HrvRange {
+  const [first, ...others] = samples ?? [];
+  if (!first) return UNKNOWN;
+  return {
+    minHrv: others.reduce((min, sample) => (sample.hrv < min.hrv ? sample : min), first),
+    maxHrv: others.reduce((max, sample) => (sample.hrv > max.hrv ? sample : max), first),
+  };
+}
+
+/** The lowest and the highest of the day's heart rate variabilities; while the day opens, none yet. */
+function useHrvRange(samples: Samples): HrvRange {
+  const timers = useTimers();
+  const [opening, setOpening] = useState<{ samples: Samples } | null>({ samples });
+  useEffect(() => {
+    timers.after(OPENING, () => setOpening(null));
+  }, [timers]);
+  const range = useMemo(() => rangeOf(samples), [samples]);
+  return opening && opening.samples === samples ? UNKNOWN : range;
+}
 
 /** One day: everything that is known about it, row under row on the same 24 hours. */
 export function HelixDay(props: HelixDayProps) {

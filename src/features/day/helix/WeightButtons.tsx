@@ -11,7 +11,7 @@ interface Props {
   viewer: User | null;
   /** In kilograms. */
   metric: boolean;
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   handleDayPress?: (section: DaySection) => void;

@@ -34,7 +34,7 @@ export interface HelixDayProps extends DayData, HelixHandlers {
   date: DateTime;
   dayStart: DateTime;
   dayEnd: DateTime;
-  /** Of the day gone by: 100 for every day but today. */
+  /** How much of the day has gone by: 100 for every day but today. */
   percent: number;
   /** Marks the present time. */
   today?: boolean;
@@ -46,9 +46,9 @@ export interface HelixDayProps extends DayData, HelixHandlers {
   /** The canned day of the demo account. */
   demo?: boolean;
   fullscreen?: boolean;
-  /** Of the system's text size. */
+  /** How much larger than usual the system draws text. */
   multiplier?: number;
-  /** The paragraph stands above the day only with it. */
+  /** Hints for beginners are on: the paragraph stands above the day. */
   tw?: boolean;
   renderParagraph?: () => ReactNode;
   /** The night that the phone noticed is being saved. */

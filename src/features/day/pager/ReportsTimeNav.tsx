@@ -9,10 +9,10 @@ import { PAGES, type Page } from './pages';
 interface Props {
   active: Page;
   switchTo: (page: Page) => void;
-  /** Of the system's text size. */
+  /** How much larger than usual the system draws text. */
   multiplier?: number;
   light?: boolean;
-  /** Without the week and the month. */
+  /** The demo offers neither the week nor the month. */
   demo?: boolean;
 }
 

@@ -1,13 +1,18 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { SleepStore } from '@/core/sleep/SleepStore';
-import { useNavigation } from '@/shared/navigation';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { type Navigation, useNavigation } from '@/shared/navigation';
 import { useTimers } from '@/shared/useTimers';
-import { handlersOf } from './handlers';
-import { ReportDesign } from './ReportDesign';
+import { DaySimple } from '../designs/simple/DaySimple';
+import { HelixDay } from '../helix';
+import { handlersOf, type ReportHandlers } from './handlers';
+import { ReportBottomButtons } from './ReportBottomButtons';
 import { requestsOf } from './requests';
+import { Meals, Objectives, Paragraph } from './sections';
 import type { DayReportProps } from './types';
 import { useDueFetches } from './useDueFetches';
-import { useReportData } from './useReportData';
+import { type ReportData, useReportData } from './useReportData';
 
 /** Today or yesterday of who is signed in, in the design of their choice. */
 export function DayReport(props: DayReportProps) {
@@ -69,5 +74,44 @@ function isSeen(before: DayReportProps | undefined, report: DayReportProps): boo
     before.light !== light ||
     before.lastRendered !== lastRendered ||
     (!!isFocused && (showing || before.showing))
+  );
+}
+
+interface Props {
+  report: DayReportProps;
+  data: ReportData;
+  handlers: ReportHandlers;
+  navigate: Navigation['navigate'];
+  hasRefreshed: boolean;
+  handleRefresh: () => void;
+}
+
+function ReportDesign({ report, data, handlers, navigate, hasRefreshed, handleRefresh }: Props) {
+  const { viewer, title, date, design, showing, light, multiplier, demo } = report;
+  const day = { ...data, ...handlers, handleRefresh, viewer, title, date, showing, light, multiplier };
+  if (design === 'helix')
+    return (
+      <HelixDay
+        {...day}
+        dayStart={date.startOf('day')}
+        dayEnd={date.endOf('day')}
+        percent={title === 'today' ? Math.trunc(TextUtils.getTimePercentOfDay(now(), date)) : 100}
+        today={title === 'today'}
+        demo={demo}
+      />
+    );
+  if (design !== 'simple') return null;
+  return (
+    <DaySimple
+      {...day}
+      hideMood={report.hideMood}
+      hasRefreshedBefore={hasRefreshed}
+      renderParagraph={() => <Paragraph report={report} data={data} />}
+      renderObjectives={() => <Objectives report={report} data={data} handlers={handlers} navigate={navigate} />}
+      renderMeals={() => <Meals data={data} handlers={handlers} />}
+      renderBottomButtons={() =>
+        !demo && <ReportBottomButtons viewer={viewer} color={report.color} light={light} navigate={navigate} />
+      }
+    />
   );
 }

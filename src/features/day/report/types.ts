@@ -7,13 +7,13 @@ export interface ReportHost {
   viewer: User;
   /** "simple" and "helix" are drawn; nothing is for any other name. */
   design: string;
-  /** The host is on screen. */
+  /** The tab that holds the report is on screen. */
   showing: boolean;
   isFocused?: boolean;
   light?: boolean;
   /** The app's colour. */
   color?: string;
-  /** Of the system's text size. */
+  /** How much larger than usual the system draws text. */
   multiplier?: number;
   hideMood?: boolean;
   hideObjectives?: boolean;

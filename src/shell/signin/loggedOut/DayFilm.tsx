@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, AppState, Easing, Text, View } from 'react-native';
+import { Animated, AppState, Easing, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
+import { fill, medium, textStyle } from '@/shared/styling';
+import { colors, fonts } from '@/shared/theme';
 import { MOMENTS, type Moment } from './dayMoments';
-import { filmStyles as styles } from './filmStyles';
 
 /** The drawing's own measure: the dial fills a square of this side. */
 const SIDE = 400;
@@ -146,3 +148,21 @@ function MomentLayer({ moment, index, reel }: { moment: Moment; index: number; r
     </Animated.View>
   );
 }
+
+const { windowWidth, windowHeight, ipx } = getSizes();
+const height = windowHeight * (ipx ? 0.77 : 0.88);
+const side = Math.min(windowWidth - 40, height * 0.58, 560);
+
+const styles = StyleSheet.create({
+  film: { position: 'absolute', top: ipx ? 42 : 8, left: 0, right: 0, height, alignItems: 'center' },
+  dial: { width: side, height: side, marginTop: height * 0.1 },
+  headline: {
+    marginTop: side * 0.09,
+    ...textStyle(medium, side * 0.068, colors.text, side * 0.09),
+    textAlign: 'center',
+  },
+  layer: fill,
+  moment: { alignItems: 'center', justifyContent: 'center' },
+  value: textStyle(medium, side * 0.205, colors.text, side * 0.23),
+  label: { fontFamily: fonts.regular, fontSize: Math.max(14, side * 0.05), color: colors.textSoft },
+});

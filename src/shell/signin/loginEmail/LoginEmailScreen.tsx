@@ -1,15 +1,30 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { isIos } from '@/platform/os';
+import { passwordManager } from '@/platform/passwordManager';
+import type { Login } from '@/platform/passwordManager/types';
+import { settings } from '@/settings';
 import type { ScreenProps } from '@/shared/navigation';
 import { Input, Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
-import { PasswordKey } from './PasswordKey';
 import { PLACEHOLDER, loginEmailStyles as styles } from './styles';
 import { useLogin } from './useLogin';
-import { usePasswordManager } from './usePasswordManager';
+
+/** The way to a login that the person keeps elsewhere; absent where there is nothing to ask. */
+function usePasswordManager(onFound: (login: Login) => void): (() => void) | undefined {
+  const [supported, setSupported] = useState(false);
+  useEffect(() => {
+    if (isIos) passwordManager.isSupported().then(setSupported, () => {});
+  }, []);
+  if (!supported) return undefined;
+  return () => {
+    passwordManager.findLogin(settings.websiteBase.replace(/\/$/, '')).then(onFound, () => {});
+  };
+}
 
 /** A member signs in with an address and a password. */
 export default function LoginEmailScreen({
@@ -110,5 +125,17 @@ export default function LoginEmailScreen({
         </Touchable>
       </View>
     </FormPage>
+  );
+}
+
+/** Fills the form from the person's password manager. */
+function PasswordKey({ onPress }: { onPress: () => void }) {
+  return (
+    <Touchable label="Use a saved login" onPress={onPress} hitSlop={10} style={styles.key}>
+      <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" stroke={PLACEHOLDER} strokeWidth={2}>
+        <Circle cx={7.5} cy={15.5} r={4.5} />
+        <Path d="M10.8 12.2L20 3M16 7l3 3" strokeLinecap="round" strokeLinejoin="round" />
+      </Svg>
+    </Touchable>
   );
 }

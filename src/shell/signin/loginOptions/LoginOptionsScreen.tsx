@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import type { ScreenProps } from '@/shared/navigation';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { isSignedIn, readAccount } from '../account';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
-import { FACEBOOK_MARK, loginOptionsStyles as styles } from './styles';
 
 /** The ways back in for a member. */
 export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenProps<'LoginOptions'>) {
@@ -49,3 +51,23 @@ function FacebookMark() {
     </Svg>
   );
 }
+
+const { windowWidth, bigPhone, ipx } = getSizes();
+const width = windowWidth * 0.75;
+const FACEBOOK_MARK = bigPhone ? 32 : 28;
+
+const styles = StyleSheet.create({
+  column: {
+    alignItems: 'center',
+    marginTop: (bigPhone ? 144 : 80) + (ipx ? 140 : 0),
+    marginHorizontal: ifSmall(16, 32),
+  },
+  facebook: { width, minHeight: 56, backgroundColor: '#2f55a4' },
+  facebookText: { fontSize: bigPhone ? 16 : ifSmall(12, 14) },
+  mark: { marginRight: 12 },
+  divider: { width, height: 1, marginVertical: 36, backgroundColor: colors.hairline },
+  title: { ...textStyle(medium, ifSmall(20, 24)), textAlign: 'center' },
+  text: { marginTop: 6, ...textStyle(regular, ifSmall(14, 16), colors.textSoft), textAlign: 'center' },
+  password: { width, height: 48, marginTop: 24 },
+  passwordText: { fontSize: bigPhone ? 16 : ifSmall(13, 14) },
+});

@@ -3,7 +3,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
 
 const { windowWidth } = getSizes();
-/** Of the type size, on the average: the width of a letter. */
+/** The average width of a letter, as a share of the type size. */
 const LETTER = 0.5;
 
 type Props = Omit<TextProps, 'style'> & { children: string; style: TextStyle };

@@ -1,10 +1,10 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner } from '@/shared/ui';
 import { LogoMark } from '../launch/LogoMark';
 import { PillButton } from '../parts/PillButton';
 import { NightScene } from '../scene/NightScene';
-import { progressStyles as styles } from './progressStyles';
 
 export function CreatingAccount({ onCancel }: { onCancel: () => void }) {
   return (
@@ -34,3 +34,12 @@ export function AccountCreated({ firstName, onContinue }: { firstName: string; o
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 24, paddingBottom: 48, backgroundColor: colors.groundRaised },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 72 },
+  title: { marginTop: 24, ...textStyle(medium, 26, colors.text, 32), textAlign: 'center' },
+  text: { maxWidth: 420, marginTop: 12, ...textStyle(regular, 17, colors.textSoft, 24), textAlign: 'center' },
+  cancel: { alignSelf: 'center', minWidth: 160 },
+  start: { alignSelf: 'center', width: '100%', maxWidth: 420, minHeight: 56, backgroundColor: '#1767e8' },
+});

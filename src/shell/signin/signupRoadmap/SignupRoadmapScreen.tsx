@@ -1,19 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { xGoalText } from '@/core/text/tables/goals';
 import { alert } from '@/platform/alert';
 import { isIos, os } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { bold, ifSmall, medium, regular, textStyle } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
 import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
 import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
 import { FormPage } from '../parts/FormPage';
-import { PLACEHOLDER, roadmapStyles as styles } from './styles';
 
 const known: TakenAddresses = new Map();
 
@@ -99,3 +101,53 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
     </FormPage>
   );
 }
+
+const { windowWidth, windowHeight, ipx } = getSizes();
+const PLACEHOLDER = '#7c9bb3';
+const height = ifSmall(44, 52);
+
+const styles = StyleSheet.create({
+  guide: {
+    width: windowWidth - 16,
+    height: 0.28 * (windowHeight - 16),
+    marginTop: 8,
+    marginHorizontal: 8,
+    borderRadius: 16,
+  },
+  form: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    marginTop: ipx ? 24 : 8,
+    paddingHorizontal: ifSmall(12, 20),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: ifSmall(14, 20) },
+  field: {
+    flex: 1,
+    height,
+    paddingHorizontal: 18,
+    borderRadius: height / 2,
+    borderWidth: 2,
+    borderColor: '#1e71fc',
+    backgroundColor: 'rgba(50,80,108,0.42)',
+    fontSize: ifSmall(14, 16),
+    color: colors.text,
+  },
+  fieldValid: { borderColor: colors.good },
+  go: {
+    width: height * 1.3,
+    height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: height / 2,
+    backgroundColor: '#1767e8',
+  },
+  goPressed: { backgroundColor: colors.selected },
+  goText: textStyle(bold, ifSmall(15, 17)),
+  offer: { ...textStyle(medium, ifSmall(17, 21), colors.text, ifSmall(23, 28)), textAlign: 'center' },
+  terms: {
+    marginTop: 10,
+    ...textStyle(regular, ifSmall(13, 15), colors.textSoft, ifSmall(18, 21)),
+    textAlign: 'center',
+  },
+});

@@ -1,17 +1,23 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
+import { FallbackImage, SlantView } from '@/shared/image';
 import { type Focus, type ScreenProps, useOpened, withNavigationFocus } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { daylight } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
+import { useNotch } from '@/shared/useNotch';
 import { useTimers } from '@/shared/useTimers';
 import { readAccount, useAccount } from '../account';
+import { NightScene } from '../scene/NightScene';
 import { refreshAccount, registerNewsletter } from './firstRun';
-import { Step } from './Step';
 import { welcomeStyles as styles } from './styles';
 import { useSetup } from './useSetup';
-import { WelcomeHeader } from './WelcomeHeader';
-import { isPhoneLayout, type StepKey, welcomeSteps } from './welcomeSteps';
+import { isPhoneLayout, type StepKey, type WelcomeStep, welcomeSteps } from './welcomeSteps';
 
 /** Leads somebody whose device is not set up yet from step to step. */
 function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenProps<'Welcome'> & Focus) {
@@ -78,3 +84,64 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
 }
 
 export default withNavigationFocus(WelcomeScreen, 'Welcome');
+
+interface Props {
+  step: WelcomeStep;
+  number: number;
+  onPress: () => void;
+}
+
+function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, onPress }: Props) {
+  return (
+    <Touchable
+      label={done ? `${name}, done` : name}
+      onPress={onPress}
+      style={[styles.step, dimmed && styles.stepDimmed]}
+      pressedStyle={styles.stepPressed}
+    >
+      <View style={[styles.number, done && styles.numberDone]}>
+        {done ? (
+          <Picture name="check.png" tint="#fff" style={styles.check} />
+        ) : (
+          <Text style={styles.numberText}>{number}</Text>
+        )}
+      </View>
+      <Text style={[styles.name, nameDimmed && styles.nameDimmed, done && styles.nameDone]}>{name}</Text>
+      {arrow ? <Picture name="arrows/arrow_right.png" tint={daylight.textQuiet} /> : null}
+    </Touchable>
+  );
+}
+
+const { smallPhone, shortPhone } = getSizes();
+const RETURNING_AFTER = 20;
+
+function WelcomeHeader({ viewer: { photoUrl, firstName, daysSinceSignup = 0 } }: { viewer: Viewer }) {
+  const notch = useNotch();
+  const returning = daysSinceSignup > RETURNING_AFTER;
+  return (
+    <View style={styles.header}>
+      <View style={styles.sky}>
+        <NightScene />
+      </View>
+      <View style={[styles.headerTexts, { marginTop: notch }]}>
+        {photoUrl && !smallPhone ? (
+          <View style={styles.avatarFrame}>
+            <FallbackImage source={{ uri: photoUrl }} style={styles.avatar} />
+          </View>
+        ) : null}
+        <Text style={styles.hello}>Hi {firstName}</Text>
+        <Text style={styles.title} accessibilityRole="header">
+          {returning ? 'Welcome back!' : 'Welcome to Quorvel!'}
+        </Text>
+        {!shortPhone && daysSinceSignup < RETURNING_AFTER ? (
+          <Text style={styles.intro}>
+            This app will track your time at home, computer usage, stress levels, home workouts and sleep quality to
+            help you stay healthy
+          </Text>
+        ) : null}
+        <Text style={styles.next}>{returning ? 'Let’s set up the app again...' : 'Let’s get you set up...'}</Text>
+      </View>
+      <SlantView light style={styles.slant} />
+    </View>
+  );
+}

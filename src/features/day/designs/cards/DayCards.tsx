@@ -31,7 +31,7 @@ export function DayCards(props: Props) {
   return (
     <WhileShowing showing={props.showing}>
       <ScrollView refreshControl={isIos ? refreshControl : undefined}>
-        {renderSleepPrompt(props)}
+        <DetectedSleep {...props} />
         {props.renderParagraph?.()}
         {props.renderObjectives?.()}
         {props.renderMeals?.()}
@@ -67,7 +67,7 @@ export function DayCards(props: Props) {
   );
 }
 
-function renderSleepPrompt(props: Props) {
+function DetectedSleep(props: Props) {
   const { sleep, sleepAi, light } = props;
   const styles = stackSheet(light);
   if (!sleep?.missing || !sleepAi?.duration) return null;

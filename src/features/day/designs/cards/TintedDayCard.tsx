@@ -70,8 +70,8 @@ export const TintedDayCard = memo(function TintedDayCard(props: TintedDayCardPro
       <View style={styles.content}>
         <Picture name={iconOf(icon)} tint="#ffffff" style={styles.icon} />
         {nothing && <Text style={styles.nothing}>No data yet</Text>}
-        {!nothing && (long ? renderVisits(props) : renderValue(props))}
-        {!nothing && renderAside(props)}
+        {!nothing && (long ? <Visits {...props} /> : <Value {...props} />)}
+        {!nothing && <Aside {...props} />}
       </View>
     </View>
   );
@@ -79,7 +79,7 @@ export const TintedDayCard = memo(function TintedDayCard(props: TintedDayCardPro
 
 const CAPTIONS = { RIDE: 'Bike Ride', RUN: 'Went running', GYM: 'Workout', YOGA: undefined };
 
-function renderValue({ title, units = '', extra, empty, secondTitle, secondUnits }: TintedDayCardProps) {
+function Value({ title, units = '', extra, empty, secondTitle, secondUnits }: TintedDayCardProps) {
   return (
     <View style={styles.values}>
       {!empty && <Text style={styles.title}>{title}</Text>}
@@ -97,7 +97,7 @@ function renderValue({ title, units = '', extra, empty, secondTitle, secondUnits
   );
 }
 
-function renderVisits({ visits = [] }: TintedDayCardProps) {
+function Visits({ visits = [] }: TintedDayCardProps) {
   const named = visits.length > 3 ? visits.filter(({ name }) => name?.trim()) : visits;
   return (
     <View style={styles.visits}>
@@ -110,7 +110,7 @@ function renderVisits({ visits = [] }: TintedDayCardProps) {
   );
 }
 
-function renderAside({ old, latest, secondTitle, long, visits }: TintedDayCardProps) {
+function Aside({ old, latest, secondTitle, long, visits }: TintedDayCardProps) {
   if (old) return <Picture name="arrows/arrow_white.png" style={styles.arrow} />;
   if (!latest || secondTitle) return null;
   const how = visits?.[0]?.service === 'foursquare' ? 'checked in' : 'synced';

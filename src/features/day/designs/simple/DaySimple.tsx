@@ -1,5 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { StepChunk } from '@/core/steps/records';
+import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
+import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { usePull } from '@/shared/ui';
@@ -9,7 +13,6 @@ import { RowButton, SleepButtons } from '../RowButton';
 import { valueSize } from './look';
 import { rowsOf, type SimpleRow } from './rows';
 import { StatRow } from './StatRow';
-import { StepChart } from './StepChart';
 import { getRenderStats, type SimpleDayProps } from './stats';
 import { Workouts } from './Workouts';
 
@@ -24,7 +27,7 @@ export function DaySimple(props: SimpleDayProps) {
       <ScrollView bounces={!guest} refreshControl={isIos ? refreshControl : undefined}>
         {props.fullscreen && props.header?.()}
         {props.renderParagraph?.()}
-        {renderTip(props)}
+        <Tip {...props} />
         <View style={[styles.column, stats.statsCount < 3 && styles.short]}>
           {rowsOf(props, stats).map((row) => (
             <StatRow
@@ -34,7 +37,7 @@ export function DaySimple(props: SimpleDayProps) {
               light={light}
               handleDayPress={guest ? undefined : props.handleDayPress}
             >
-              {renderExtra(row, props)}
+              <Extra row={row} day={props} />
             </StatRow>
           ))}
         </View>
@@ -59,7 +62,7 @@ export function DaySimple(props: SimpleDayProps) {
   );
 }
 
-function renderExtra({ extra, value }: SimpleRow, props: SimpleDayProps) {
+function Extra({ row: { extra, value }, day: props }: { row: SimpleRow; day: SimpleDayProps }) {
   const styles = sheet(props.light);
   switch (extra) {
     case 'saveSleep':
@@ -86,7 +89,7 @@ function renderExtra({ extra, value }: SimpleRow, props: SimpleDayProps) {
 }
 
 /** Newcomers are told how to see their latest data. */
-function renderTip({ fullscreen, guest, hasRefreshedBefore, title, viewer, light }: SimpleDayProps) {
+function Tip({ fullscreen, guest, hasRefreshedBefore, title, viewer, light }: SimpleDayProps) {
   const styles = sheet(light);
   const days = viewer.daysSinceSignup ?? Number.POSITIVE_INFINITY;
   if (!isIos || fullscreen || guest || hasRefreshedBefore || title !== 'today' || days >= 7) return null;
@@ -97,7 +100,40 @@ function renderTip({ fullscreen, guest, hasRefreshedBefore, title, viewer, light
   );
 }
 
-const sheet = defineSheet(({ colors }) => ({
+interface Props {
+  chunks?: readonly StepChunk[];
+  date: DateTime;
+  light?: boolean;
+}
+
+const { windowWidth } = getSizes();
+const WIDTH = 0.55 * windowWidth;
+const STRIP = 28;
+const HIGHEST = ifSmall(20, 24);
+
+/** When the day's steps were walked, and how briskly. */
+function StepChart({ chunks, date, light }: Props) {
+  const styles = sheet(light);
+  return (
+    <View style={styles.strip}>
+      <View style={styles.line} />
+      <View style={styles.bars}>
+        {ActivityHelpers.renderStepChunksForDay(
+          chunks,
+          date,
+          WIDTH,
+          styles.bar,
+          HIGHEST,
+          'center',
+          styles.low,
+          styles.high,
+        )}
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, pick }) => ({
   column: { alignSelf: 'center', width: '100%', maxWidth: 560 },
   short: { marginTop: ifSmall(0, 24) },
   buttons: { flexDirection: 'row', marginTop: 8 },
@@ -114,4 +150,10 @@ const sheet = defineSheet(({ colors }) => ({
     color: colors.textSoft,
     backgroundColor: colors.panelSoft,
   },
+  strip: { width: WIDTH, height: STRIP, marginTop: 4, justifyContent: 'center' },
+  line: { position: 'absolute', left: 0, right: 0, top: STRIP / 2, height: 1, backgroundColor: colors.hairline },
+  bars: { height: HIGHEST },
+  bar: { borderRadius: 2, backgroundColor: 'rgba(135,200,215,0.95)' },
+  low: { backgroundColor: 'rgba(70,150,155,0.95)' },
+  high: { backgroundColor: pick('#fff', '#0e5a78'), opacity: 0.95 },
 }));

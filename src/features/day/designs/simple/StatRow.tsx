@@ -9,7 +9,7 @@ import type { SimpleRow } from './rows';
 
 interface Props {
   row: SimpleRow;
-  /** Of the value. */
+  /** The type size of the row's value. */
   fontSize: number;
   light?: boolean;
   handleDayPress?: (section: DesignSection) => void;

@@ -11,7 +11,7 @@ export interface SimpleDayProps extends DayDesignProps {
   hideMood?: boolean;
   /** Where the data came from yesterday is not worth telling. */
   yesterday?: boolean;
-  /** Of the system's text size. */
+  /** How much larger than usual the system draws text. */
   multiplier?: number;
   /** The person knows how to refresh. */
   hasRefreshedBefore?: boolean;

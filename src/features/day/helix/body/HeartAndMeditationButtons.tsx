@@ -15,7 +15,7 @@ interface Props {
   maxHrv: Partial<HrvSample>;
   mindfulness?: Partial<DayMindfulness>;
   goalTodos?: Partial<DailyTodos>;
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   handleDayPress?: (section: DaySection) => void;

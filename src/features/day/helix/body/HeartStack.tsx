@@ -25,7 +25,7 @@ interface Props {
   tall: boolean;
   title: string;
   date: DateTime;
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   demo?: boolean;

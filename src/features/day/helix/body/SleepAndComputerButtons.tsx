@@ -12,7 +12,7 @@ interface Props {
   computer?: ComputerDay | null;
   goalTodos?: Partial<DailyTodos>;
   date: DateTime;
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   multiplier?: number;

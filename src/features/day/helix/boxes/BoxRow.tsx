@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface BoxRowProps {
-  /** Of the day gone by: today the boxes reach as far as the day does. */
+  /** How much of the day has gone by: today the boxes reach only that far. */
   percent: number;
   /** One under the other. */
   stacked?: boolean;

@@ -1,4 +1,4 @@
-/** Each kind of box has its colour. By day the whole box is filled with it. */
+/** Each kind of box has its colour. In the light look it is the box's fill, under a shade. */
 interface BoxKind {
   accent: string;
   accentLight: string;
@@ -67,6 +67,6 @@ export type BoxKindName = keyof typeof BOX_KINDS;
 
 export const kindOf = (name: BoxKindName): BoxKind => BOX_KINDS[name];
 
-/** Of every box in the dark look. */
+/** The fill of every box in the dark look. */
 export const DARK_FILL = 'rgba(13,22,40,0.5)';
 export const DARK_PRESSED = '#0065e1';

@@ -8,7 +8,7 @@ import { legible } from '../legible';
 
 interface Props {
   app: AppUse;
-  /** Of the chart that shows when it was used. */
+  /** The address of the chart that shows when the app was used. */
   url?: string;
   /** How far the day has come, in percent. */
   dayEnds: number;

@@ -7,7 +7,7 @@ import { fonts, lookOf } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   handleMoodPress?: () => void;

@@ -10,7 +10,7 @@ import { moodHue } from './moodHue';
 
 interface Props {
   moods: readonly MoodScore[];
-  /** Of the day gone by, unrounded. */
+  /** How much of the day has gone by, in percent, unrounded. */
   percent: number;
   light?: boolean;
   handleMoodPress?: () => void;

@@ -7,7 +7,7 @@ import type { DaySection } from '../types';
 
 interface Props {
   meals: Partial<DayFood>;
-  /** Of the day gone by, unrounded. */
+  /** How much of the day has gone by, in percent, unrounded. */
   percent: number;
   light?: boolean;
   handleDayPress?: (section: DaySection) => void;

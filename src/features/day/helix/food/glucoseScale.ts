@@ -8,7 +8,7 @@ export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 }
 
 /** Keeps the line's ends and the marks' texts within the card. */
 const LINE_ROOM = 2;
-/** With the longest text. */
+/** The size of a mark that holds the longest text. */
 export const MARK = { width: 76, height: 20 };
 
 /** With more readings than this the card is a chart with levels; fewer stand for themselves. */

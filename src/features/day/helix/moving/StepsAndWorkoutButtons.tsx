@@ -21,7 +21,7 @@ interface Props {
   goalTodos?: Partial<DailyTodos>;
   viewer: User | null;
   title: string;
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   multiplier?: number;
@@ -31,7 +31,7 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** Of each kind. */
+/** How many runs, rides and gym workouts show, each. */
 const MOST_WORKOUTS = 2;
 
 /** The day's steps, and what was done for the body besides. */

@@ -13,7 +13,7 @@ interface Props {
   /** The first song of each artist, and of each cover. */
   artists?: readonly Song[];
   albumArt?: readonly Song[];
-  /** Of the day gone by, rounded. */
+  /** How much of the day has gone by, in whole percent. */
   percent: number;
   light?: boolean;
   multiplier?: number;

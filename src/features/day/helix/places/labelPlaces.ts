@@ -6,7 +6,7 @@ import type { VisitBar } from './visitBar';
 export interface LabelPlace {
   /** Where its line leaves the bar, in points from the row's left. */
   foot: number;
-  /** Of the line. */
+  /** The length of the line from the bar to the name. */
   length: number;
 }
 

@@ -10,7 +10,7 @@ import { Box, BoxColumn, BoxRow } from '../boxes';
 
 interface Props {
   sleepAi: SleepPrediction;
-  /** Of the day gone by, unrounded. */
+  /** How much of the day has gone by, in percent, unrounded. */
   percent: number;
   light?: boolean;
   multiplier?: number;

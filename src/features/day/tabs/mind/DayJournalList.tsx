@@ -2,11 +2,26 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
+import type { DateTime } from '@/core/time';
 import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { fonts } from '@/shared/theme';
-import { type JournalEntry, journalOf } from './journal';
 import { paper } from './paper';
+
+type JournalEntry = { key: string; time: DateTime } & (
+  | { kind: 'mood'; total: number; emojis: string }
+  | { kind: 'text'; text: string }
+);
+
+/** Moods and notes as they came. Those of the same second keep the mood first. */
+function journalOf(moods: readonly MoodScore[], notes: readonly XFeedItem[]): JournalEntry[] {
+  const entries: JournalEntry[] = [];
+  for (const { key, time, total = 0, emojis } of moods)
+    if (time) entries.push({ kind: 'mood', key: `mood-${key}`, time, total, emojis });
+  for (const { id, createdTime, message = '' } of notes)
+    if (createdTime) entries.push({ kind: 'text', key: `text-${id}`, time: createdTime, text: message });
+  return entries.sort((a, b) => a.time.unix() - b.time.unix());
+}
 
 interface Props {
   moods: readonly MoodScore[];

@@ -1,11 +1,13 @@
 import { useCallback } from 'react';
+import { Text } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
+import { defineSheet, ifSmall } from '@/shared/styling';
+import { fonts } from '@/shared/theme';
+import { Button, EmptyState } from '@/shared/ui';
 import type { DayHandlers } from '../../handlers';
 import { HelixDay } from '../../helix';
 import type { OpenDay } from '../../openDay';
-import { EmptyReport } from './EmptyReport';
-import { Summary } from './Summary';
 
 interface Props {
   day: OpenDay;
@@ -48,3 +50,43 @@ export function DayReportTab({ day, handlers }: Props) {
     />
   );
 }
+
+interface EmptyReportProps {
+  date: DateTime;
+  /** What there is may still be on its way. */
+  loading: boolean;
+  refreshing: boolean;
+  onReload: () => void;
+}
+
+function EmptyReport({ date, loading, refreshing, onReload }: EmptyReportProps) {
+  return (
+    <EmptyState
+      icon="icons/icon_trend.png"
+      title={loading ? 'Loading...' : `No data found on ${date.format('MMMM D')}`}
+    >
+      <Button kind="plain" label="Reload" disabled={refreshing} onPress={onReload} />
+    </EmptyState>
+  );
+}
+
+const LONG = 60;
+
+/** The day in a sentence or two. */
+function Summary({ text, light }: { text: string; light: boolean }) {
+  const styles = sheet(light);
+  return <Text style={[styles.text, text.length > LONG && styles.long]}>{text}</Text>;
+}
+
+const sheet = defineSheet(({ colors }) => ({
+  text: {
+    marginBottom: 20,
+    marginHorizontal: 24,
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(20, 24),
+    lineHeight: ifSmall(26, 31),
+    textAlign: 'center',
+    color: colors.text,
+  },
+  long: { fontSize: ifSmall(16, 19), lineHeight: ifSmall(22, 26) },
+}));

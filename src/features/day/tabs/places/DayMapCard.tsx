@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { MapTravel, Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { DayWeather } from '@/core/tarrow/summaries';
@@ -7,7 +7,8 @@ import type { User } from '@/core/user/records';
 import { JourneyMap, MapView } from '@/shared/map';
 import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
-import { SmallMapWeather } from './SmallMapWeather';
+import { fonts } from '@/shared/theme';
+import { describeWeather } from '../../weather';
 
 export interface DayMapCardProps {
   color?: 'light' | 'dark';
@@ -55,7 +56,29 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
 
 const HEIGHT = Math.min(440, getSizes().windowHeight * 0.64);
 
-const sheet = defineSheet(({ pick }) => ({
+interface Props {
+  weather: Partial<DayWeather>;
+  isToday: boolean;
+  viewer: User | null;
+  light?: boolean;
+}
+
+function SmallMapWeather({ weather, isToday, viewer, light }: Props) {
+  const styles = sheet(light);
+  if (!weather.count) return null;
+  const { glyph, temperature, summary } = describeWeather(weather, isToday, viewer);
+  return (
+    <View style={styles.weather}>
+      <Text style={styles.glyph}>{glyph}</Text>
+      <View>
+        <Text style={styles.temperature}>{temperature}</Text>
+        <Text style={styles.summary}>{summary}</Text>
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, pick }) => ({
   card: { height: HEIGHT, borderRadius: 34, overflow: 'hidden', backgroundColor: pick('#111b25', '#cadbe4') },
   vignette: {
     ...StyleSheet.absoluteFill,
@@ -63,4 +86,8 @@ const sheet = defineSheet(({ pick }) => ({
     opacity: 0.9,
     boxShadow: pick('inset 0 0 56px rgba(2,8,16,0.75)', 'inset 0 0 56px rgba(90,130,155,0.4)'),
   },
+  weather: { position: 'absolute', top: 18, left: 24, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  glyph: { fontFamily: fonts.weather, fontSize: 30, color: colors.textSoft },
+  temperature: { fontFamily: fonts.bold, fontSize: 18, color: colors.text },
+  summary: { fontFamily: fonts.regular, fontSize: 13, color: colors.textSoft },
 }));

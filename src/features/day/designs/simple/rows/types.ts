@@ -9,7 +9,7 @@ export interface SimpleRow {
   /** What the row leads to. Without it the row as a whole can't be pressed. */
   section?: DesignSection;
   value?: string;
-  /** With the space before it. */
+  /** Begins with the space that parts it from the value. */
   units?: string;
   /** `crowded`: as small as that on days with workouts. */
   size?: 'crowded' | 'small' | 'verySmall';
@@ -24,6 +24,6 @@ export type BuildRow = (day: SimpleDayProps, stats: RenderStats) => SimpleRow | 
 
 export const NBSP = '\u00a0';
 
-/** The details that there are. */
+/** The detail lines, without the empty ones. */
 export const listOf = (...details: (string | false | null | undefined | 0)[]): string[] =>
   details.filter((detail) => typeof detail === 'string' && detail !== '') as string[];

@@ -3,14 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
 import { Picture } from '@/shared/picture';
 import { cardStyles } from '../cardStyles';
-import { renderMuscleProtein, renderNutrientDensity, renderSatiety } from './bars';
-import { renderGlucoseStability } from './glucose';
-import { type MealCluster, renderVerdict } from './renderVerdict';
-import { renderEnergyBalance, renderProcessing } from './scales';
+import { MuscleProtein, NutrientDensity, Satiety } from './bars';
+import { GlucoseStability } from './glucose';
+import { EnergyBalance, Processing } from './scales';
+import { type MealCluster, Verdict } from './Verdict';
 
 interface Props {
   analysis: FoodQualityAnalysis;
-  /** Of the same food. */
+  /** The nutrients of the food that was analysed. */
   totals: NutrientWorkspace;
   scope: 'meal' | 'day';
   /** Of a meal, in the order of their times. */
@@ -28,14 +28,14 @@ export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
         <Picture name="icons/icon_food.png" tint="rgba(205,225,255,0.64)" style={styles.icon} />
         <Text style={cardStyles.title}>Metabolic Coach</Text>
       </View>
-      {scope === 'meal' && renderVerdict(props)}
+      {scope === 'meal' && <Verdict {...props} />}
       <View style={styles.tiles}>
-        {renderEnergyBalance(analysis, totals.calories)}
-        {renderProcessing(analysis)}
-        {renderMuscleProtein(analysis)}
-        {renderNutrientDensity(analysis)}
-        {renderSatiety(analysis)}
-        {renderGlucoseStability(analysis, totals)}
+        <EnergyBalance analysis={analysis} calories={totals.calories} />
+        <Processing analysis={analysis} />
+        <MuscleProtein analysis={analysis} />
+        <NutrientDensity analysis={analysis} />
+        <Satiety analysis={analysis} />
+        <GlucoseStability analysis={analysis} totals={totals} />
       </View>
     </View>
   );

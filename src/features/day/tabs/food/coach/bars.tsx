@@ -17,7 +17,8 @@ function lossColor(score: number): string | undefined {
 }
 
 /** Whether there was enough protein to keep muscles. */
-export function renderMuscleProtein({ proteinScore }: FoodQualityAnalysis) {
+export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
+  const { proteinScore } = analysis;
   const score = proteinScore ?? Number.NaN;
   return (
     <Tile
@@ -38,7 +39,7 @@ const DENSITIES = [
 ] as const;
 
 /** How much of what the body needs came with the calories. */
-export function renderNutrientDensity(analysis: FoodQualityAnalysis) {
+export function NutrientDensity({ analysis }: { analysis: FoodQualityAnalysis }) {
   return (
     <Tile title="Nutrient Density">
       {DENSITIES.map(({ letter, name, score, usual }) => {
@@ -65,7 +66,8 @@ function hungerText(satiety: number): string | undefined {
 }
 
 /** How long the food keeps hunger away. */
-export function renderSatiety({ satiety = 0 }: FoodQualityAnalysis) {
+export function Satiety({ analysis }: { analysis: FoodQualityAnalysis }) {
+  const { satiety = 0 } = analysis;
   const text = hungerText(satiety);
   return (
     <Tile title="Hunger & Satiety">

@@ -28,7 +28,7 @@ function remarksOf(analysis: FoodQualityAnalysis, { carbPercent = UNKNOWN, sugar
 }
 
 /** How gently the food lets the blood sugar rise. */
-export function renderGlucoseStability(analysis: FoodQualityAnalysis, totals: NutrientWorkspace) {
+export function GlucoseStability({ analysis, totals }: { analysis: FoodQualityAnalysis; totals: NutrientWorkspace }) {
   return (
     <Tile title="Glucose Stability">
       <View style={styles.stars}>

@@ -24,7 +24,8 @@ function surplusColor(energy: number): string | undefined {
 }
 
 /** Whether more or less was eaten than is used up: 50 is in balance. */
-export function renderEnergyBalance({ energyPercent: energy = 50 }: FoodQualityAnalysis, calories: number) {
+export function EnergyBalance({ analysis, calories }: { analysis: FoodQualityAnalysis; calories: number }) {
+  const { energyPercent: energy = 50 } = analysis;
   return (
     <Tile
       title="Energy Balance"
@@ -51,7 +52,8 @@ function processedColor(processing: number): string | undefined {
 }
 
 /** How close the food is to what grows and grazes. */
-export function renderProcessing({ processing = 50 }: FoodQualityAnalysis) {
+export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
+  const { processing = 50 } = analysis;
   return (
     <Tile
       title="Food Processing"

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { NutrientWorkspace } from '@/core/food/records';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
 import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { MacroColumns } from './MacroColumns';
-import { renderBigLine, renderPlainLine } from './macroLines';
+import { PlainLine, renderBigLine } from './macroLines';
 
 interface Props {
   title: string;
@@ -24,8 +24,49 @@ export function Macros({ title, totals, tags = [], compact }: Props) {
     <View style={[styles.content, compact && styles.contentCompact]}>
       <Text style={[styles.title, compact && styles.titleCompact]}>{title}</Text>
       {tags.length > 0 && <View style={styles.tags}>{tags.map(renderTag)}</View>}
-      {compact ? renderPlainLine(totals) : renderBigLine(totals)}
+      {compact ? <PlainLine {...totals} /> : renderBigLine(totals)}
       <MacroColumns totals={totals} compact={compact} />
+    </View>
+  );
+}
+
+const KINDS = [
+  { key: 'carbohydrates', name: 'CARBS', color: '#f7334a', trace: 10 },
+  { key: 'fat', name: 'FAT', color: '#30bef3', trace: 5 },
+  { key: 'protein', name: 'PROTEIN', color: '#7ee638', trace: 5 },
+] as const;
+
+interface MacroColumnsProps {
+  totals: NutrientWorkspace;
+  /** Smaller, and without what is hardly there. */
+  compact?: boolean;
+}
+
+/** The grams of carbohydrates, fat and protein, each as wide as it is heavy. */
+function MacroColumns({ totals, compact }: MacroColumnsProps) {
+  const { fiber, sugar } = totals;
+  const part = [styles.part, compact && styles.partCompact];
+  return (
+    <View style={styles.columns}>
+      {KINDS.map(({ key, name, color, trace }) => {
+        const grams = totals[key];
+        const carbohydrates = key === 'carbohydrates';
+        return (
+          <View
+            key={key}
+            style={[styles.column, !compact && styles.room, { flexGrow: Math.min(100, Math.max(1, grams)) }]}
+          >
+            {(!compact || grams > trace) && (
+              <>
+                <Text style={[styles.grams, compact && styles.gramsCompact]}>{Math.trunc(grams)}g</Text>
+                <Text style={[styles.name, compact && styles.nameCompact, { color }]}>{name}</Text>
+                {carbohydrates && fiber > 5 && <Text style={part}>{Math.round(fiber)}g fiber</Text>}
+                {carbohydrates && sugar > 10 && <Text style={part}>{Math.round(sugar)}g sugar</Text>}
+              </>
+            )}
+          </View>
+        );
+      })}
     </View>
   );
 }
@@ -47,4 +88,14 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(205,225,255,0.14)',
   },
   tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: ifSmall(7, 9) },
+  columns: { flexDirection: 'row', alignSelf: 'stretch' },
+  column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
+  // As wide as its name.
+  room: { minWidth: 58 },
+  grams: { fontFamily: fonts.bold, fontSize: ifSmall(18, 22), color: '#ffffff' },
+  gramsCompact: { fontSize: 16 },
+  name: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.4 },
+  nameCompact: { fontSize: 9, letterSpacing: 1 },
+  part: { marginTop: 2, fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.7)' },
+  partCompact: { marginTop: 0, fontSize: 9 },
 });

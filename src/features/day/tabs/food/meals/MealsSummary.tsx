@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
-import type { DayFood } from '@/core/tarrow/summaries';
+import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
+import { Macros } from './Macros';
 import { renderFood } from './renderFood';
-import { renderMacros } from './renderMacros';
 
 interface Props {
   meals?: Partial<DayFood>;
@@ -53,6 +53,28 @@ export const MealsSummary = memo(function MealsSummary({ meals, handleMealPress 
   );
 });
 
+/** An estimate from photos is no exact figure, and mostly a little too low. */
+const rangeOf = (calories: number): string =>
+  [0.95, 1.09].map((factor) => TextUtils.fuzzyNumberFormat(Math.trunc(factor * calories))).join('–');
+
+/** What the day's food came to, once all of it is analysed. */
+function renderMacros(totals: DayFood['totals'] | undefined, tags?: readonly FoodTag[]) {
+  if (!totals) return null;
+  const { needAnalysis, calories } = totals;
+  if (!needAnalysis && calories < 200) return null;
+  return (
+    <View style={styles.box}>
+      {needAnalysis > 0 ? (
+        <Text style={styles.waiting}>
+          {needAnalysis > 1 ? `${needAnalysis} items sent for analysis` : 'Analyze remaining meal for total'}
+        </Text>
+      ) : (
+        <Macros title={`Ate ${rangeOf(calories)} calories`} totals={totals} tags={tags} />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   card: { marginHorizontal: 8, marginBottom: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: '#455e75' },
   columns: { flexDirection: 'row' },
@@ -72,4 +94,12 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,0.45)',
   },
   plus: { fontFamily: fonts.regular, fontSize: 24, lineHeight: 28, color: '#ffffff' },
+  box: { margin: 8, borderRadius: 24, backgroundColor: 'rgba(9,20,31,0.72)' },
+  waiting: {
+    padding: 14,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    textAlign: 'center',
+    color: 'rgba(205,225,255,0.75)',
+  },
 });

@@ -31,7 +31,7 @@ export const renderBigLine = (totals: Macros & { calories: number }) =>
   totals.calories > 200 && <View style={styles.big}>{renderLine(totals, 6)}</View>;
 
 /** The same without the fiber, for a row among others. */
-export const renderPlainLine = ({ carbohydrates, fat, protein }: Macros) => (
+export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   <View style={styles.plain}>
     <View style={[styles.plainPart, weight(carbohydrates), { backgroundColor: '#e61624' }]} />
     <View style={[styles.plainPart, weight(fat), { backgroundColor: '#27abff' }]} />

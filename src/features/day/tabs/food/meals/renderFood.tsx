@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import type { Visit } from '@/core/places/records';
 import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { renderMiniLine } from './macroLines';
-import { isAtNewPlace, VisitBubble } from './VisitBubble';
 
 /** Kilocalories of what is rather a drink than a dish. */
 const SMALL = 20;
@@ -26,6 +27,37 @@ export function renderFood(item: FoodItem, index: number, column: readonly FoodI
   );
 }
 
+const nameOf = (visit: Visit | undefined): string => visit?.name?.trim() ?? '';
+
+/** Each column names its first place, and every other one that food moved on to. */
+function isAtNewPlace(item: FoodItem, before: FoodItem | undefined): boolean {
+  const name = nameOf(item.visit);
+  if (!name || isSkipped(item)) return false;
+  if (!before) return true;
+  if (!item.visit?.id) return false;
+  const last = nameOf(before.visit);
+  return !before.visit || (last !== '' && last !== name);
+}
+
+function VisitBubble({ visit }: { visit: Visit }) {
+  const category = visit.categories?.[0];
+  const icon = category?.iconPrefix;
+  return (
+    <View style={styles.bubble}>
+      {icon ? (
+        <RemoteImage
+          source={{ uri: `${icon}64.png` }}
+          tintColor={PlacesHelpers.getCategoryColor(category)}
+          style={styles.icon}
+        />
+      ) : null}
+      <Text numberOfLines={1} style={[styles.name, !icon && styles.bubbleAlone]}>
+        {nameOf(visit)}
+      </Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   food: { alignItems: 'center', marginBottom: 14 },
   photo: { width: '80%', height: 120, borderRadius: 12, resizeMode: 'cover', backgroundColor: 'rgba(9,20,31,0.3)' },
@@ -39,4 +71,18 @@ const styles = StyleSheet.create({
   },
   alone: { fontSize: 13 },
   skipped: { fontSize: 11, color: '#98f4c7' },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    maxWidth: '94%',
+    height: 24,
+    paddingRight: 9,
+    marginBottom: 6,
+    borderRadius: 12,
+    backgroundColor: '#ffffff',
+  },
+  icon: { width: 24, height: 24 },
+  name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 11, color: '#1c2f3f' },
+  bubbleAlone: { paddingLeft: 9 },
 });

@@ -16,7 +16,7 @@ export interface Column {
   title: string;
   /** Of the title's bubble; absent where there is none of it. */
   color?: string;
-  /** Of the energy. */
+  /** Its share of the food's energy. */
   percent: string;
   dim: boolean;
   sections: Section[];

@@ -8,7 +8,20 @@ import { alert } from '@/platform/alert';
 import { healthFood } from '@/platform/health';
 import { foodSyncRecord } from './foodSyncRecord';
 import type { HealthFoodEntry } from './healthEntries';
-import { once } from './once';
+
+// Requests run on when their day is left: who comes back to it must not send them again.
+const running = new Set<string>();
+
+/** Does nothing while what was begun under the same key is still running. */
+async function once(key: string, run: () => Promise<void>): Promise<void> {
+  if (running.has(key)) return;
+  running.add(key);
+  try {
+    await run();
+  } finally {
+    running.delete(key);
+  }
+}
 
 /** Writes a food into the health platform; `reload` then finds it there. */
 export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<void> =>

@@ -34,7 +34,7 @@ const renderParagraph = (text: ReactNode, letter?: ReactNode) => (
 );
 
 /** The meal's grade and the reasons for it. */
-export function renderVerdict({ analysis, totals, clusters = [], tl }: Meal) {
+export function Verdict({ analysis, totals, clusters = [], tl }: Meal) {
   const { totalScore = 0 } = analysis;
   const grade = HealthScoreHelpers.getScoreGrade(1.05 * totalScore, tl);
   const substantial = clusters.filter((cluster) => cluster.totals.calories > SUBSTANTIAL).length;
