@@ -68,6 +68,9 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
         `--host-resolver-rules=MAP backend.test 127.0.0.1:${backendPort}`,
         '--disable-quic',
         '--disable-background-networking',
+        // A camera that shows a test picture, and is allowed without a question.
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
       ],
     });
     const context = await browser.newContext({ viewport: options.size ?? { width: 390, height: 844 }, hasTouch: true });
