@@ -1,1 +1,2 @@
+export { DayRuler } from './DayRuler';
 export { TimeText } from './TimeText';

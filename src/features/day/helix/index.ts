@@ -1,4 +1,4 @@
+export { DayRuler } from '@/shared/hours';
 export { DayPhotos } from './DayPhotos';
-export { DayRuler } from './DayRuler';
 export { HelixDay } from './HelixDay';
 export type { DaySection, HelixDayProps, HelixHandlers, WorkoutKind } from './types';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { FoodItem, HrvSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { DayRuler } from '@/shared/hours';
 import { HeartAndMeditationButtons } from './body/HeartAndMeditationButtons';
 import { HeartStack } from './body/HeartStack';
 import { SleepAndComputerButtons } from './body/SleepAndComputerButtons';
@@ -10,7 +11,6 @@ import { BrainGraph } from './brain/BrainGraph';
 import { DemoAppRows } from './brain/DemoAppRows';
 import { MoodPrompt } from './brain/MoodPrompt';
 import { MoodSummary } from './brain/MoodSummary';
-import { DayRuler } from './DayRuler';
 import { DayWeather } from './DayWeather';
 import { FoodAcross } from './food/FoodAcross';
 import { FoodTotals } from './food/FoodTotals';

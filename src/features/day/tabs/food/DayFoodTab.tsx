@@ -5,6 +5,7 @@ import type { DayFood } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
+import { FoodTimingTimeline } from '@/shared/eating';
 import { Gradually } from '@/shared/Gradually';
 import { Button } from '@/shared/ui';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
@@ -12,7 +13,6 @@ import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
 import { MealsSummary } from './meals/MealsSummary';
 import { NutrientTables } from './nutrients/NutrientTables';
 import { FoodSync } from './sync/FoodSync';
-import { FoodTimingTimeline } from './timing/FoodTimingTimeline';
 
 export interface DayFoodTabProps {
   /** The first instant of the day. */

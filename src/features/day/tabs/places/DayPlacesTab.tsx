@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
+import { DayPlacesTimeline, type DayPlacesTimelineProps } from '@/shared/dayPlaces';
 import { EmptyState, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { DayMapCard, type DayMapCardProps } from './DayMapCard';
-import { DayPlacesTimeline, type DayPlacesTimelineProps } from './DayPlacesTimeline';
 
 export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCardProps, 'color'> {
   date: DateTime;

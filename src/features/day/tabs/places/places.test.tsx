@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { travel, visit } from '@/core/places/sampleRecords';
 import type { Activity } from '@/core/places/summaries';
 import { at } from '@/core/tarrow/sampleRecords';
+import { DayPlacesTimeline } from '@/shared/dayPlaces';
 import { describeRange } from '../../weather';
-import { DayPlacesTimeline } from './DayPlacesTimeline';
 
 const day = '2024-03-13';
 const stay = (to: string, more = {}): Activity => ({

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { TimeText } from '@/shared/hours';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
+import { TimeText } from './TimeText';
 
 interface Props {
   light?: boolean;

@@ -1,0 +1,1 @@
+export { AcademyRoadmap, type AcademyRoadmapProps } from '../roadmap/AcademyRoadmap';

@@ -1,1 +1,0 @@
-export { AcademyRoadmap, type AcademyRoadmapProps } from './AcademyRoadmap';

@@ -1,0 +1,1 @@
+export { DayPlacesTimeline, type DayPlacesTimelineProps } from './DayPlacesTimeline';

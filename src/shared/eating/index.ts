@@ -1,0 +1,1 @@
+export { FoodTimingTimeline } from './FoodTimingTimeline';
