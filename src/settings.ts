@@ -10,6 +10,8 @@ export const settings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE ?? `${backend}v1/`,
   /** Ends in "/": the website, its JSON documents and the pages that the app embeds. */
   websiteBase: process.env.EXPO_PUBLIC_WEBSITE_BASE ?? backend,
+  /** The website as people would type it. */
+  shortAddress: process.env.EXPO_PUBLIC_SHORT_ADDRESS ?? 'quorvel.example',
   changelog: process.env.EXPO_PUBLIC_CHANGELOG ?? `${backend}changelog/`,
   /** Pictures that the app shows but does not ship. */
   mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`,
@@ -37,6 +39,8 @@ export const settings = {
   schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
   /** The account that the automated coach writes from. */
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
+  /** The page of Apple's store on which people write a review of the app. */
+  storeReviewPage: process.env.EXPO_PUBLIC_STORE_REVIEW_PAGE ?? `${backend}app/`,
   /** Where people write when something does not work. */
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quorvel.example',
   /** Quorvel's own accounts, and the websites on which they are found. */

@@ -23,6 +23,9 @@ const fetchCards = (
     then?.(answer);
   });
 
+const latestFeed = (username: string) => path`${username}/ai/feed/latest/`;
+const LATEST_KEPT = 18_000;
+
 const fetchOnly =
   (feed: string, cacheSeconds: number) =>
   (userId: string, username: string, force = false): Promise<boolean> =>
@@ -32,11 +35,22 @@ const fetchOnly =
 export const AlgoFeedActionCreators = {
   /** `callback` runs whether or not there was an answer. */
   getLatestFeed(userId: string, username: string, force = false, callback?: () => void): Promise<boolean> {
-    return fetchCards(userId, path`${username}/ai/feed/latest/`, 18_000, force, ({ items, latestData }) => {
+    return fetchCards(userId, latestFeed(username), LATEST_KEPT, force, ({ items, latestData }) => {
       if (items && latestData) AlgoFeedActions.receiveLatest({ userId, latest: latestData });
       callback?.();
     });
   },
+  /** Forgets all cards, but only once the latest ones have come anew: without a network they stay. */
+  restartFeed: (userId: string, username: string): Promise<boolean> =>
+    read(
+      ApiClient.getJsonFromWebsite<FeedAnswer>(latestFeed(username), null, LATEST_KEPT, true),
+      ({ items, latestData }) => {
+        if (!items || !latestData) return;
+        AlgoFeedActions.receiveReset();
+        AlgoFeedActions.receiveAlgoFeedItems({ userId, items });
+        AlgoFeedActions.receiveLatest({ userId, latest: latestData });
+      },
+    ),
   /** `from` and `to` are day keys. */
   getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);

@@ -22,6 +22,8 @@ export interface ChartRange {
   yMaxProp?: number;
   /** The bottom of the range, whatever the values are. */
   yMinProp?: number;
+  /** Both ranges begin at 0, so that the line fits axes that are drawn by others. */
+  fromZero?: boolean;
 }
 
 type Extent = [low: number, high: number];
@@ -60,10 +62,11 @@ function getGradientScale({ gradientData, color = '#000' }: ChartRange, [low, hi
 }
 
 export function getChartScaling(chart: ChartRange): ChartScaling {
-  const { data, width, height, margin = 0, xMaxProp, yMaxProp, yMinProp } = chart;
+  const { data, width, height, margin = 0, xMaxProp, yMaxProp, yMinProp, fromZero } = chart;
   const { x, y } = getExtents(data);
   if (xMaxProp) x[1] = Math.max(x[1], xMaxProp);
   if (yMaxProp) y[1] = Math.max(y[1], yMaxProp);
+  if (fromZero) [x[0], y[0]] = [0, 0];
   if (yMinProp) y[0] = yMinProp;
   const xWalk = scaleLinear(x, width - 2 * margin);
   const yWalk = scaleLinear(y, height - 2 * margin);

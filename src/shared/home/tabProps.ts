@@ -1,5 +1,5 @@
 import type { CompanyRecord } from '@/core/company/records';
-import type { HealthScoreAlert, HealthScoreRecord } from '@/core/insights/records';
+import type { HealthScoreAlert } from '@/core/insights/records';
 import type { Attribute, FriendRequest, PendingChallenge, Viewer } from '@/core/user/records';
 import type { SeenContent } from '@/shared/guides';
 import type { ParamsOf, RouteName } from '@/shared/navigation';
@@ -41,34 +41,25 @@ interface Content {
   videosSeen: SeenContent;
 }
 
-export interface LifeTabProps extends HomeTabProps, Scored, Content {
-  handleTabSwitch: (tab: HomeTab) => void;
+export interface LifeTabProps extends HomeTabProps {
+  guidesRead: SeenContent;
   fetchXData: (force: boolean) => void;
   fetchFeed: (force: boolean) => void;
-  unreadChats: number;
-  attributes: Record<string, Attribute>;
   company?: CompanyRecord | null;
-  companyRequestsCount: number;
   friendRequests: FriendRequest[];
   competitionRequests: PendingChallenge[];
 }
 
-export interface TrackTabProps extends HomeTabProps, Content {
-  hasSetupSync?: boolean;
-  yesterdayUnread: boolean;
-  foodTrackingStrategy: string;
-  foodAnalysisStrategy: string;
-  /** Empty while the automated coach answers. */
-  coachId: string;
-  unreadChats: number;
-  healthScore?: HealthScoreRecord | null;
-  notificationsCount?: number;
-  handleRefetchAttributes: () => void;
+/** The demo screen hosts this tab too: all that it cannot give may stay away. */
+export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
+  yesterdayUnread?: boolean;
+  unreadChats?: number;
+  handleRefetchAttributes?: () => void;
+  /** The person wants to be told of health alerts. */
+  tl?: boolean;
+  /** A consultation is offered once the attributes have come and there has been none. */
+  attributesLoaded?: boolean;
   consultation?: Attribute;
-  tl: boolean;
-  color?: ChosenScheme;
-  updateBadges: () => void;
-  attributesLoaded: boolean;
 }
 
 export interface PlacesTabProps extends HomeTabProps {

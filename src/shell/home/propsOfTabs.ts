@@ -33,7 +33,7 @@ export function propsOfTabs(home: Home, operations: Operations): { common: Commo
   // These values are built together, so comparing one of them is enough.
   if (!state.viewer || !state.attributes) return undefined;
   const data = state as Required<typeof state>;
-  const { attributes, guidesRead, videosSeen, unreadChats, coachId, foodAnalysisStrategy, color } = data;
+  const { attributes, guidesRead, videosSeen, unreadChats, coachId, color } = data;
   const scored = { scoreEnabled: data.hasHealthscore, alert: data.healthAlert };
   const content = { guidesRead, videosSeen };
   const tl = attributes.tl?.value === 'yes';
@@ -48,34 +48,20 @@ export function propsOfTabs(home: Home, operations: Operations): { common: Commo
     },
     special: {
       academy: {
-        ...scored,
-        ...content,
-        handleTabSwitch,
+        guidesRead,
         fetchXData: operations.fetchXData,
         fetchFeed: operations.fetchFeed,
-        unreadChats,
-        attributes,
         company: data.company,
-        companyRequestsCount: data.companyRequestsCount,
         friendRequests: data.requests,
         competitionRequests: data.challenges,
       },
       reports: {
-        ...content,
-        hasSetupSync: data.hasSetupSync,
         yesterdayUnread: data.yesterdayUnread,
-        foodTrackingStrategy: data.foodTrackingStrategy,
-        foodAnalysisStrategy,
-        coachId,
         unreadChats,
-        healthScore: data.healthScore,
-        notificationsCount: data.notificationsCount,
         handleRefetchAttributes,
-        consultation: attributes.consultation,
         tl,
-        color,
-        updateBadges: operations.updateBadges,
         attributesLoaded: data.attributesLoaded,
+        consultation: attributes.consultation,
       },
       places: { handleRefetchAttributes, color },
       insights: { handleHardRefresh: operations.handleHardRefresh },

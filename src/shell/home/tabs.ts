@@ -3,5 +3,7 @@ import type { HomeTab, TabProps } from '@/shared/home';
 
 /** Each tab's screen, loaded when it is first shown. One that is not here says that it is coming. */
 export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
+  academy: () => import('@/features/reports/life/LifeTab'),
+  reports: () => import('@/features/reports/feed/TrackTab'),
   insights: () => import('@/features/score/tab/ScoreTab'),
 };

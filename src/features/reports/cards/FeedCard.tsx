@@ -1,0 +1,53 @@
+import { Component, memo, type ReactNode } from 'react';
+import type { AlgoFeedItem } from '@/core/feed/records';
+import { crashReporting } from '@/platform/crashReporting';
+import type { CardInputs } from './cardKind';
+import { cardTap, kindOf } from './cardKinds';
+import { FeedCardFrame } from './FeedCardFrame';
+
+type Props = CardInputs & { item: AlgoFeedItem };
+
+/** One card of the feed, or nothing where the item lacks what its kind needs. */
+export const FeedCard = memo(function FeedCard(props: Props) {
+  return (
+    <Skippable item={props.item}>
+      <Card {...props} />
+    </Skippable>
+  );
+});
+
+function Card({ item, ...inputs }: Props) {
+  const press = cardTap(item, inputs);
+  const drawn = kindOf(item).draw(item, { ...inputs, press });
+  if (!drawn) return null;
+  const { body, frameless, ...frame } = drawn;
+  if (frameless) return body;
+  return (
+    <FeedCardFrame label={item.title} color={item.color ?? 'dark'} size={item.size} press={press} {...frame}>
+      {body}
+    </FeedCardFrame>
+  );
+}
+
+interface SkippableState {
+  item?: AlgoFeedItem;
+  failed: boolean;
+}
+
+/** A card whose content has a shape that nobody expected is left out, until the back end sends it anew. */
+class Skippable extends Component<{ item: AlgoFeedItem; children: ReactNode }, SkippableState> {
+  override state: SkippableState = { failed: false };
+
+  static getDerivedStateFromProps({ item }: { item: AlgoFeedItem }, state: SkippableState) {
+    return item === state.item ? null : { item, failed: false };
+  }
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+  override componentDidCatch(error: unknown): void {
+    crashReporting.recordError(error);
+  }
+  override render(): ReactNode {
+    return this.state.failed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,51 @@
+import { Text } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, parseDay } from '@/core/time';
+import { type CalendarDay, StreakCalendar, StrengthBox, type StrengthProgram } from '@/shared/strength';
+import { defineSheet, useSheet } from '@/shared/styling';
+import { entriesOf, type TrainingDay, type Workout } from '../records';
+
+/** Seconds of training that fill a day's circle. */
+const FULL_WORKOUT = 2100;
+
+/** The 2 of "gym_2". */
+const numberOf = ({ workoutType }: Workout): string | undefined => workoutType?.split('_')[1];
+
+export function calendarDays(days: readonly TrainingDay[]): CalendarDay[] {
+  return days.flatMap((day) => {
+    const date = day.date ?? parseDay(day.key ?? '');
+    const logs = entriesOf(day.logs);
+    const seconds = logs.reduce((sum, log) => sum + (TextUtils.getDuration(log) ?? 0), 0);
+    const fill = {
+      percent: Math.min(100, (100 * seconds) / FULL_WORKOUT),
+      label: logs.map(numberOf).findLast(Boolean),
+    };
+    return date ? [{ date, fill: seconds > 0 ? fill : undefined }] : [];
+  });
+}
+
+interface Props {
+  program: StrengthProgram;
+  female: boolean;
+  workoutLink?: string;
+  last?: Workout;
+  days: TrainingDay[];
+  handleWorkoutProgramPress: (url: string, title: string, workout?: string) => void;
+  handleDayPress: (day: DateTime) => void;
+}
+
+export function StrengthProgramPanel({ last, days, handleWorkoutProgramPress, handleDayPress, ...box }: Props) {
+  const styles = useSheet(sheet);
+  return (
+    <StrengthBox {...box} onOpen={handleWorkoutProgramPress}>
+      {last?.endTime && (
+        <Text style={styles.since}>
+          {TextUtils.measureTimestamp(last.endTime).replace(' ago', '')} since workout {numberOf(last)}
+        </Text>
+      )}
+      <StreakCalendar days={calendarDays(days)} handleDayPress={handleDayPress} />
+    </StrengthBox>
+  );
+}
+
+const sheet = defineSheet(({ text }) => ({ since: { ...text.label, marginVertical: 4, textAlign: 'center' } }));

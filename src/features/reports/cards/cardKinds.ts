@@ -1,0 +1,30 @@
+import type { AlgoFeedItem } from '@/core/feed/records';
+import { table } from '@/core/text/tables/table';
+import type { CardInputs, Kind } from './cardKind';
+import { dayKinds } from './kinds/day';
+import { learningKinds } from './kinds/learning';
+import { plainKind, promptKinds } from './kinds/prompts';
+import { summaryKinds } from './kinds/summaries';
+import { openDay, openMonth, openWeek } from './kinds/targets';
+import type { CardKind, CardOf } from './records';
+
+const ALL: { [K in CardKind]: Kind<CardOf<K>> } = { ...dayKinds, ...learningKinds, ...promptKinds, ...summaryKinds };
+const KINDS = table<Kind<AlgoFeedItem>>(ALL);
+
+const kindOfSlug = ({ slug }: AlgoFeedItem) => KINDS.get(slug?.startsWith('weekly_goal') ? 'weekly_goal' : slug);
+
+/** A change of the score is known by its type: its slug names the part of the score, such as "meditation". */
+export function kindOf(item: AlgoFeedItem): Kind<AlgoFeedItem> {
+  const isScoreChange = item.type === 'hscore_diff' && item.slug !== 'sleep' && item.slug !== 'timestamp';
+  return (isScoreChange ? KINDS.get('hscore_diff') : kindOfSlug(item)) ?? plainKind;
+}
+
+const PERIODS = table({ weekly: openWeek, monthly: openMonth });
+
+export function cardTap(item: AlgoFeedItem, inputs: CardInputs): (() => void) | undefined {
+  const bySlug = kindOfSlug(item);
+  const { tap, periodFirst = !tap, untappable } = bySlug?.tap ? bySlug : kindOf(item);
+  if (untappable) return undefined;
+  const open = (periodFirst && PERIODS.get(item.press)) || tap || openDay();
+  return () => open(item, inputs);
+}

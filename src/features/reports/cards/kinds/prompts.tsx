@@ -1,0 +1,105 @@
+import type { AlgoFeedItem } from '@/core/feed/records';
+import type { PictureName } from '@/pictures';
+import { composeMessage } from '@/platform/sharing';
+import { followUs } from '@/shared/follow';
+import { inviteLink } from '@/shared/share/addresses';
+import { PromptBody, SharedCardBody } from '../bodies/social';
+import type { Kind, Kinds } from '../cardKind';
+import { ButtonFace, CardBody, TitleRow } from '../parts';
+import { createGoal, openWeight, type Tap } from './targets';
+
+/** For every card that has no body of its own. */
+export const plainKind: Kind<AlgoFeedItem> = {
+  draw: ({ title, subtitle }) =>
+    title
+      ? {
+          body: (
+            <CardBody>
+              <TitleRow title={title} subtitle={subtitle} sign="arrow" />
+            </CardBody>
+          ),
+        }
+      : null,
+};
+
+const prompt = (picture: PictureName, tap: Tap): Kind<AlgoFeedItem> => ({
+  draw: ({ title, subtitle }) => ({
+    color: 'dark',
+    flush: true,
+    body: <PromptBody picture={picture} title={title} subtitle={subtitle} />,
+  }),
+  tap,
+});
+
+const inviteByText: Tap = (_, { viewer }) =>
+  composeMessage(
+    `Join me on the Quorvel app, the best way to track your health. You can log your mood, food, fasting and other metrics for free. Add me as a friend, I’m @${viewer.username}\n\n ${inviteLink()}`,
+  );
+
+/** Cards that ask for something, and what friends have shared. */
+export const promptKinds = {
+  tour: {
+    draw: (_, { viewer }) => ({
+      label: 'Start the tour',
+      color: 'dark',
+      size: 'auto',
+      gradient: true,
+      body: (
+        <CardBody>
+          <TitleRow
+            title={`Welcome to Quorvel, ${viewer.firstName ?? ''}!`}
+            subtitle="This is your new Reports tab. It always has your recent daily reports, and the newest data to review each day."
+          />
+          <ButtonFace text="Start the tour" />
+        </CardBody>
+      ),
+    }),
+    tap: (_, { handleTourStartPress }) => handleTourStartPress(),
+    periodFirst: true,
+  },
+
+  todo_day_empty: {
+    draw: ({ title, subtitle }) => ({
+      label: 'Add new goal',
+      color: 'blue',
+      size: 'auto',
+      body: (
+        <CardBody>
+          <TitleRow title={title} subtitle={subtitle} />
+          <ButtonFace text="Add new goal" inverse />
+        </CardBody>
+      ),
+    }),
+    tap: createGoal,
+    periodFirst: true,
+  },
+
+  social_card: {
+    draw: ({ title, data }, { viewer }) =>
+      data?.image?.id && data.image.uri
+        ? {
+            color: 'black',
+            size: 'auto',
+            body: <SharedCardBody title={title} card={data} avatar={data.self ? viewer.photoUrl : data.photoUrl} />,
+          }
+        : null,
+    tap({ data }, { navigate }) {
+      if (data?.id) navigate('FeedItem', { feedItemId: data.id, from: 'algo' });
+    },
+    periodFirst: true,
+  },
+
+  instagram: prompt('logos/instagram.jpg', () => followUs('instagram')),
+  twitter: prompt('logos/twitter.png', () => followUs('twitter')),
+  sms: prompt('algo/text_message.png', inviteByText),
+
+  changelog: {
+    ...plainKind,
+    tap({ data }, { navigate }) {
+      if (data?.url) navigate('Content', { url: data.url, title: 'What’s New' });
+    },
+  },
+  health_score: { ...plainKind, tap: (_, { navigate }) => navigate('HealthScore') },
+  weight_missing: { ...plainKind, tap: openWeight },
+  archives: { ...plainKind, tap() {}, periodFirst: true },
+} satisfies Kinds;

@@ -1,0 +1,1 @@
+export { default as TrackTab } from '../feed/TrackTab';

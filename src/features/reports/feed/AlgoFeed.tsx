@@ -1,0 +1,188 @@
+import { memo, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
+import type { AlgoFeedItem, LatestData } from '@/core/feed/records';
+import type { HealthScoreAlert } from '@/core/insights/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { Viewer } from '@/core/user/records';
+import type { NotificationPermission } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+import { ModalPanel } from '@/shared/modal';
+import type { Navigation } from '@/shared/navigation';
+import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { TopOverlay } from '@/shared/tabFrame';
+import { List, Spinner } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
+import { FeedCard } from '../cards/FeedCard';
+import { FeedHeader } from './FeedHeader';
+import { FeedTourOverlay, TOUR } from './FeedTourOverlay';
+import { LatestReports } from './LatestReports';
+import { MoodHistory } from './MoodHistoryBox';
+import { ConsultationRow, OlderReportsBox, TimeMachineButton } from './signposts';
+import { useFeedActions } from './useFeedActions';
+
+const { windowHeight } = getSizes();
+const NEAR_END = 2000;
+
+export type FeedList = FlatList<AlgoFeedItem>;
+
+interface Props {
+  list: RefObject<FeedList | null>;
+  viewer: Viewer;
+  navigate: Navigation['navigate'];
+  tw?: boolean;
+  yesterdayUnread?: boolean;
+  unreadChats: number;
+  offersConsultation: boolean;
+  content: readonly AlgoFeedItem[];
+  latestStats: LatestData;
+  statsFetched: boolean;
+  warning: HealthScoreAlert;
+  workoutLink?: string;
+  reachedEnd: boolean;
+  fetchMore: () => void;
+  handleRefresh: () => void;
+  permission?: NotificationPermission;
+  handleNotificationsPermissionPress: () => void;
+}
+
+const keyOf = ({ id = '' }: AlgoFeedItem) => id;
+
+/** The header, the latest reports and the cards in one list, and what can lie over it. */
+export const AlgoFeed = memo(function AlgoFeed(props: Props) {
+  const { list, viewer, navigate, latestStats, workoutLink, reachedEnd } = props;
+  const styles = useSheet(sheet);
+  const { light } = useLook();
+  const timers = useTimers();
+  const { mood } = latestStats;
+  const { actions, tourStage, showMood, expanded } = useFeedActions({
+    userId: viewer.id,
+    light,
+    hasMood: Boolean(mood),
+    navigate,
+    list,
+  });
+  const measure = useLoadingMore(!reachedEnd, props.fetchMore);
+  const [scrolledDown, setScrolledDown] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const handleScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    actions.passStage(TOUR.scroll);
+    measure({ offset: contentOffset.y });
+    if (isIos) setScrolledDown(contentOffset.y > 0.3 * windowHeight);
+  };
+
+  const handlePull = () => {
+    if (refreshing) return;
+    setRefreshing(true);
+    props.handleRefresh();
+    timers.after(isIos ? 800 : 1200, () => setRefreshing(false));
+  };
+
+  const renderCard = useCallback(
+    ({ item }: { item: AlgoFeedItem }) => (
+      <FeedCard
+        item={item}
+        viewer={viewer}
+        light={light}
+        navigate={actions.navigate}
+        handleDayPress={actions.handleDayPress}
+        handleMoodPress={actions.handleMoodPress}
+        handleTourStartPress={actions.handleTourStartPress}
+        handleExpanded={actions.handleExpanded}
+        expanded={item.slug === 'leaderboard_friends' && expanded.includes(item.date ?? '')}
+        latestMood={item.slug === 'mood_score' ? mood : undefined}
+        workoutLink={item.slug === 'workout_program' ? workoutLink : undefined}
+      />
+    ),
+    [viewer, light, actions, expanded, mood, workoutLink],
+  );
+
+  return (
+    <View style={styles.feed}>
+      <List
+        ref={list}
+        testID="feed"
+        data={props.content}
+        keyExtractor={keyOf}
+        renderItem={renderCard}
+        initialNumToRender={2}
+        maxToRenderPerBatch={4}
+        windowSize={7}
+        indicatorStyle={light ? 'black' : 'white'}
+        scrollEventThrottle={400}
+        onScroll={handleScroll}
+        onLayout={({ nativeEvent }) => measure({ window: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => measure({ content })}
+        refreshing={refreshing}
+        onRefresh={handlePull}
+        ListHeaderComponent={
+          <>
+            <FeedHeader
+              viewer={viewer}
+              latestStats={props.statsFetched ? latestStats : undefined}
+              unreadChats={props.unreadChats}
+              warning={props.warning}
+              permission={props.permission}
+              handleNotificationsPermissionPress={props.handleNotificationsPermissionPress}
+              actions={actions}
+            />
+            <LatestReports
+              username={viewer.username}
+              location={latestStats.currentLocation}
+              tw={props.tw}
+              yesterdayUnread={props.yesterdayUnread}
+              actions={actions}
+            />
+            {props.offersConsultation && (
+              <ConsultationRow onPress={() => navigate('Consult', { userId: viewer.id, from: 'feed' })} />
+            )}
+          </>
+        }
+        ListFooterComponent={
+          reachedEnd ? (
+            <OlderReportsBox actions={actions} />
+          ) : (
+            <View style={styles.syncing}>
+              <Spinner color={SYNCING_BLUE} />
+              <Text style={styles.syncingText}>Syncing new data</Text>
+            </View>
+          )
+        }
+      />
+      {tourStage && <FeedTourOverlay stage={tourStage} onContinue={() => actions.passStage(tourStage)} />}
+      <TopOverlay shown={scrolledDown} light={light}>
+        <TimeMachineButton onPress={actions.handleTimeMachinePress} />
+      </TopOverlay>
+      <ModalPanel isVisible={showMood} close={actions.closeMood} useScaleAnimation>
+        <MoodHistory
+          handleStartPress={() => navigate('MoodAdd', { from: 'header' })}
+          handleMoodAnalyticsPress={() => actions.handleAnalyticsPress('mood', 'algo')}
+        />
+      </ModalPanel>
+    </View>
+  );
+});
+
+/** Keeps asking while the list's end is near: a list that is shorter than the window never scrolls. */
+function useLoadingMore(moreToCome: boolean, fetchMore: () => void) {
+  const heights = useRef({ offset: 0, window: 0, content: 0 });
+  const [nearEnd, setNearEnd] = useState(true);
+  useEffect(() => {
+    if (!nearEnd || !moreToCome) return;
+    const asking = setInterval(fetchMore, 300);
+    return () => clearInterval(asking);
+  }, [nearEnd, moreToCome, fetchMore]);
+  return (measured: Partial<typeof heights.current>) => {
+    const { offset, window, content } = Object.assign(heights.current, measured);
+    // Behind another tab everything measures nothing.
+    if (window > 0 && content > 0) setNearEnd(content - offset - window < NEAR_END);
+  };
+}
+
+const SYNCING_BLUE = '#175cf8';
+
+const sheet = defineSheet(({ colors, text }) => ({
+  feed: { flex: 1, overflow: 'hidden', backgroundColor: colors.ground },
+  syncing: { minHeight: 0.6 * windowHeight, alignItems: 'center', gap: 10, paddingTop: 48 },
+  syncingText: { ...text.label, fontSize: 15, color: SYNCING_BLUE },
+}));

@@ -1,0 +1,216 @@
+import { Text, View, type ViewStyle } from 'react-native';
+import type { LatestData } from '@/core/feed/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { weighsInKilograms } from '@/core/text/units';
+import type { Viewer } from '@/core/user/records';
+import type { PictureName } from '@/pictures';
+import { isIos } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+import { bold, circle, defineSheet, fill, iconStyle, ifSmall, medium, paleBlue, textStyle } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import type { FeedActions } from './useFeedActions';
+
+interface Pod {
+  title: string;
+  icon: PictureName;
+  accent: string;
+  place: ViewStyle;
+  figure: (stats: LatestData) => number | null | undefined;
+  format: (figure: number, viewer: Viewer) => string;
+  missing: string;
+  /** The figure is missing or low. */
+  amber?: (figure: number | null | undefined) => boolean;
+  shown?: (figure: number | null | undefined, viewer: Viewer) => boolean;
+  open: (actions: FeedActions) => void;
+}
+
+const percent = (figure: number) => `${Math.round(figure)}%`;
+const duration = (seconds: number) => TextUtils.durationFormat(seconds, true);
+const isMissing: Pod['amber'] = (figure) => !figure;
+/** An iPhone brings these figures by itself sooner or later; other phones may never. */
+const onIphoneOrKnown: Pod['shown'] = (figure) => isIos || Boolean(figure);
+const analytics = (section: string, from?: string) => (actions: FeedActions) =>
+  actions.handleAnalyticsPress(section, from);
+
+const PODS: readonly Pod[] = [
+  {
+    title: 'SLEEP',
+    icon: 'icons/icon_sleep.png',
+    accent: '#6fb4ff',
+    place: { top: '20%', left: ifSmall('6%', '14%') },
+    figure: ({ sleep }) => sleep,
+    format: percent,
+    missing: '0 min',
+    amber: (figure) => (figure ?? 0) < 50,
+    shown: onIphoneOrKnown,
+    open: analytics('sleep', 'algo'),
+  },
+  {
+    title: 'MIND',
+    icon: 'icons/icon_heart.png',
+    accent: '#b99bff',
+    place: { top: '40%', left: ifSmall<ViewStyle['left']>(4, '2%') },
+    figure: ({ meditation }) => meditation,
+    format: duration,
+    missing: '0 min',
+    amber: isMissing,
+    open: analytics('meditation'),
+  },
+  {
+    title: 'WEIGHT',
+    icon: 'icons/icon_core.png',
+    accent: '#ffab66',
+    place: { top: '60%', left: ifSmall<ViewStyle['left']>(4, '2%') },
+    figure: ({ weight }) => weight?.pounds,
+    format: (pounds, viewer) => TextUtils.getFormattedWeight(pounds, weighsInKilograms(viewer), 1, true),
+    missing: 'Missing',
+    amber: isMissing,
+    shown: (_, viewer) => !viewer.displayPreferences?.hideWeight,
+    open: analytics('weight'),
+  },
+  {
+    title: 'MOOD',
+    icon: 'icons/icon_brain.png',
+    accent: '#f5dc6b',
+    place: { top: '20%', right: ifSmall('6%', '12%') },
+    figure: ({ mood }) => mood,
+    format: percent,
+    missing: 'Unknown',
+    // Whoever has never measured their mood is not warned of it.
+    amber: (figure) => figure !== undefined && (figure ?? 0) < 60,
+    open: (actions) => actions.handleMoodPress(),
+  },
+  {
+    title: 'ONLINE',
+    icon: 'icons/icon_computer.png',
+    accent: '#ff8a8f',
+    place: { top: '40%', right: '2%' },
+    figure: ({ computer }) => computer,
+    format: duration,
+    missing: '0 min',
+    shown: onIphoneOrKnown,
+    open: analytics('computer'),
+  },
+  {
+    title: 'PLAY',
+    icon: 'icons/icon_gym.png',
+    accent: '#ff8a8f',
+    place: { top: '60%', right: '2%' },
+    figure: ({ workouts }) => workouts,
+    format: duration,
+    missing: '0 min',
+    amber: isMissing,
+    open: analytics('exercise'),
+  },
+  {
+    title: 'STEPS',
+    icon: 'icons/icon_steps.png',
+    accent: '#6fe3a5',
+    place: { top: '80%', left: ifSmall('65%', '68%') },
+    figure: ({ steps }) => steps,
+    format: (steps) => TextUtils.numberFormat(steps),
+    missing: 'Syncing...',
+    shown: onIphoneOrKnown,
+    open: analytics('steps'),
+  },
+];
+
+interface Props {
+  viewer: Viewer;
+  /** Without them there are no pods. */
+  stats?: LatestData;
+  withBody: boolean;
+  actions: FeedActions;
+}
+
+/** A body on a dial, with the latest figures around it. */
+export function BodyStatsRing({ viewer, stats, withBody, actions }: Props) {
+  const styles = sheet();
+  return (
+    <View style={fill}>
+      <Picture name="header/rings1.png" style={styles.rings} />
+      <Picture name="gradients/gradient_bottom.png" style={styles.shade} />
+      {withBody && (
+        <Picture
+          name={viewer.gender === 'female' ? 'header/body_f_small.png' : 'header/body_m_small.png'}
+          style={styles.body}
+        />
+      )}
+      {stats && (
+        <View style={styles.pods}>
+          {PODS.map((pod) => (
+            <StatPod
+              key={pod.title}
+              pod={pod}
+              figure={pod.figure(stats)}
+              viewer={viewer}
+              onPress={() => pod.open(actions)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function StatPod({
+  pod,
+  figure,
+  viewer,
+  onPress,
+}: {
+  pod: Pod;
+  figure?: number | null;
+  viewer: Viewer;
+  onPress: () => void;
+}) {
+  const styles = sheet();
+  if (pod.shown && !pod.shown(figure, viewer)) return null;
+  const value = figure ? pod.format(figure, viewer) : pod.missing;
+  return (
+    <Touchable label={`${pod.title} ${value}`} onPress={onPress} style={[styles.pod, pod.place]}>
+      <View style={[styles.disc, { borderColor: `${pod.accent}55` }]}>
+        <Picture name={pod.icon} tint={pod.accent} style={styles.icon} />
+      </View>
+      <View>
+        <Text allowFontScaling={false} style={[styles.title, pod.amber?.(figure) && styles.amber]}>
+          {pod.title}
+        </Text>
+        <Text allowFontScaling={false} style={[styles.value, !figure && styles.missing]}>
+          {value}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors }) => {
+  const { bigPhone } = getSizes();
+  return {
+    rings: { position: 'absolute', top: '3%', left: '3%', right: '3%', bottom: '-15%', opacity: 0.3528 },
+    shade: { ...fill, top: '60%', tintColor: '#061a36' },
+    body: { ...fill, top: '3%', bottom: '-10%' },
+    pods: { ...fill, top: ifSmall('2%', '3%'), bottom: 16 },
+    pod: {
+      position: 'absolute',
+      minWidth: ifSmall(84, 98),
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 7,
+      padding: 3,
+    },
+    disc: {
+      ...circle(ifSmall(30, 36)),
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      backgroundColor: 'rgba(6,16,32,0.75)',
+    },
+    icon: iconStyle(ifSmall(16, 19)),
+    title: { ...textStyle(medium, ifSmall(10, bigPhone ? 12.5 : 11), colors.textSoft), letterSpacing: 1 },
+    amber: { color: '#ffbd2f', textShadowColor: '#ff6427', textShadowRadius: 4 },
+    value: textStyle(bold, ifSmall(13, bigPhone ? 15 : 14)),
+    missing: { fontFamily: medium, color: paleBlue(0.55) },
+  };
+});

@@ -1,0 +1,103 @@
+import { Text, View, type ViewStyle } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { isIos } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+import { defineSheet, fill, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
+import { HEADER_HEIGHT } from '@/shared/tabFrame';
+import { Button } from '@/shared/ui';
+import { SHORTCUTS } from './LatestReports';
+
+/** The stages, named by what each waits for. */
+export const TOUR = { welcome: 1, day: 2, places: 3, mood: 4, scroll: 5 } as const;
+
+interface Stage {
+  title: string;
+  text: string;
+  /** The part of the screen that the panel stands in. It is darkened, and what the panel points at is not. */
+  room: ViewStyle;
+  pointer?: { up: boolean; left: ViewStyle['left'] };
+}
+
+const STAGES: Record<number, Stage> = {
+  [TOUR.welcome]: {
+    title: 'Welcome to Quorvel!',
+    text: 'This Reports tab shows all the latest reports and data in your account. The header always shows your latest stats for the day. You can scroll down to see more details and review the last few weeks.',
+    room: { top: 0, bottom: 0, justifyContent: 'center' },
+  },
+  [TOUR.day]: {
+    title: 'Tap here to open the daily reports',
+    text: 'It will show the entire day’s data — steps, places, computer, sleep, music, and more...',
+    room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top - 10, justifyContent: 'flex-end' },
+    pointer: { up: false, left: isIos ? '14%' : '23%' },
+  },
+  [TOUR.places]: {
+    title: 'Tap here to open Places',
+    text: 'Your Places timeline will show the locations and transportation for today. Places tracking is not required, but will add useful context to your\u00a0health\u00a0reports.',
+    // Only iPhones have the box to point at. A short screen has no room under it.
+    ...(isIos && getSizes().windowHeight >= 740
+      ? { room: { top: HEADER_HEIGHT + SHORTCUTS.bottom + 6, bottom: 0 }, pointer: { up: true, left: '86%' } }
+      : {
+          room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top - 10, justifyContent: 'flex-end' },
+          pointer: isIos ? { up: false, left: '86%' } : undefined,
+        }),
+  },
+  [TOUR.mood]: {
+    title: 'Tap here to track Mood',
+    text: 'Review this daily to detect important metrics like happiness, stress, energy and more.',
+    room: { top: 0.22 * HEADER_HEIGHT + 48, bottom: 0 },
+    pointer: { up: true, left: ifSmall('82%', '76%') },
+  },
+  [TOUR.scroll]: {
+    title: 'Scroll down for more insights',
+    text: 'Each day you’ll get new sleep scores, workouts, weekly reports, and more!',
+    room: { top: 0, height: HEADER_HEIGHT, justifyContent: 'center' },
+  },
+};
+
+export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContinue: () => void }) {
+  const styles = sheet();
+  const shown = STAGES[stage];
+  if (!shown) return null;
+  const { title, text, room, pointer } = shown;
+  const last = stage === TOUR.scroll;
+  const arrow = pointer && (
+    <Picture
+      name={pointer.up ? 'arrows/arrow-up.png' : 'arrows/arrow-down.png'}
+      style={[styles.pointer, { left: pointer.left }]}
+    />
+  );
+  return (
+    <View pointerEvents={stage === TOUR.welcome ? 'auto' : 'box-none'} style={[styles.room, room]}>
+      <View pointerEvents="none" style={styles.shade} />
+      {pointer?.up && arrow}
+      <View role="dialog" aria-label={title} style={styles.panel}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.text}>{text}</Text>
+        {/* On iPhones the stages between are passed by doing what they ask. */}
+        {(!isIos || last || stage === TOUR.welcome) && (
+          <LookProvider light={false}>
+            <Button label={last ? 'Get Started' : 'Continue'} onPress={onContinue} style={styles.button} />
+          </LookProvider>
+        )}
+      </View>
+      {pointer && !pointer.up && arrow}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  room: { position: 'absolute', left: 0, right: 0, paddingHorizontal: 16 },
+  shade: { ...fill, backgroundColor: 'rgba(2,7,14,0.78)', boxShadow: '0 0 14px 4px rgba(2,7,14,0.78)' },
+  panel: {
+    gap: 6,
+    padding: ifSmall(14, 20),
+    borderRadius: 22,
+    borderWidth: 1.5,
+    borderColor: colors.selected,
+    backgroundColor: '#0c2340',
+  },
+  title: { ...text.heading, fontSize: ifSmall(18, 22), lineHeight: ifSmall(23, 27) },
+  text: { ...text.detail, color: colors.textSoft },
+  button: { marginTop: 8, minHeight: 44 },
+  pointer: { ...iconStyle(24, colors.selected), marginLeft: -12 },
+}));

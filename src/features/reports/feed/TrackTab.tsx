@@ -1,0 +1,66 @@
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import { FeedStore } from '@/core/feed/FeedStore';
+import { useStores } from '@/core/flux';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { UserStore } from '@/core/user/UserStore';
+import type { TrackTabProps } from '@/shared/home';
+import { LookProvider } from '@/shared/styling';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { WhileSeen } from '../WhileSeen';
+import { AlgoFeed, type FeedList } from './AlgoFeed';
+import { useFeedRequests } from './useFeedRequests';
+import { useNotifications } from './useNotifications';
+
+const [FEED, INSIGHTS, USER] = [[FeedStore], [InsightStore], [UserStore]];
+
+function buildTrackState() {
+  const statsFetched = FeedStore.getStatsLoaded();
+  const feed = statsFetched ? FeedStore.getEntireFeed() : [];
+  // By id, so that a card stays the same value when others come in above it.
+  const cards = Object.fromEntries(feed.map((card) => [card.id, card]));
+  return { statsFetched, latestStats: FeedStore.getLatest(), cards, order: feed.map(({ id = '' }) => id) };
+}
+
+/** The reports tab: it asks for the feed also while it is hidden, since the life tab lives on the same cards. */
+export default function TrackTab(props: TrackTabProps) {
+  const { viewer, light, navigate, showing, isFocused, onRef, tl, handleRefetchAttributes } = props;
+  const list = useRef<FeedList>(null);
+  useImperativeHandle(
+    onRef,
+    () => ({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }),
+    [],
+  );
+
+  const { statsFetched, latestStats, cards, order } = useSteadyStores(FEED, buildTrackState, []);
+  const content = useMemo(() => order.flatMap((id) => cards[id] ?? []), [cards, order]);
+  const warning = useSteadyStores(INSIGHTS, () => (tl ? InsightStore.getAlert(viewer.id) : {}), [tl, viewer.id]);
+  const workoutLink = useStores(USER, () => UserStore.getAttributesForUser(viewer.id).workout_link?.value, [viewer.id]);
+  const { reachedEnd, fetchMore, handleRefresh } = useFeedRequests(viewer, showing, handleRefetchAttributes);
+  const { permission, handleNotificationsPermissionPress } = useNotifications(viewer.id);
+
+  return (
+    <WhileSeen seen={showing && isFocused}>
+      <LookProvider light={light}>
+        <AlgoFeed
+          list={list}
+          viewer={viewer}
+          navigate={navigate}
+          tw={props.tw}
+          yesterdayUnread={props.yesterdayUnread}
+          unreadChats={props.unreadChats ?? 0}
+          offersConsultation={Boolean(props.attributesLoaded) && !props.consultation?.value}
+          content={content}
+          latestStats={latestStats}
+          statsFetched={statsFetched}
+          warning={warning}
+          workoutLink={workoutLink}
+          reachedEnd={reachedEnd}
+          fetchMore={fetchMore}
+          handleRefresh={handleRefresh}
+          permission={permission}
+          handleNotificationsPermissionPress={handleNotificationsPermissionPress}
+        />
+      </LookProvider>
+    </WhileSeen>
+  );
+}

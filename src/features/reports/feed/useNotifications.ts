@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useState } from 'react';
+import { PushChannel } from '@/core/user/PushChannel';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { type NotificationPermission, notifications } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+import { permissions } from '@/platform/permissions';
+import { push } from '@/platform/push';
+
+const CHECK_AFTER = 9000;
+
+/** The demo shows somebody else's feed: this phone's notifications must stay with who is signed in. */
+const isSignedIn = (userId: string) => UserStore.getViewer()?.id === userId;
+
+/** Tells whether this phone will now get the person's notifications. */
+async function registerNotifications(userId: string): Promise<boolean> {
+  try {
+    await push.triggerNotifications();
+  } catch (error) {
+    console.log('Could not register for notifications', error);
+    return false;
+  }
+  if (isSignedIn(userId)) PushChannel.associateUserId(userId);
+  return true;
+}
+
+/** Ties the phone's notifications to the person. Only on iPhones is the permission looked at, and then known. */
+export function useNotifications(userId: string) {
+  const [permission, setPermission] = useState<NotificationPermission>();
+
+  const checkNotificationsEnabled = useCallback(
+    async (userInitiated: boolean) => {
+      if (!isSignedIn(userId)) return;
+      if (!isIos) return PushChannel.associateUserId(userId);
+      const status = await (userInitiated ? notifications.requestPermission() : notifications.getPermission());
+      setPermission(status);
+      if (status !== 'granted') console.log('Notifications are off', status);
+      if (status === 'denied')
+        return userInitiated ? explainSettings(() => checkNotificationsEnabled(false)) : undefined;
+      if (status !== 'granted' && !userInitiated) return;
+      const registered = await registerNotifications(userId);
+      if (registered && userInitiated && status === 'granted')
+        alert(
+          'You’re all set!',
+          'Your notifications are now active. We will let you know when you have a new report available in the app, and any other important health alerts!',
+        );
+    },
+    [userId],
+  );
+
+  useEffect(() => {
+    const timer = setTimeout(() => checkNotificationsEnabled(false), CHECK_AFTER);
+    return () => clearTimeout(timer);
+  }, [checkNotificationsEnabled]);
+
+  const handleNotificationsPermissionPress = useCallback(
+    () => checkNotificationsEnabled(true),
+    [checkNotificationsEnabled],
+  );
+  return { permission, handleNotificationsPermissionPress };
+}
+
+function explainSettings(afterwards: () => void): void {
+  alert(
+    'Turn notifications on in your settings',
+    [
+      'Notifications are not enabled yet, which means we won’t be able to alert you when there are important messages or alerts.',
+      'Don’t worry, you can easily fix this.',
+      'In Settings for Quorvel, set “Notifications” to “Allow Notifications.”',
+    ].join('\n\n'),
+    [{ text: 'Go to Settings', onPress: () => permissions.openSettings().then(afterwards) }],
+  );
+}

@@ -1,0 +1,173 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
+import { Picture } from '@/shared/picture';
+import {
+  bold,
+  circle,
+  defineSheet,
+  fill,
+  ifSmall,
+  LookProvider,
+  medium,
+  paleBlue,
+  system,
+  textStyle,
+  useLook,
+  useSheet,
+} from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+
+const { windowWidth } = getSizes();
+
+/** What the circles are sized by: on a tablet they stop growing. */
+export const ROW_WIDTH = Math.min(500, windowWidth);
+
+export interface CircleColors {
+  title: string;
+  /** From the top of the button to its foot. */
+  button: readonly [string, string];
+  label?: string;
+  dot?: string;
+}
+
+export const BLUE: CircleColors = {
+  title: '#4385ea',
+  button: ['#288df6', '#214edd'],
+  label: 'rgba(46,70,90,0.08)',
+  dot: '#3664de',
+};
+
+interface Props {
+  label: string;
+  /** Its width, and where it starts, as shares of the row's. */
+  size: number;
+  left: number;
+  /** How far it reaches up beside the circle before it, in the same shares. */
+  rise?: number;
+  /** Dark also by day. */
+  dark?: boolean;
+  /** Either stands on the circle's upper left edge. */
+  picture?: PictureName;
+  emoji?: string;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** One of the life tab's round buttons. */
+export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, onPress, children }: Props) {
+  const light = useLook().light && !dark;
+  const styles = sheet(light);
+  const across = size * ROW_WIDTH;
+  const badge = ifSmall(52, 64);
+  // The point of the edge that lies up and to the left, unless that is off the screen.
+  const edge = 0.146 * across - badge / 2;
+  const badgePlace = { ...circle(badge), top: edge - 6, left: Math.max(edge - 6, 10 - left * ROW_WIDTH) };
+  const place = { marginLeft: left * ROW_WIDTH + (windowWidth - ROW_WIDTH) / 2, marginTop: -rise * ROW_WIDTH };
+  return (
+    <Touchable
+      label={label}
+      readOnly={!onPress}
+      pressedOpacity={0.88}
+      onPress={() => onPress?.()}
+      style={[styles.circle, circle(across), place]}
+    >
+      <Picture name="gradients/gradient_radial_top.png" style={[styles.sheen, { borderRadius: across / 2 }]} />
+      <View style={[styles.content, { width: 0.76 * across }, left < 0 && { marginLeft: (-left * ROW_WIDTH) / 2 }]}>
+        <LookProvider light={light}>{children}</LookProvider>
+      </View>
+      {picture && <Picture name={picture} style={[styles.badge, badgePlace]} />}
+      {emoji ? (
+        <View style={[styles.badge, styles.disc, badgePlace]}>
+          <Text allowFontScaling={false} style={{ fontSize: 0.52 * badge }}>
+            {emoji}
+          </Text>
+        </View>
+      ) : null}
+    </Touchable>
+  );
+}
+
+export function CircleLabel({ text, ground }: { text: string; ground?: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={[styles.label, ground ? { backgroundColor: ground } : null]}
+    >
+      {text.toUpperCase()}
+    </Text>
+  );
+}
+
+export function CircleTitle({ text, color }: { text?: string; color?: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.line}>
+      <FittedText style={[styles.title, color ? { color } : null]}>{text}</FittedText>
+    </View>
+  );
+}
+
+export function CircleText({ text }: { text?: string }) {
+  return (
+    <Text numberOfLines={5} adjustsFontSizeToFit style={useSheet(sheet).text}>
+      {text}
+    </Text>
+  );
+}
+
+/** Looks like a button; the whole circle takes the press. */
+export function CircleButton({
+  text,
+  colors: [top, foot] = BLUE.button,
+}: {
+  text: string;
+  colors?: CircleColors['button'];
+}) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={[styles.button, { backgroundColor: foot }]}>
+      <Picture name="gradients/gradient_top.png" tint={top} style={fill} />
+      <FittedText style={styles.buttonText}>{text}</FittedText>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text, pick }) => {
+  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+  return {
+    circle: {
+      ...centred,
+      backgroundColor: pick('#0a121c', '#fff'),
+      boxShadow: pick(`0 0 0 1px ${paleBlue(0.16)}, 0 12px 32px rgba(0,0,0,0.4)`, '0 10px 28px rgba(40,55,85,0.18)'),
+    },
+    sheen: { ...fill, tintColor: pick('#1f4268', '#eaf3fc'), opacity: 0.75 },
+    content: { alignItems: 'center', gap: ifSmall(5, 8) },
+    badge: { position: 'absolute', boxShadow: '0 4px 14px rgba(0,0,0,0.3)' },
+    disc: { ...centred, borderWidth: 1, borderColor: colors.hairline, backgroundColor: pick('#1b2f47', '#f4f8fc') },
+    label: {
+      ...text.overline,
+      fontSize: ifSmall(9, 10.5),
+      paddingHorizontal: 9,
+      paddingVertical: 1,
+      borderRadius: 9,
+      overflow: 'hidden',
+    },
+    line: { alignSelf: 'stretch' },
+    title: { ...textStyle(bold, Math.min(32, 0.08 * windowWidth), colors.text), textAlign: 'center' },
+    text: { ...textStyle(system, ifSmall(11, 13), colors.textMuted, ifSmall(14, 18)), textAlign: 'center' },
+    button: {
+      maxWidth: '92%',
+      marginTop: 2,
+      paddingHorizontal: ifSmall(14, 20),
+      paddingVertical: ifSmall(7, 10),
+      borderRadius: 20,
+      overflow: 'hidden',
+    },
+    buttonText: textStyle(medium, ifSmall(13, 15)),
+  };
+});
