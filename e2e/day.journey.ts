@@ -22,8 +22,6 @@ async function openDay(page: Page, day: string): Promise<void> {
   await page.goto(address.href);
   await page.getByRole('heading', { name: titleOf(day) }).waitFor();
   await page.getByRole('button', { name: 'Previous day' }).waitFor();
-  // A browser forgets the answer with the page.
-  if (address.searchParams.get('as') === 'ios') await page.getByRole('button', { name: 'Allow' }).click();
 }
 
 /**
@@ -62,6 +60,9 @@ test('a member looks at days, and finds again what was written into them', () =>
     await signIn(page);
 
     await openDay(page, full);
+    // The day's own question comes first, then the system's.
+    for (const name of [/^Get a reminder/, /send you notifications/])
+      await page.getByRole('alertdialog', { name }).getByRole('button', { name: 'Allow', exact: true }).click();
     await button(/^SLEEP/).waitFor();
     await tab(/^Places/).click();
     await page.getByText('Unidentified Place').waitFor();
