@@ -12,7 +12,7 @@ export type EatenFood = Partial<
 const FIELDS: readonly NutrientField[] = [...MACROS, ...FATS_AND_MINERALS, ...INDICES, ...VITAMINS];
 
 /** Records carry the fields in the form that the client gives all keys. */
-const NUTRIENTS: readonly (readonly [field: Nutrient, key: string])[] = [...FATS_AND_MINERALS, ...VITAMINS].map(
+export const NUTRIENTS: readonly (readonly [field: Nutrient, key: string])[] = [...FATS_AND_MINERALS, ...VITAMINS].map(
   (field) => [field, field.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase())],
 );
 

@@ -1,0 +1,1 @@
+export { MealMediaPicker } from '../picker/MealMediaPicker';

@@ -1,0 +1,30 @@
+import { type PhotoAsset, type PhotoQuery, photoLibrary } from '@/platform/photoLibrary';
+
+export interface LoadedPhotos {
+  assets: readonly PhotoAsset[];
+  cursor?: string;
+  hasNextPage: boolean;
+  /** Another page is on its way. */
+  isLoading: boolean;
+}
+
+export const NO_PHOTOS_YET: LoadedPhotos = { assets: [], hasNextPage: false, isLoading: true };
+
+/**
+ * The library's photos page by page, each photo once: gives all that is loaded after each page. It goes on from
+ * `before` by at least one page, and stops at the page that reaches `most`.
+ */
+export async function* photoPages(
+  query: Omit<PhotoQuery, 'after'>,
+  most: number,
+  before = NO_PHOTOS_YET,
+): AsyncGenerator<LoadedPhotos> {
+  const seen = new Map(before.assets.map((asset) => [asset.id, asset]));
+  let loaded = before;
+  do {
+    const { assets, endCursor, hasNextPage } = await photoLibrary.list({ ...query, after: loaded.cursor });
+    for (const asset of assets) seen.set(asset.id, asset);
+    loaded = { assets: [...seen.values()], cursor: endCursor, hasNextPage, isLoading: hasNextPage && seen.size < most };
+    yield loaded;
+  } while (loaded.isLoading);
+}

@@ -1,0 +1,71 @@
+import { ApiClient, type Outcome, unsent } from '@/core/api';
+import { NUTRIENTS } from '@/core/food/totals';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { images } from '@/platform/images';
+
+export interface FoodEntry {
+  meal: string;
+  /** Any time of the day that the meal belongs to. */
+  date: DateTime;
+  caption?: string;
+  photo?: string;
+  /** The photo is sent so many pixels wide. */
+  width?: number;
+  /** When it was eaten; else now. */
+  time?: DateTime;
+  visitId?: string;
+  /** Latitude and longitude with a comma between them. */
+  location?: string;
+}
+
+/** The seconds of analysing that a repeated meal is said to have taken. */
+const REPEAT_DURATION = 5;
+
+/**
+ * Stores one of the viewer's meals, with its photo made smaller first, and files the new item. The caller tells of
+ * every failure, also of one for which the upload has given its own reason.
+ */
+export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
+  const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
+  const userId = UserStore.getViewer()?.id;
+  const stillSignedIn = () => UserStore.getViewer()?.id === userId;
+  const file = photo && (await images.resize(photo, { width, quality: 0.8 }).catch(() => undefined));
+  if ((photo && !file) || !stillSignedIn()) return unsent();
+
+  const outcome = await StatActionCreators.uploadFoodImage(
+    file,
+    file ? 'food.jpg' : 'text',
+    meal,
+    date.dayKey(),
+    caption,
+    visitId,
+    time.toUtcText(),
+    location,
+  );
+  if (!outcome.ok) return { ...outcome, told: false };
+  if (!outcome.value?.id) return { ok: false, reason: 'lost' };
+  const item = ApiClient.processResponse<FoodItem>(outcome.value);
+  if (stillSignedIn()) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
+  return { ok: true, value: item };
+}
+
+/**
+ * Gives a new item the nutrients of the one that it repeats. One that was never analysed has none to give: its zeros
+ * would count as an analysis, and nobody would look at the new item again.
+ */
+export async function copyNutrients(from: Partial<FoodItem>, to: FoodItem, viewerId: string): Promise<Outcome> {
+  if (!from.analyzedBy && !from.calories) return { ok: true, value: undefined };
+  const { calories, carbohydrates, protein, fat, fiber, caffeine, alcohol, sugar, nutrients } = from;
+  const analysis = {
+    ...Object.fromEntries(NUTRIENTS.map(([field, key]) => [field, nutrients?.[key] ?? 0])),
+    ...{ calories, carbohydrates, protein, fat, fiber, caffeine, alcohol, sugar },
+    water: nutrients?.water,
+  };
+  // The filed item is not handed over: it would show the amounts even if they were refused.
+  return TarrowActionCreators.updateFoodNutrients(viewerId, to.id, analysis, undefined, REPEAT_DURATION, viewerId);
+}

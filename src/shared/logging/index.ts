@@ -1,0 +1,3 @@
+export { sendChatPhoto } from './chatPhoto';
+export { copyNutrients, type FoodEntry, storeFood } from './food';
+export { rescheduleNextReminder } from './reminders';
