@@ -7,6 +7,7 @@ import { CompanyActionCreators } from './company/CompanyActionCreators';
 import { TeamActionCreators } from './company/TeamActionCreators';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { InsightActionCreators } from './insights/InsightActionCreators';
+import { MoodActionCreators } from './mood/MoodActionCreators';
 import { NotificationActionCreators } from './notifications/NotificationActionCreators';
 import { PlacesActionCreators } from './places/PlacesActionCreators';
 import * as places from './places/sampleRecords';
@@ -70,8 +71,10 @@ const WRITES = [
     createRun: [{}, 'ann'],
     createBike: [{}, 'ann'],
   }),
+  writesOf(MoodActionCreators, { saveSurvey: [{}] }),
   writesOf(SleepActionCreators, {
     createSleepItem: ['ann', 'ann', time, time],
+    editSleepItem: ['ann', 'ann', 'id', time, time],
     deleteSleepItem: ['ann', 'ann', { id: '1'.repeat(36), startTime: time, endTime: time }],
   }),
   writesOf(SportActionCreators, { createRun: ['ann', {}], createBike: ['ann', {}], createWorkout: ['ann', {}] }),
@@ -93,6 +96,7 @@ const WRITES = [
     uploadVideo: ['a.mp4', 'ann'],
   }),
   writesOf(TarrowActionCreators, {
+    saveEntry: ['ann', 'weight', {}],
     saveBloodLevel: ['ann', {}],
     updateFoodTime: ['ann', 'id', utc, time, { id: 'id', time, date: DAY, meal: 'lunch' }],
     updateFoodCaption: ['ann', 'id', 'Soup'],

@@ -1,5 +1,7 @@
+import { academyRoutes } from '@/features/academy/routes';
 import { dayRoutes } from '@/features/day/routes';
 import { scoreRoutes } from '@/features/score/routes';
+import { trackingRoutes } from '@/features/tracking/routes';
 import type { RouteTable } from '@/shared/navigation';
 import { homeRoutes } from './home/routes';
 import { resumeRoutes } from './resume/routes';
@@ -10,4 +12,12 @@ import { signinRoutes } from './signin/routes';
  * than its index: what is imported here is read before the first screen shows. A route that is not here
  * opens nothing and says that it is on its way.
  */
-export const routes: RouteTable = { ...signinRoutes, ...resumeRoutes, ...homeRoutes, ...dayRoutes, ...scoreRoutes };
+export const routes: RouteTable = {
+  ...signinRoutes,
+  ...resumeRoutes,
+  ...homeRoutes,
+  ...dayRoutes,
+  ...trackingRoutes,
+  ...academyRoutes,
+  ...scoreRoutes,
+};

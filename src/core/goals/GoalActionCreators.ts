@@ -11,9 +11,11 @@ import {
   telling,
 } from '@/core/api';
 import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
 import { GoalActions } from './GoalActions';
+import { GoalStore } from './GoalStore';
 import type { Goal, NewGoal } from './records';
 
 const { read, write } = requestsOf(GoalActions.receiveError);
@@ -51,15 +53,19 @@ export const GoalActionCreators = {
     return telling(outcome, () => alert('Error making goal'));
   },
 
-  /** The goal leaves the lists at once, whatever becomes of the request. */
+  /** The goal leaves the lists at once, and comes back when the request fails. */
   async deleteGoal(goalId: string): Promise<Outcome> {
+    const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
       await accepted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // An answer that was on its way meanwhile may have brought it back.
       GoalActions.receiveGoalDelete(goalId);
     });
-    if (!outcome.ok) console.log('Error with deleting', messageOf(outcome));
+    if (!outcome.ok) {
+      console.log('Error with deleting', messageOf(outcome));
+      if (userId && userId === UserStore.getViewer()?.id) GoalActions.receiveGoal({ userId, goal });
+    }
     await responseCache?.clearAll();
     return outcome;
   },

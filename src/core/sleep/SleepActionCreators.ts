@@ -119,8 +119,14 @@ function createSleepItem(
 }
 
 /** Ends once the nights that it changed have been fetched anew. */
-function editSleepItem(userId: string, username: string, id: string, start: DateTime, end: DateTime): Promise<Outcome> {
-  return write(async () => {
+async function editSleepItem(
+  userId: string,
+  username: string,
+  id: string,
+  start: DateTime,
+  end: DateTime,
+): Promise<Outcome> {
+  const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
     const answer = await stored(post(path`data/user/${userId}/edit/${id}/sleep`, body));
     if (answer.status !== 'ok') throw refusal(answer);
@@ -128,6 +134,8 @@ function editSleepItem(userId: string, username: string, id: string, start: Date
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
     await fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true);
   });
+  if (outcome.ok || outcome.reason !== 'refused') return outcome;
+  return telling(outcome, () => alert('Could not edit this sleep', 'Possibly it was created already'));
 }
 
 /** Only a sleep that somebody entered can be deleted; other nights are put together from what devices recorded. */

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { AppUse } from '@/core/tarrow/records';
 import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
-import { chartAddress, daySegment } from '../chartAddress';
+import { chartAddress, daySegment } from '@/shared/webview';
 import { AppRow } from './AppRow';
 import { dayEndsAt, topApps } from './topApps';
 

@@ -5,8 +5,7 @@ import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { AuthWebView } from '@/shared/webview';
-import { chartAddress, DEMO_DAY, daySegment } from '../chartAddress';
+import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
 import { renderMoodCircle } from './renderMoodCircle';
 import { renderSleepGraphic } from './renderSleepGraphic';
 

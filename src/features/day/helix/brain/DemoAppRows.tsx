@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { AppUse } from '@/core/tarrow/records';
 import { settings } from '@/settings';
-import { chartAddress } from '../chartAddress';
+import { chartAddress } from '@/shared/webview';
 import { AppRow } from './AppRow';
 import type { AppRowsProps } from './AppRows';
 import { dayEndsAt, topApps } from './topApps';

@@ -1,20 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import { visitIconPrefix } from '@/core/places/visitIcon';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { settings } from '@/settings';
 import type { VisitBar } from './visitBar';
-
-const HOME_ICON = `${settings.venueIconHost}img/categories_v2/building/home_`;
-
-function iconOf({ category, name }: VisitBar): string | undefined {
-  if (category?.shortName) return category.iconPrefix;
-  return name === 'Home' ? HOME_ICON : undefined;
-}
 
 /** One visit, as long as it took. */
 export function renderTimelinePlace(bar: VisitBar, light?: boolean) {
   const { id, left, width, category } = bar;
-  const icon = width > 5 ? iconOf(bar) : undefined;
+  const icon = width > 5 ? visitIconPrefix(category, bar.name) : undefined;
   return (
     <View key={id} style={[styles.visit, { left: `${left}%`, width: `${width}%` }]}>
       <View

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useStores } from '@/core/flux';
+import { SongActionCreators } from '@/core/music/SongActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { isIos } from '@/platform/os';
+import { SlantView } from '@/shared/image';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, useSheet } from '@/shared/styling';
+import { colors as night } from '@/shared/theme';
+import { Button, Page, Screen, Touchable } from '@/shared/ui';
+import { PageHeading } from '../PageHeading';
+import { ADVANCED, latestValues, MAIN, type MenuItem, type Opener, VAULT } from './menu';
+
+const STORES = [TarrowStore];
+const [WHITE, BLUE, GREY] = ['#ffffff', '#14507f', '#e6ecf2'];
+const SLANT = 28;
+
+export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
+  const [opened] = useState(now);
+  const first = opened.subtract(3, 'days');
+  const [days] = useState(() => TextUtils.getDayRange(first, opened));
+  const viewer = UserStore.getViewer();
+  const values = useStores(STORES, () => (viewer ? latestValues(viewer, days) : {}), [viewer]);
+
+  useOpened(() => {
+    analytics.logEvent('Setup_Screen');
+    if (!viewer?.id || TarrowStore.getFetchedByDays(viewer.id, days)) return;
+    TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, first.dayKey(), opened.dayKey(), true);
+    SongActionCreators.fetchLatestSongsForUser(viewer.id, 50);
+  });
+
+  const opener: Opener = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
+  const styles = sheet(false);
+  return (
+    <Screen edges="top">
+      <Page>
+        <PageHeading
+          icon="add/settings.png"
+          title="Enter data"
+          line={
+            'Most of the data tracked in Quorvel can be detected automatically, but you can also input your\u00a0recent activity or measurements here!'
+          }
+        />
+        <SlantView color={WHITE} height={SLANT} style={styles.slant} />
+        <View style={{ backgroundColor: WHITE }}>
+          <LookProvider light>
+            <Buttons items={MAIN} values={values} opener={opener} />
+          </LookProvider>
+          <SlantView color={BLUE} height={SLANT} style={styles.slant} />
+        </View>
+        <View style={{ backgroundColor: BLUE }}>
+          <Text role="heading" style={styles.caption}>
+            ADVANCED
+          </Text>
+          <Buttons items={ADVANCED} values={values} opener={opener} />
+          <SlantView color={GREY} height={SLANT} style={styles.slant} />
+        </View>
+        <LookProvider light>
+          <Vault opener={opener} />
+        </LookProvider>
+      </Page>
+    </Screen>
+  );
+}
+
+interface ButtonsProps {
+  items: MenuItem[];
+  values: Record<string, string | undefined>;
+  opener: Opener;
+}
+
+function Buttons({ items, values, opener }: ButtonsProps) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.buttons}>
+      {items.map(({ key, title, icon, note = values[key], open }) => (
+        <Touchable key={key} label={title} accessibilityHint={note} onPress={() => open(opener)} style={styles.button}>
+          <View style={styles.disc}>
+            <Picture name={icon} style={styles.icon} />
+          </View>
+          <Text style={styles.title}>{title}</Text>
+          {note ? (
+            <Text numberOfLines={2} style={styles.value}>
+              {note}
+            </Text>
+          ) : null}
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function Vault({ opener }: { opener: Opener }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.vault}>
+      <View style={styles.vaultHeading}>
+        <Picture name="lock.png" style={styles.icon} />
+        <View style={styles.grow}>
+          <Text role="heading" style={styles.overline}>
+            VAULT
+          </Text>
+          <Text style={styles.line}>{'Vuvid is 100% private and not\u00a0viewable by friends'}</Text>
+        </View>
+      </View>
+      <View style={styles.columns}>
+        {VAULT.map((column) => (
+          <View key={column[0]?.key} style={styles.column}>
+            {column.map(({ key, title, emoji, open }) => (
+              <Touchable key={key} label={title} onPress={() => open(opener)} style={styles.vaultButton}>
+                <Text style={styles.sign}>{isIos ? emoji : '+'}</Text>
+                <Text style={styles.title}>{title}</Text>
+              </Touchable>
+            ))}
+          </View>
+        ))}
+      </View>
+      <Text role="heading" style={[styles.overline, styles.automation]}>
+        AUTOMATION
+      </Text>
+      <Button label="Connect other devices & apps" onPress={() => opener.navigate('Integrations', { from: 'setup' })} />
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text, pick }) => ({
+  // It overlaps the band below: no hairline shows between the two at any zoom.
+  slant: { marginBottom: -1 },
+  caption: { ...text.overline, marginTop: 14, textAlign: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 20, paddingVertical: 20 },
+  button: { width: '30%', alignItems: 'center', paddingHorizontal: 2 },
+  disc: {
+    ...circle(ifSmall(52, 60)),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 8,
+    backgroundColor: pick(night.hairline, colors.selectedSoft),
+  },
+  icon: iconStyle(28, pick(colors.text, colors.selected)),
+  title: { ...text.label, fontSize: 16 },
+  value: { ...text.caption, textAlign: 'center', color: pick(colors.textSoft, colors.textMuted) },
+  vault: { flexGrow: 1, gap: 14, padding: GUTTER, paddingBottom: 128, backgroundColor: GREY },
+  vaultHeading: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  grow: { flex: 1 },
+  overline: text.overline,
+  line: text.detail,
+  columns: { flexDirection: 'row', gap: 10 },
+  column: { flex: 1, gap: 10 },
+  vaultButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 54,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: colors.ground,
+  },
+  sign: { ...text.heading, color: colors.selected },
+  automation: { marginTop: 18 },
+}));

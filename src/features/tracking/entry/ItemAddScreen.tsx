@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { SavedEntry } from '@/core/tarrow/creators/entries';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import type { ScreenProps } from '@/shared/navigation';
+import { defineSheet, useSheet } from '@/shared/styling';
+import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import { askFor, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
+import {
+  checkItem,
+  describeSaved,
+  firstSpan,
+  ITEM_TYPES,
+  type ItemForm,
+  type ItemType,
+  WORKOUT_TYPES,
+} from './itemTypes';
+
+const NUMERIC = /^\d*\.?\d*$/;
+
+export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
+  const item = ITEM_TYPES.get(props.type);
+  if (item) return <ItemEntry {...props} item={item} />;
+  return (
+    <Screen>
+      <ScreenHeader />
+      <EmptyState icon="controls/alert.png" title="This can’t be entered by hand" />
+    </Screen>
+  );
+}
+
+function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & { item: ItemType }) {
+  const [viewer] = useState(() => UserStore.getViewer());
+  const [form, setForm] = useState<ItemForm>(() => ({
+    ...firstSpan(type, now(), { startTime, endTime }),
+    time: now(),
+    value: '',
+    value2: '',
+    workoutType: 'Other',
+  }));
+  const [earlier, setEarlier] = useState(false);
+  const [savedItem, setSavedItem] = useState<SavedEntry>();
+  const write = useWrite();
+  const change = (changes: Partial<ItemForm>) => setForm((before) => ({ ...before, ...changes }));
+
+  /** The day is kept even when the dialog for the time is dismissed. */
+  async function choose(member: 'time' | 'startTime' | 'endTime') {
+    const day = await askFor('date', form[member]);
+    if (!day) return;
+    change({ [member]: day });
+    change({ [member]: (await askFor('time', day)) ?? day });
+  }
+
+  function handleSubmitPress() {
+    const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
+    if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
+    write.run(() => TarrowActionCreators.saveEntry(viewer?.id ?? '', item.kind, checked.body), {
+      onStored: setSavedItem,
+      alert: 'Your entry was not saved',
+    });
+  }
+
+  if (savedItem)
+    return (
+      <Screen>
+        <Confirmation
+          item={item}
+          name={item.name ?? type}
+          {...describeSaved(type, savedItem, viewer)}
+          onContinue={write.goBack}
+        />
+      </Screen>
+    );
+
+  const { interval } = item;
+  const fields = item.fields(viewer);
+  const seconds = form.endTime.unix() - form.startTime.unix();
+  return (
+    <EntryFrame icon={item.icon} title={`Add ${item.phrase}`}>
+      {write.busy ? (
+        <SavingLine type={type} />
+      ) : (
+        <>
+          {interval ? (
+            <>
+              <TimeRow caption={interval.start} time={form.startTime} onPress={() => choose('startTime')}>
+                {seconds ? interval.duration + TextUtils.durationFormat(seconds) : ''}
+              </TimeRow>
+              <TimeRow caption={interval.end} time={form.endTime} onPress={() => choose('endTime')} />
+            </>
+          ) : (
+            <WhenRow
+              earlier={earlier ? form.time : undefined}
+              onNow={() => setEarlier(false)}
+              onEarlier={() => {
+                setEarlier(true);
+                choose('time');
+              }}
+            />
+          )}
+          {fields.map((caption, index) => {
+            const member = index ? 'value2' : 'value';
+            return (
+              <NumberRow
+                key={caption}
+                label={caption}
+                autoFocus={!index}
+                value={form[member]}
+                onChangeText={(typed) => {
+                  // Keypads in many countries offer a comma and no point.
+                  const text = typed.replace(',', '.');
+                  if (NUMERIC.test(text)) change({ [member]: text });
+                }}
+                onSubmitEditing={fields.length === 1 ? handleSubmitPress : undefined}
+              />
+            );
+          })}
+          {type === 'workout' && (
+            <FormRow caption="WORKOUT">
+              {WORKOUT_TYPES.map(({ label, value }) => (
+                <Pill
+                  key={value}
+                  label={label}
+                  selected={value === form.workoutType}
+                  onPress={() => change({ workoutType: value })}
+                />
+              ))}
+            </FormRow>
+          )}
+          <SaveButton onPress={handleSubmitPress} />
+        </>
+      )}
+    </EntryFrame>
+  );
+}
+
+interface TimeRowProps {
+  caption: string;
+  time: DateTime;
+  onPress: () => void;
+  /** A line under the time. */
+  children?: string;
+}
+
+function TimeRow({ caption, time, onPress, children }: TimeRowProps) {
+  const styles = useSheet(sheet);
+  return (
+    <FormRow caption={caption}>
+      <Pill
+        role="button"
+        label={time.format('dddd, MMM DD · h:mma')}
+        detail={TextUtils.measureTimestamp(time)}
+        onPress={onPress}
+      />
+      {children ? <Text style={styles.duration}>{children}</Text> : null}
+    </FormRow>
+  );
+}
+
+interface ConfirmationProps extends ReturnType<typeof describeSaved> {
+  item: ItemType;
+  name: string;
+  onContinue: () => void;
+}
+
+function Confirmation({ item, name, figures, times, onContinue }: ConfirmationProps) {
+  const styles = useSheet(sheet);
+  return (
+    <EmptyState icon={item.icon} title={`New ${name} added!`}>
+      <View style={styles.lines}>
+        {figures.map((figure) => (
+          <Text key={figure} style={styles.figure}>
+            {figure}
+          </Text>
+        ))}
+        {times.map((time) => (
+          <Text key={time} style={styles.time}>
+            {time}
+          </Text>
+        ))}
+      </View>
+      <Button label="Continue" onPress={onContinue} />
+    </EmptyState>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  duration: { ...text.detail, marginTop: 4, marginLeft: 16, color: colors.selected },
+  lines: { gap: 6, marginTop: -10, marginBottom: 30 },
+  figure: { ...text.numeral, fontSize: 34, lineHeight: 40, textAlign: 'center' },
+  time: { ...text.detail, textAlign: 'center' },
+}));

@@ -1,0 +1,84 @@
+import type { EntryBody } from '@/core/tarrow/creators/entries';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { type Checked, implausible, NO_VALUE, type Objection, readNumber } from './checks';
+
+const MG_DL = 'mg/dL';
+const MMOL_L = 'mmol/L';
+const MG_DL_PER_MMOL_L = 18;
+
+export interface BloodForm {
+  time: DateTime;
+  unit: string;
+  /** As typed. */
+  value: string;
+}
+
+function objectToGlucose(mgPerDl: number, unit: string): Objection | undefined {
+  const converted = unit === MMOL_L;
+  if (mgPerDl < 10)
+    return implausible(
+      converted
+        ? 'This value is too low. Please enter a correct value'
+        : 'This value is too low, normal range in mg/dL is around 80-100. Are you using mmol/L units instead?',
+    );
+  if (mgPerDl > 1000)
+    return implausible(
+      converted
+        ? 'This value is too high to be correct. Do you have the correct units?'
+        : 'This value is too high to be correct. Please enter a correct value',
+    );
+  if (mgPerDl < 50) return { ...implausible('This value is very low. Are you sure it is correct?'), doubt: true };
+  if (mgPerDl > 200) return { ...implausible('This value is quite high. Are you sure it is correct?'), doubt: true };
+  return undefined;
+}
+
+function objectToKetones(value: number): Objection | undefined {
+  if (value < 0) return { title: 'Value cannot be negative' };
+  if (value <= 25) return undefined;
+  return implausible('That value is probably too high to be correct. Normal range in mmol/L is around 0 to 5.');
+}
+
+/** What is measured at home. The back end has its own name for each in paths and in the chat. */
+export const READINGS = {
+  glucose: {
+    kind: 'bloodsugar',
+    chatType: 'glucose',
+    units: [MG_DL, MMOL_L],
+    sentIn: MG_DL,
+    convert: (value: number, unit: string) => (unit === MMOL_L ? value * MG_DL_PER_MMOL_L : value),
+    object: objectToGlucose,
+  },
+  ketone: {
+    kind: 'ketone',
+    chatType: 'ketones',
+    units: [MMOL_L],
+    sentIn: MMOL_L,
+    convert: (value: number) => value,
+    object: objectToKetones,
+  },
+} as const;
+
+/** Nothing for the result of a lab test. */
+export const readingOf = (type: string) => (type === 'glucose' || type === 'ketone' ? READINGS[type] : undefined);
+
+/** The first is chosen at first. A lab level that the app does not know has none. */
+export const unitsOf = (type: string, subtype?: string): readonly string[] =>
+  readingOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
+
+export function checkBlood(
+  { type, subtype }: { type: string; subtype?: string },
+  { time, unit, value: typed }: BloodForm,
+  confirmed: boolean,
+): Checked<EntryBody> {
+  const entered = readNumber(typed.replace(',', '.'));
+  if (entered === undefined) return { objection: NO_VALUE };
+  const reading = readingOf(type);
+  if (!reading)
+    return { body: { level_type: subtype, value: entered, units: unit, notes: '', time: time.toUtcText() } };
+
+  const value = reading.convert(entered, unit);
+  const objection = reading.object(value, unit);
+  if (objection && !(objection.doubt && confirmed)) return { objection };
+  return { body: { time: time.unix(), type, unit: reading.sentIn, value, source: 'Vuvid', service: 'quorvel' } };
+}

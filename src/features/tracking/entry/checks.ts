@@ -1,0 +1,19 @@
+/** Why an entry is not sent, in the words of an alert. */
+export interface Objection {
+  title: string;
+  message?: string;
+  /** The value is unlikely but possible: it is sent once the person says that it is right. */
+  doubt?: boolean;
+}
+
+export type Checked<Body> = { body: Body } | { objection: Objection };
+
+export const NO_VALUE: Objection = { title: 'Please enter a value' };
+export const FLIPPED: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };
+
+export const implausible = (message: string): Objection => ({ title: '⚠️', message });
+
+const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
+
+/** Nothing for a text that is no number, such as a lone point. */
+export const readNumber = (text: string): number | undefined => (DECIMAL.test(text.trim()) ? Number(text) : undefined);

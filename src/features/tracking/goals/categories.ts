@@ -1,0 +1,188 @@
+import type { GoalType } from '@/core/goals/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import type { PictureName } from '@/pictures';
+import { distanceText, type LastWeek, type Outings, weightText, wholeDistanceText } from './lastWeek';
+import {
+  bikeLevels,
+  bodyfatLevels,
+  computerLevels,
+  type Levels,
+  meditationLevels,
+  runLevels,
+  stepLevels,
+  weightLevels,
+  workoutLevels,
+} from './levels';
+
+interface Palette {
+  disc: string;
+  tint: string;
+  title: string;
+  button: string;
+}
+
+const GREEN: Palette = { disc: '#7cd51c', tint: '#76b952', title: '#61a33d', button: '#61a33d' };
+const YELLOW: Palette = { disc: '#fac91f', tint: '#ffcf27', title: '#ffb821', button: '#ffb821' };
+const BLUE: Palette = { disc: '#91bcc0', tint: '#91bcc0', title: '#91bcc0', button: '#8eb6c0' };
+const PURPLE: Palette = { disc: '#b973fb', tint: '#aa74dc', title: '#a163dc', button: '#9762c9' };
+
+export interface GoalCategory {
+  key: string;
+  types: GoalType[];
+  title: string;
+  subtitle: string;
+  listIcon: PictureName;
+  picture: PictureName;
+  colors: Palette;
+  /** Some are offered only to those who did or measured it last week. */
+  offered?(week: LastWeek): boolean;
+  /** Last week beside the category's row: an amount, where there is one, and the words after it. */
+  figure(week: LastWeek, viewer: Person): [amount: string, words: string] | undefined;
+  /** Above its levels. */
+  introduce(week: LastWeek, viewer: Person): { title: string; line: string; note?: string };
+  levels: Levels;
+}
+
+const { durationFormat, stepCountFormat } = TextUtils;
+
+const LAST_WEEK = 'last week';
+const times = ({ count }: Outings) => (count === 1 ? 'once' : `${count} times`);
+const timeSpent = (seconds: number): [string, string] | undefined =>
+  seconds ? [durationFormat(seconds, false, true), LAST_WEEK] : undefined;
+
+export const GOAL_CATEGORIES: GoalCategory[] = [
+  {
+    key: 'steps',
+    types: ['steps'],
+    title: 'Be more active',
+    subtitle: 'Get more steps this week',
+    listIcon: 'icons/icon_steps.png',
+    picture: 'icons/icon_steps.png',
+    colors: GREEN,
+    figure: ({ steps }) => (steps ? [stepCountFormat(steps), 'daily last week'] : undefined),
+    introduce: ({ steps }) => ({
+      title: 'Set a step goal',
+      line: steps
+        ? `Last week you had about ${stepCountFormat(steps)} steps a day. How many do you want to do this week?`
+        : 'Let’s set a step goal for the week.',
+    }),
+    levels: stepLevels,
+  },
+  {
+    key: 'running',
+    types: ['run_distance', 'run_count'],
+    title: 'Run more',
+    subtitle: 'Run more this week',
+    listIcon: 'groups/running.png',
+    picture: 'icons/icon_run.png',
+    colors: GREEN,
+    offered: ({ runs }) => runs.count > 0,
+    figure: ({ runs }, viewer) => [distanceText(runs.distance, viewer), LAST_WEEK],
+    introduce: ({ runs }, viewer) => ({
+      title: 'Running Goals',
+      line: `You ran ${times(runs)} last week, with a total of ${wholeDistanceText(runs.distance, viewer)}.`,
+    }),
+    levels: runLevels,
+  },
+  {
+    key: 'cycling',
+    types: ['bike_distance', 'bike_count'],
+    title: 'Cycle more',
+    subtitle: 'Bike more this week',
+    listIcon: 'groups/bike.png',
+    picture: 'icons/icon_bike.png',
+    colors: GREEN,
+    offered: ({ bikes }) => bikes.count > 0,
+    figure: ({ bikes }, viewer) => [distanceText(bikes.distance, viewer), LAST_WEEK],
+    introduce: ({ bikes }, viewer) => ({
+      title: 'Cycling Goals',
+      line: `You cycled ${times(bikes)} last week, for a total of ${wholeDistanceText(bikes.distance, viewer)}!`,
+    }),
+    levels: bikeLevels,
+  },
+  {
+    key: 'workout',
+    types: ['workout_count'],
+    title: 'Work out more',
+    subtitle: 'More frequent gym visits',
+    listIcon: 'groups/gym.png',
+    picture: 'icons/icon_gym.png',
+    colors: GREEN,
+    figure: ({ totalWorkouts: count }) =>
+      count ? [`${count} time${count > 1 ? 's' : ''}`, LAST_WEEK] : ['', 'None last week'],
+    introduce: ({ totalWorkouts: count }) => ({
+      title: 'Go to the gym',
+      line: `Last week, you logged ${count} workout${count === 1 ? '' : 's'}.`,
+      note: 'Log any workout through Apple Health or directly add the time to be counted. If you’d rather go outdoors, running or cycling with the Quorvel Watch app or Strava will also count!',
+    }),
+    levels: workoutLevels,
+  },
+  {
+    key: 'weight',
+    types: ['weight'],
+    title: 'Lose weight',
+    subtitle: 'Bodyfat loss amount',
+    listIcon: 'groups/weight.png',
+    picture: 'icons/icon_scale.png',
+    colors: YELLOW,
+    figure: ({ pounds }, viewer) => (pounds ? [weightText(pounds, viewer), LAST_WEEK] : ['', 'No recent weight']),
+    introduce: ({ pounds }, viewer) =>
+      pounds
+        ? { title: 'Set your weight goal', line: `Last week you were about ${weightText(pounds, viewer)}.` }
+        : {
+            title: 'No weight info!',
+            line: 'You need to start tracking your weight to get a baseline before setting a goal. Start tracking your weight this week to be able to set a goal next week!',
+          },
+    levels: weightLevels,
+  },
+  {
+    key: 'bodyfat',
+    types: ['bodyfat'],
+    title: 'Reduce bodyfat',
+    subtitle: 'Reduce bodyfat this week',
+    listIcon: 'icons/icon_percent.png',
+    picture: 'icons/icon_percent.png',
+    colors: YELLOW,
+    offered: ({ fatPercent }) => fatPercent !== undefined,
+    figure: ({ fatPercent = 0 }) => [`${fatPercent.toFixed(1)}%`, LAST_WEEK],
+    introduce: ({ fatPercent = 0 }) => ({
+      title: 'Set a bodyfat goal',
+      line: `You ended last week at ${fatPercent.toFixed(1)}% — Should we work on reducing your bodyfat this week?`,
+    }),
+    levels: bodyfatLevels,
+  },
+  {
+    key: 'computer',
+    types: ['productive_hours', 'focus'],
+    title: 'Be productive',
+    subtitle: 'Do more work this week',
+    listIcon: 'groups/computer.png',
+    picture: 'icons/icon_computer.png',
+    colors: BLUE,
+    figure: ({ computer }) => timeSpent(computer.productivity),
+    introduce: ({ computer: { productivity, ratio, apps } }) => ({
+      title: 'Computer',
+      line: productivity
+        ? `Last week you worked for ${durationFormat(productivity)}! ${(100 * ratio).toFixed(0)}% of your online time last week was in apps like ${apps.slice(0, 3).join(', ')}.`
+        : 'Start tracking your computer activity with RescueTime to set a baseline for next week’s goal!',
+    }),
+    levels: computerLevels,
+  },
+  {
+    key: 'meditation',
+    types: ['meditation'],
+    title: 'Meditate regularly',
+    subtitle: 'Get more mindfulness time',
+    listIcon: 'icons/icon_brainsleep.png',
+    picture: 'icons/icon_brain.png',
+    colors: PURPLE,
+    figure: ({ mindfulness }) => timeSpent(mindfulness.duration),
+    introduce: ({ mindfulness: { count, duration } }) => ({
+      title: 'Meditation',
+      line: 'How much do you want to meditate this week?',
+      note: count > 1 ? `Last week you had ${count} sessions with ${durationFormat(duration)} total.` : undefined,
+    }),
+    levels: meditationLevels,
+  },
+];

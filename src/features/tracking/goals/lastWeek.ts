@@ -1,0 +1,58 @@
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { toNumber } from '@/core/text/numeric';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import { type Person, weighsInKilograms } from '@/core/text/units';
+import { ActivityHelpers } from '@/shared/activities';
+
+export interface Outings {
+  count: number;
+  /** Metres. */
+  distance: number;
+}
+
+/** The figures from which a new goal is a small step up. */
+export interface LastWeek {
+  /** A day, on average. */
+  steps: number;
+  runs: Outings;
+  bikes: Outings;
+  totalWorkouts: number;
+  pounds?: number;
+  fatPercent?: number;
+  /** Seconds, and the productive share of them from 0 to 1. */
+  computer: { productivity: number; total: number; ratio: number; apps: string[] };
+  mindfulness: { duration: number; count: number };
+}
+
+/** Nothing until every one of the days is fetched: the store takes two fetched ends for a whole range. */
+export function readLastWeek(userId: string | undefined, days: readonly DayRangeEntry[]): LastWeek | undefined {
+  if (!days.every(({ date }) => TarrowStore.getFetchedByDay(userId, date))) return undefined;
+  const sports = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(userId, days, kind);
+  const runs = ActivityHelpers.getActivityTotals(sports('runs'));
+  const bikes = ActivityHelpers.getActivityTotals(sports('bikes'));
+  const computer = TarrowStore.getTotalComputerActivityForDays(userId, days);
+  return {
+    steps: TarrowStore.getTotalStepsForDays(userId, days).average,
+    runs,
+    bikes,
+    totalWorkouts: sports('gyms').length + runs.count + bikes.count,
+    pounds: TarrowStore.getWeightsInfoForDays(userId, days).last?.pounds,
+    fatPercent: TarrowStore.getBodyfatsInfoForDays(userId, days).last?.fatPercent,
+    computer: {
+      productivity: computer?.productivity ?? 0,
+      total: computer?.total ?? 0,
+      ratio: toNumber(computer?.ratio) || 0,
+      apps: (computer?.productiveApps ?? []).map(({ activity }) => TextUtils.filteredAppName(activity)),
+    },
+    mindfulness: TarrowStore.getMindfulnessForDays(userId, days),
+  };
+}
+
+export const distanceText = (meters: number | undefined, viewer: Person): string =>
+  TextUtils.formattedDistance(meters, true, viewer, 1, true);
+
+export const wholeDistanceText = (meters: number, viewer: Person): string =>
+  TextUtils.formattedDistance(meters, true, viewer, 'int');
+
+export const weightText = (pounds: number, viewer: Person): string =>
+  TextUtils.getFormattedWeight(pounds, weighsInKilograms(viewer), 1, true);

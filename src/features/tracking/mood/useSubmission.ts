@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
+import type { MoodScore } from '@/core/mood/records';
+import { now } from '@/core/time';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import type { Viewer } from '@/core/user/records';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { DemoFlag } from '@/settings';
+import { useWrite } from '@/shared/useWrite';
+import { checkNotifications } from './afterSurvey';
+import { type Deck, generateMoodScore } from './deck';
+
+export interface Mode {
+  /** The start button that was pressed; none when the deck started by itself. */
+  initialized?: 'quick' | 'full';
+  guest?: boolean;
+}
+
+export interface Submission {
+  /** "local": it was never meant to be sent. */
+  status: 'local' | 'sending' | 'saved' | 'failed';
+  score?: MoodScore;
+  /** Milliseconds. */
+  totalTime: number;
+}
+
+/** Sends a finished survey, as often as it takes, and does once what follows it. */
+export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: Mode, demo?: boolean) {
+  const [submission, setSubmission] = useState<Submission>();
+  const write = useWrite();
+  const finished = useRef<MoodScore>(undefined);
+
+  function computeScore(deck: Deck): MoodScore {
+    const score = generateMoodScore(deck);
+    // The tour shows it when the person comes back there.
+    if (demo && !DemoFlag && score.total)
+      DefaultsStorage.storeNSUserDefaultValue(String(Math.round(score.total)), 'moodScore');
+    return score;
+  }
+
+  function finish(deck: Deck, person: Viewer): void {
+    if (finished.current) return;
+    finished.current = computeScore(deck);
+    analytics.logEvent('Mood_finished', { mode: initialized, days: Math.trunc(person.daysSinceSignup ?? 0) });
+    checkNotifications(person, finished.current.total ?? 0);
+  }
+
+  function submitResults(deck: Deck) {
+    const totalTime = Date.now() - deck.started;
+    if (!viewer || guest || DemoFlag) return setSubmission({ status: 'local', score: computeScore(deck), totalTime });
+    const show = (status: Submission['status']) => setSubmission({ status, score: finished.current, totalTime });
+    write.run(
+      async () => {
+        show('sending');
+        const outcome = await MoodActionCreators.saveSurvey(deck.selected);
+        const refused = !outcome.ok && outcome.reason === 'refused';
+        if (outcome.ok) {
+          MoodActionCreators.fetchMoodsForDays(viewer.id, now().dayKey(), now().dayKey(), true);
+          AlgoFeedActionCreators.getLatestFeed(viewer.id, viewer.username ?? '', true);
+        } else if (refused)
+          alert(
+            'Something went wrong saving your score',
+            'Possibly you are not online right now. Reconnect to the internet and then hit save again!',
+          );
+        else alert('Error saving your score');
+        if (!refused) finish(deck, viewer);
+        show(outcome.ok ? 'saved' : 'failed');
+        return outcome;
+      },
+      { alert: false },
+    );
+  }
+
+  return { submission, submitResults };
+}

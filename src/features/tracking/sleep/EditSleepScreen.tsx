@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
+import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import { FLIPPED } from '../entry/checks';
+import { adjust, beginEditing } from './editing';
+import { clockOf, NightPreview } from './NightPreview';
+
+/** A longer id is that of a night put together from raw data, which cannot be edited. */
+const LONGEST_ITEM_ID = 50;
+
+type Sleep = ScreenProps<'EditSleep'>['sleep'] & { startTime: DateTime; endTime: DateTime };
+
+export default function EditSleepScreen({ sleep }: ScreenProps<'EditSleep'>) {
+  const [viewer] = useState(() => UserStore.getViewer());
+  if (!viewer || !sleep?.startTime || !sleep.endTime) return null;
+  return <Editor viewer={viewer} sleep={{ ...sleep, startTime: sleep.startTime, endTime: sleep.endTime }} />;
+}
+
+function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
+  const [editing, setEditing] = useState(() => beginEditing(sleep.startTime, sleep.endTime));
+  const [leaving, setLeaving] = useState(false);
+  const write = useWrite();
+  const timers = useTimers();
+  useOpened(() => StepChunkActionCreators.fetchChunkedStepsForDay(viewer.id, editing.displayStart.dayKey()));
+
+  const { id, service, source, sleepType } = sleep;
+  const { startTime, endTime } = editing;
+  const username = viewer.username ?? '';
+  const predicted = service === 'predicted';
+  const changed = !startTime.isSame(sleep.startTime) || !endTime.isSame(sleep.endTime);
+  const busy = write.busy || leaving;
+
+  function handleSavePress() {
+    if (startTime.isAfter(endTime)) return alert(FLIPPED.title);
+    if (predicted || !id || id.length > LONGEST_ITEM_ID)
+      return write.run(
+        () => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, write.goBack),
+        {
+          onStored: () => setLeaving(true),
+          // It may have been stored all the same: the screen closes once the nights are fetched.
+          onFailed: ({ reason }) => setLeaving(reason === 'lost'),
+        },
+      );
+    write.run(() => SleepActionCreators.editSleepItem(viewer.id, username, id, startTime, endTime), {
+      alert: 'Your sleep was not saved',
+      onStored: write.goBack,
+      onFailed: ({ reason }) => reason === 'refused' && write.goBack(),
+    });
+  }
+
+  function handleDeletePress() {
+    setLeaving(true);
+    write.run(() => SleepActionCreators.deleteSleepItem(viewer.id, username, sleep), {
+      alert: 'Your sleep was not deleted',
+    });
+    timers.after(800, write.goBack);
+  }
+
+  const styles = sheet(false);
+  return (
+    <Screen light={false}>
+      <View style={styles.bar}>
+        {changed && service !== 'healthkit' ? (
+          <Button label="Cancel" kind="secondary" small onPress={write.goBack} />
+        ) : (
+          <BackButton />
+        )}
+        {(changed || predicted) && (
+          <Button label={`Save ${predicted ? 'sleep' : 'changes'}`} small busy={busy} onPress={handleSavePress} />
+        )}
+      </View>
+      <Page>
+        <View style={styles.titles}>
+          <Text role="heading" style={styles.title}>
+            {`Sleep on ${sleep.startTime.format('dddd')} ${sleep.startTime.hour() < 12 ? 'morning' : 'evening'}`}
+          </Text>
+          {sleepType === 'InBed' && <Text style={styles.quiet}>Saved as "In Bed" but not asleep</Text>}
+        </View>
+        <NightPreview viewer={viewer} {...editing} />
+        <TimeControl
+          title="When did you go to sleep?"
+          name="Start"
+          time={startTime}
+          onAdjust={(minutes) => setEditing((before) => adjust(before, 'start', minutes))}
+        />
+        <TimeControl
+          title="What time did you wake up?"
+          name="End"
+          time={endTime}
+          onAdjust={(minutes) => setEditing((before) => adjust(before, 'end', minutes))}
+        />
+        <View style={styles.foot}>
+          <Text style={styles.quiet}>
+            {`From ${TextUtils.serviceName(service, true)} ${service === 'healthkit' && source ? `· ${source}` : ''}`}
+          </Text>
+          <Button label="Delete this sleep" kind="danger" small disabled={busy} onPress={handleDeletePress} />
+        </View>
+      </Page>
+    </Screen>
+  );
+}
+
+interface ControlProps {
+  title: string;
+  /** Tells its buttons from the other control's, for screen readers. */
+  name: string;
+  time: DateTime;
+  onAdjust: (minutes: number) => void;
+}
+
+function TimeControl({ title, name, time, onAdjust }: ControlProps) {
+  const styles = useSheet(sheet);
+  const button = (minutes: number) => {
+    const text = minutes > 0 ? `+${minutes}` : String(minutes);
+    return (
+      <Touchable
+        label={`${name} ${text}`}
+        onPress={() => onAdjust(minutes)}
+        style={[styles.step, Math.abs(minutes) > 5 && styles.largeStep]}
+      >
+        <Text style={styles.stepText}>{text}</Text>
+      </Touchable>
+    );
+  };
+  return (
+    <View style={styles.control}>
+      <Text style={styles.quiet}>{title}</Text>
+      <View style={styles.steps}>
+        {button(-15)}
+        {button(-5)}
+        <Text style={styles.time}>{clockOf(time)}</Text>
+        {button(5)}
+        {button(15)}
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 64,
+    paddingHorizontal: GUTTER,
+  },
+  titles: { alignItems: 'center', gap: 4, marginBottom: ifSmall(12, 22), paddingHorizontal: GUTTER },
+  title: { ...text.title, fontSize: ifSmall(20, 24), textAlign: 'center' },
+  quiet: { ...text.detail, textAlign: 'center' },
+  control: { gap: 8, marginTop: 24, paddingHorizontal: GUTTER },
+  steps: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  step: {
+    ...circle(ifSmall(36, 42)),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.panelSoft,
+  },
+  largeStep: { ...circle(ifSmall(44, 54)), backgroundColor: colors.panel },
+  stepText: { ...text.label, fontSize: ifSmall(14, 16) },
+  time: { ...text.value, flex: 1, fontSize: ifSmall(20, 27), lineHeight: 34, textAlign: 'center' },
+  foot: { alignItems: 'center', gap: 12, paddingVertical: 28 },
+}));

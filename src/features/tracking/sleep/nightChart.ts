@@ -1,0 +1,37 @@
+import type { Night, SleepItem } from '@/core/sleep/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now, parseDay } from '@/core/time';
+
+/** The height of 24 hours. The axis begins at 18:00 of the evening before a night's day. */
+const DAY_HEIGHT = 200;
+const EVENING_HOURS = 6;
+
+export const heightOfHour = (afterMidnight: number): number => (DAY_HEIGHT * (afterMidnight + EVENING_HOURS)) / 24;
+
+function barOf({ startTime, endTime }: SleepItem, midnight: DateTime) {
+  if (!startTime || !endTime) return [];
+  const heightOf = (time: DateTime) => heightOfHour((24 * TextUtils.getTimePercentOfDay(time, midnight)) / 100);
+  const top = heightOf(startTime);
+  return { top, height: heightOf(endTime) - top };
+}
+
+/** A column for each night that has anything to draw. */
+export function nightColumns(nights: readonly Night[]): { key: string; bars: { top: number; height: number }[] }[] {
+  return nights.flatMap(({ date = '', items }) => {
+    const midnight = parseDay(date);
+    return midnight && items?.length ? { key: date, bars: items.flatMap((item) => barOf(item, midnight)) } : [];
+  });
+}
+
+const timeOfDay = (afterMidnight: number): DateTime =>
+  now()
+    .startOf('day')
+    .add(Math.round(afterMidnight * 3600), 'seconds');
+
+export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
+
+/** An average far from the night is one of very different bedtimes. */
+export function bedtimeAt(afterMidnight: number): string {
+  const hour = timeOfDay(afterMidnight).hour();
+  return hour >= 20 || hour <= 1 ? clockAt(afterMidnight) : 'Varies';
+}
