@@ -91,11 +91,25 @@ const writes: Write[] = [
     record: { level_type: 'HDL', value: 61, units: 'mg/dL', time },
   },
   {
+    what: 'glucose reading',
+    path: `${create}/bloodsugar/`,
+    body: { time: unix, value: 99, source: 'Vuvid' },
+    from: [`${days}/bloodsugar`, 'bloodsugar'],
+    record: { time, glucose: 99, source: 'Vuvid' },
+  },
+  {
+    what: 'ketone reading',
+    path: `${create}/ketone/`,
+    body: { time: unix, value: 1.2 },
+    from: [`${days}/ketones`, 'ketones'],
+    record: { time, ketone: 1.2 },
+  },
+  {
     what: 'symptom',
     path: `${create}/symptom/`,
     body: { time: unix, value: ['coughing'], note: 'Dust', intensity: 2 },
     from: [`${days}/symptom`, 'symptoms'],
-    record: { time, value: ['coughing'], intensity: 2 },
+    record: { time, kind: 'coughing', intensity: 2 },
     deletedAs: 'symptom',
   },
   {
@@ -103,7 +117,7 @@ const writes: Write[] = [
     path: `${create}/injury/`,
     body: { time: unix, value: ['left knee'], note: '', intensity: 3 },
     from: [`${days}/injury`, 'injuries'],
-    record: { time, value: ['left knee'] },
+    record: { time, body_part: 'left knee' },
     deletedAs: 'injury',
   },
   {
@@ -168,6 +182,17 @@ test('a goal can be given up', async () => {
   backend.restart();
   const { goals } = await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`);
   expect(goals).not.toContainEqual(expect.objectContaining({ id: goal.id }));
+});
+
+test('adjusting one stretch of a broken night keeps the other', async () => {
+  const nights = () => list('ai/days/2026-10-01/2026-10-20/nights', 'nights');
+  const night = (await nights()).find(({ items }) => items?.length === 3);
+  const { id, start_time, end_time } = night.items[2];
+  const later = new Date(Date.parse(end_time) + 900_000).toISOString();
+  await maya.post(`v1/data/user/${maya.id}/edit/${id}/sleep/`, { start_time, end_time: later });
+  const edited = (await nights()).find(({ key }) => key === night.key);
+  expect([edited.items.length, edited.duration]).toEqual([3, night.duration + 900]);
+  expect(Date.parse(edited.end_time)).toBe(Date.parse(later));
 });
 
 test('an adjusted sleep moves to the day on which it ends', async () => {

@@ -110,6 +110,13 @@ export function userFor({ user }: Person, origin: string) {
     ...user,
     photo_url: user.photo_url && reachable(user.photo_url, origin),
     cover: user.cover && { source: reachable(user.cover.source, origin) },
-    age_year: user.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : undefined,
+    ...ageOf(user.birthday),
   };
+}
+
+/** Whole years, and the billionths of a year beyond them. */
+function ageOf(birthday: string | null | undefined): { age_year?: number; age_remainder?: number } {
+  if (!birthday) return {};
+  const years = (Date.now() - Date.parse(birthday)) / 31_556_952_000;
+  return { age_year: Math.floor(years), age_remainder: Math.floor((years % 1) * 1e9) };
 }

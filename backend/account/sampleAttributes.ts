@@ -33,6 +33,7 @@ const answers: Answer[] = [
   ['motivation', 'Motivation', 'To still run along the river when I am eighty.'],
   ['healthgoal', 'Health goal', 'Run a half marathon without a break.'],
   ['workouts', 'Workouts', 'run,gym'],
+  ['devices', 'Devices', 'apple_watch,withings_scale,glucose'],
   ['x_unread', 'Unread', '1'],
 ];
 

@@ -28,7 +28,10 @@ export function labResults(owner: Person, day: Day) {
   }));
 }
 
-const complaints: [value: string[], intensity: number, note: string][] = [
+type Complaint = [kinds: string[], intensity: number, note: string];
+
+const recovery: Complaint = [['coughing'], 0, 'Back on my feet'];
+const complaints: Complaint[] = [
   [['sore throat', 'fatigued'], 3, ''],
   [['sore throat', 'runny nose', 'feverish', 'coughing'], 6, 'A cold from the office'],
   [['runny nose', 'coughing', 'headache'], 5, ''],
@@ -36,19 +39,20 @@ const complaints: [value: string[], intensity: number, note: string][] = [
   [['coughing'], 1, ''],
 ];
 
-/** Noted in the evenings of a cold. */
+/** Noted in the evenings of a cold, and once more on the day after it, when all is well again. */
 export function symptomsOn({ life }: Person, day: Day) {
-  if (life.planOf(day).story !== 'cold') return [];
   let since = 0;
   while (life.planOf(addDays(day, -since - 1)).story === 'cold') since++;
-  const [value = [], intensity = 1, note = ''] = complaints[since] ?? [];
-  return [{ id: idOf(day, 'symptom'), time: utc(life.at(day, 18)), type: 'symptom', value, intensity, note }];
+  const ill = life.planOf(day).story === 'cold';
+  if (!ill && !since) return [];
+  const [kinds = [], intensity = 1, note = ''] = ill ? (complaints[since] ?? []) : recovery;
+  return kinds.map((kind) => ({ id: idOf(day, 'symptom', kind), time: utc(life.at(day, 18)), kind, intensity, note }));
 }
 
 /** A knee that hurt after some of the long runs. */
 export function injuriesOn({ life }: Person, day: Day) {
   const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
   if (!run || !dice(day, 'knee').chance(0.6)) return [];
-  const [value, note] = [['right knee'], 'Too far, too soon'];
-  return [{ id: idOf(day, 'injury'), time: utc(run.end + 3_600_000), type: 'injury', value, intensity: 3, note }];
+  const [body_part, note] = ['right knee', 'Too far, too soon'];
+  return [{ id: idOf(day, 'injury'), time: utc(run.end + 3_600_000), body_part, intensity: 3, note }];
 }

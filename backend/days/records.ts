@@ -49,12 +49,12 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
     bloodsugar: () =>
       now(
         'bloodsugar',
-        plan.glucose.map(({ id, time, value }) => ({ id, time: utc(time), glucose: value, service })),
+        plan.glucose.map(({ id, time, value }) => ({ id, time: utc(time), glucose: value, service, source: 'Meter' })),
       ),
     ketones: () =>
       now(
         'ketones',
-        plan.ketones.map(({ id, time, value }) => ({ id, time: utc(time), ketone: value, service })),
+        plan.ketones.map(({ id, time, value }) => ({ id, time: utc(time), ketone: value, service, source: 'Meter' })),
       ),
     water: () => plan.drinks.map(({ id, time, value }) => ({ id, time: utc(time), milliliter: value })),
     weather: () =>

@@ -54,17 +54,36 @@ export const addWriteRoutes: Routes = (app, backend) => {
     units: text(body, 'units'),
     notes: text(body, 'notes'),
   }));
-  for (const [kind, answer] of [
-    ['symptom', 'symptoms'],
-    ['injury', 'injury'],
+  create('bloodsugar', 'bloodsugar', 'bloodsugar', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    glucose: valueIn(body),
+    source: text(body, 'source'),
+  }));
+  create('ketone', 'ketones', 'ketone', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    ketone: valueIn(body),
+    source: text(body, 'source'),
+  }));
+
+  // Each name is a record of its own, which can be deleted alone. The answer holds the first.
+  for (const [kind, answer, member] of [
+    ['symptom', 'symptoms', 'kind'],
+    ['injury', 'injury', 'body_part'],
   ] as const)
-    create(kind, kind, answer, ({ body }) => ({
-      time: timeIn(body, 'time'),
-      type: kind,
-      value: Array.isArray(body.value) ? body.value.map(String) : [],
-      note: text(body, 'note'),
-      intensity: number(body, 'intensity') ?? 0,
-    }));
+    app.post(
+      `/v1/data/user/:user/create/${kind}`,
+      signedIn(backend, (ask) => {
+        const { body } = ask;
+        const time = timeIn(body, 'time');
+        const day = dayIn(ask, time);
+        const shared = { time: utc(time), note: text(body, 'note'), intensity: number(body, 'intensity') ?? 0 };
+        const names: unknown[] = Array.isArray(body.value) ? body.value : [];
+        const [first] = names.map((name) =>
+          written.add(ask.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
+        );
+        return { [answer]: needed(first, 'Please select at least one') };
+      }),
+    );
 
   const addSport = (ask: Ask, body: Body, kind: Kind) => {
     const { start, end } = spanIn(body);
@@ -83,9 +102,10 @@ export const addWriteRoutes: Routes = (app, backend) => {
   };
   app.post(
     '/v1/data/user/:user/create/workout',
-    signedIn(backend, (ask) => ({
-      workout: addSport(ask, ask.body, sportKinds.get(text(ask.body, 'workout_type')) ?? 'workout'),
-    })),
+    signedIn(backend, (ask) => {
+      const workout = addSport(ask, ask.body, sportKinds.get(text(ask.body, 'workout_type')) ?? 'workout');
+      return { workout: { ...workout, distance: workout.meters } };
+    }),
   );
   for (const kind of ['run', 'bike', 'workout'] as const)
     app.post(

@@ -31,6 +31,7 @@ const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: num
   productive_hours: [(last) => last * 1.05, 1800],
   meditation: [(last) => Math.min(Math.max(last, 1800), 12_600), 420],
   workout_count: [(last) => Math.min(Math.max(last, 2), 5), 1],
+  sleep: [() => 7 * 7.5 * 3600, 1],
   weight: [(last) => last - 0.5, 0.1],
   bodyfat: [(last) => last - 0.25, 0.05],
   focus: [(last) => Math.min(95, last + 2), 1],
@@ -47,8 +48,10 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
+  // The app offers no sleep goal, so the current week brings one along.
+  const current = week.includes(life.today());
   const start = life.at(monday, 0);
-  return types.flatMap((goal_type) => {
+  return types.concat(current ? 'sleep' : []).flatMap((goal_type) => {
     const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
     if (!last) return [];
     const [more, unit] = steps[goal_type] ?? [(value: number) => value * 1.1, 100];

@@ -69,7 +69,8 @@ test.each(todays)('the full day before %s has something for every row of its scr
   expect([day.runs, day.bikes, day.workouts].map((sports) => sports.length)).toEqual([1, 1, 1]);
   expect(day.workouts[0].duration).toBe(45 * 60);
   expect([day.weights, day.bodyfat].map((readings) => readings.length)).toEqual([1, 1]);
-  expect(goals.map(({ goal_type }: Answer) => goal_type)).toEqual([
+  // The current week has a sleep goal besides.
+  expect(goals.map(({ goal_type }: Answer) => goal_type).filter((type: string) => type !== 'sleep')).toEqual([
     'steps',
     'productive_hours',
     'meditation',

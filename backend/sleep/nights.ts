@@ -60,9 +60,12 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
     const score = Math.round(Math.max(20, 92 - Math.abs(duration / 3600 - 7.9) * 11));
     return { night: { ...entered, key: day, date: day, source: 'user', duration, resting_actual, items }, score };
   }
-  const items = night ? stretches(day, night).filter((item) => !written.isDeleted(owner, item.id)) : [];
+  const items = written
+    .over(owner, 'sleep-stretch', day, night ? stretches(day, night) : [])
+    .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const asleep = items.filter(({ sleep_type }) => sleep_type === 'Asleep');
-  const [first, last] = [items[0], items.at(-1)];
+  const [first] = items;
+  const [last] = [...items].sort((a, b) => Date.parse(b.end_time) - Date.parse(a.end_time));
   if (!night || night.missing || !asleep.length || !first || !last)
     return { night: { key: day, date: day, missing: true } };
   return {
@@ -87,5 +90,12 @@ export function guessOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;
   const [start_time, end_time] = [utc(night.start), utc(night.end)];
-  return { key: day, start_time, end_time, duration: seconds({ start_time, end_time }), daytime_sleep: false };
+  return {
+    key: day,
+    start_time,
+    end_time,
+    duration: seconds({ start_time, end_time }),
+    daytime_sleep: false,
+    service: 'predicted',
+  };
 }

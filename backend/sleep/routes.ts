@@ -51,17 +51,20 @@ export const addSleepRoutes: Routes = (app, backend) => {
     return { sleep: written.add(owner, 'sleep', day, sleep) };
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, add));
-  // The night may move to another day: a new record takes the place of the old one.
   app.post(
     '/v1/data/user/:user/edit/:sleep/sleep',
     signedIn(backend, (ask) => {
       const id = ask.part('sleep');
       const day = dayOfId(id);
-      if (!day || !nightOn(backend, ask.owner, day).night.items?.some((item) => item.id === id))
-        throw new Refusal('There is no such sleep');
-      const answer = add(ask);
+      const items = day ? (nightOn(backend, ask.owner, day).night.items ?? []) : [];
+      const item = items.find((each) => each.id === id);
+      if (!day || !item) throw new Refusal('There is no such sleep');
+      const { start, end } = times(ask.body);
       written.delete(ask.owner, id);
-      return answer;
+      // A night in one piece may move to another day. One with other stretches keeps them, and stays.
+      if (!items.some((other) => other !== item && other.sleep_type === 'Asleep')) return add(ask);
+      const stretch = { ...item, id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
+      return { sleep: written.add(ask.owner, 'sleep-stretch', day, stretch) };
     }),
   );
 };

@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
+import { dayOf } from '../../days/records';
 import { escapeXml, type Point } from '../../drawing/svg';
 import type { Day } from '../../life';
 import { frame, lookOf, nothing } from '../page';
@@ -12,10 +13,18 @@ const kinds = {
 } as const;
 
 /** The readings of some days, with the lines between which they are good. */
-export function bloodPage(c: Context, _: Backend, { life }: Person, days: Day[]): Response {
+export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
+  const { life } = owner;
   const type = c.req.query('type')?.startsWith('ketone') ? 'ketone' : 'glucose';
   const { lowest, highest, marks, color, unit } = kinds[type];
-  const readings = days.flatMap((day) => life.planOf(day)[type === 'ketone' ? 'ketones' : 'glucose']);
+  const readings = days
+    .map((day) => dayOf(backend, owner, day))
+    .flatMap((day) =>
+      type === 'ketone'
+        ? day.ketones().map(({ time, ketone }) => ({ time: Date.parse(time), value: ketone }))
+        : day.bloodsugar().map(({ time, glucose }) => ({ time: Date.parse(time), value: glucose })),
+    )
+    .sort((a, b) => a.time - b.time);
   if (!readings.length) return nothing(c, 'No readings');
   const from = life.at(days[0] ?? life.today(), 0);
   const to = life.at(days.at(-1) ?? life.today(), 24);
