@@ -6,7 +6,7 @@ import { daysAgo, type SampleRow } from './sampleRow';
  */
 // biome-ignore format: a table, one person to a line
 export const sampleTable: Record<string, SampleRow> = {
-  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', tags: ['places', 'hscore'], profile: 'member', coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
+  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
   // The app's own directory of coaches knows her by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-halvorsen_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
@@ -37,4 +37,12 @@ export const sampleTable: Record<string, SampleRow> = {
   nuria: { name: 'Nuria Soler', gender: 'female', birthday: '1986-03-08', tags: ['nutritionist'] },
   adam: { name: 'Adam Keller', gender: 'male', birthday: '1980-08-27', tags: ['admin', 'logging', 'places'] },
   uma: { name: 'Uma Raman', gender: 'female', verified: false, photo: false, goal: 'mind', invalid: ['fitbit', 'google'], days: 30 },
+  pavel: { name: 'Pavel Novak', gender: 'male', birthday: '1992-02-09', tracks: ['steps'], days: 60 },
+  wanda: { name: 'Wanda Okafor', gender: 'female', birthday: '1979-07-22', tags: ['hscore'], tracks: ['steps'], days: 60 },
+  felix: { name: 'Felix Amari', gender: 'male', birthday: '1985-10-03', tags: ['hscore'], tracks: ['steps', 'workouts', 'meditations', 'moods', 'hrv', 'restingBpm'], attributes: { tw: 'off' }, days: 60 },
+  ivy: { name: 'Ivy Laurent', gender: 'female', birthday: '2002-01-15', tags: ['hscore'], ill: true, attributes: { tl: 'yes' }, active: 1, days: 60 },
+  sven: { name: 'Sven Aldous', gender: 'male', birthday: '1990-03-29', tags: ['places'], goal: 'stronger', attributes: { workout_equipment: 'gym', workout_link: 'https://coach.example/plans/sven', yesterday_report: daysAgo(5) }, friends: ['yuki', 'bea', 'omar', 'elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia', 'samuel'], active: 1.1, days: 90 },
+  yuki: { name: 'Yuki Morita', gender: 'female', birthday: '1994-08-12', goal: 'mind', zone: 9, days: 60 },
+  bea: { name: 'Bea Quintero', gender: 'female', goal: 'healthy', days: 30 },
+  omar: { name: 'Omar Farouk', gender: 'male', birthday: '1983-01-20', goal: 'healthy', verified: false, days: 30 },
 };

@@ -8,6 +8,7 @@ import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn } from '../sleep/nights';
 import { type Card, card, dayName, type Feed } from './card';
+import { inProgramme } from './strength';
 
 const clamp = (value: number): number => Math.round(Math.min(100, Math.max(0, value)));
 
@@ -45,16 +46,43 @@ function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
   ];
 }
 
+const readiness: readonly [from: number, title: string, subtitle: string][] = [
+  [75, 'Ready for anything', 'You have recovered well. A good day for a hard workout.'],
+  [51, 'Take it a little easier', 'Move, but leave the records for another day.'],
+  [0, 'Your body needs a rest', 'A walk and an early night will do more than training.'],
+];
+
+/** Advice for the day, so only today has it. */
+function readinessCard({ backend, owner }: Feed, day: Day): Card[] {
+  if (day !== owner.life.today()) return [];
+  const { night, score } = nightOn(backend, owner, day);
+  if (!score || !night.end_time) return [];
+  const [, title, subtitle] = readiness.find(([from]) => score >= from) ?? [];
+  return [card('readiness', day, Date.parse(night.end_time), { title, subtitle, data: { readiness: score } })];
+}
+
+/** Each meal with the hour from which it is missed. */
+const meals = [
+  ['breakfast', 11],
+  ['lunch', 15],
+  ['dinner', 22],
+] as const;
+
 function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
   const food = foodOn(backend, owner, day, origin);
-  return ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
+  return meals.flatMap(([meal, hour]) => {
+    const title = meal.replace(/^./, (letter) => letter.toUpperCase());
     const items = food.filter((item) => item.meal === meal).map(({ nutrients, ...item }) => item);
     const last = items.at(-1);
-    if (!last) return [];
+    const due = owner.life.at(day, hour);
+    if (!last)
+      return food.length && due < owner.life.now()
+        ? [card(meal, day, due, { title, subtitle: 'Nothing logged yet' })]
+        : [];
     const calories = items.reduce((sum, item) => sum + (Number(item.calories) || 0), 0);
     return [
       card(meal, day, Date.parse(last.time), {
-        title: meal.replace(/^./, (letter) => letter.toUpperCase()),
+        title,
         subtitle: calories ? `${Math.round(calories)} calories` : undefined,
         items,
       }),
@@ -70,7 +98,7 @@ const sportCards = ({ backend, owner }: Feed, day: Day): Card[] =>
         type,
         title: sport.name,
         interestingness: 3,
-        data: { ...sport, type },
+        data: { ...inProgramme(owner, day, sport), type },
       }),
     ),
   );
@@ -123,7 +151,7 @@ function separator({ owner }: Feed, day: Day): Card {
   });
 }
 
-const parts = [sleepCard, sportCards, mealCards, meditationCards, moodCard, computerCard, placesCard];
+const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards, moodCard, computerCard, placesCard];
 
 /** What happened on a day; a day of which nothing is known has no cards. */
 export function dayCards(feed: Feed, day: Day): Card[] {

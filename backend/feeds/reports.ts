@@ -24,6 +24,15 @@ export function weekReports(feed: Feed, weeks: number): Card[] {
   });
 }
 
+/** Last month's report, as the history has it. */
+export function lastMonthReport(feed: Feed): Card[] {
+  const { life } = feed.owner;
+  const last = addDays(firstOf(life.today()), -1);
+  if (!daysFrom(firstOf(last), last).some((day) => hasData(feed, day))) return [];
+  const title = dayName(last, { month: 'long', year: 'numeric' });
+  return [card('monthly_report', last, life.at(last, 24) - 1000, { title, interestingness: 2 })];
+}
+
 /** What each month and year came to, for the history. */
 export function history(feed: Feed): Card[] {
   const { life } = feed.owner;

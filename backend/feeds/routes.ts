@@ -7,9 +7,11 @@ import { type Card, card, type Feed } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
 import { latestData } from './latest';
-import { history, weekReports } from './reports';
+import { promptCards } from './prompts';
+import { history, lastMonthReport, weekReports } from './reports';
 import { type SharedCard, SharedCards } from './shared';
 import { socialCards } from './socialCards';
+import { strengthCard } from './strength';
 import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
 
 /** Whoever is new is shown around. */
@@ -47,7 +49,9 @@ export const addFeedRoutes: Routes = (app, backend) => {
   });
   feed('days/:from/:to', (of, days) => items(days.flatMap((day) => dayCards(of, day))));
   feed('social', (of) => items(socialCards(of, shared)));
-  feed('streaks', (of) => items([...programmeCards(of), ...scoreCard(of)]));
+  feed('streaks', (of) =>
+    items([...programmeCards(of), ...strengthCard(of), ...scoreCard(of), ...promptCards(of), ...lastMonthReport(of)]),
+  );
   feed('week', (of) => items(weekReports(of, 4)));
   feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
 

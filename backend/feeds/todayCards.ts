@@ -81,21 +81,25 @@ const strip = (feed: Feed, from: Day, count: number, logs: readonly { time: stri
     logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
   }));
 
-/** What the person works on: the academy's insight and the labs' experiment. */
+/** What the person works on: the academy's insight, and the labs' experiments of the last two months. */
 export function programmeCards(feed: Feed): Card[] {
   const { backend, owner, origin } = feed;
   const { life } = owner;
   const today = life.today();
   const cards: Card[] = [];
-  const experiment = experimentsOf(backend, owner).findLast(({ end_time }) => Date.parse(end_time) > life.now());
-  if (experiment) {
+  for (const experiment of experimentsOf(backend, owner)) {
+    const end = Date.parse(experiment.end_time);
+    if (end < life.now() - 60 * 86_400_000) continue;
+    const in_progress = end > life.now();
     const full = experimentFor(backend, owner, experiment, origin);
     const first = life.dayAt(Date.parse(experiment.start_time));
+    const time = in_progress ? noonOf(feed, 8) : end;
     cards.push(
-      card('experiment', today, noonOf(feed, 8), {
+      card('experiment', life.dayAt(time), time, {
+        item_id: experiment.id,
         title: full.habit?.title,
         size: 'auto',
-        data: { experiment: full, in_progress: true, days: strip(feed, first, 7, experiment.log_entries) },
+        data: { experiment: full, in_progress, days: strip(feed, first, 7, experiment.log_entries) },
       }),
     );
   }
@@ -172,7 +176,9 @@ const trends: Record<string, readonly [type: string, title: string]> = {
 /** The part of the health score that has changed most within a week. */
 export function scoreCard(feed: Feed): Card[] {
   const { backend, owner } = feed;
-  const change = latestScore(backend, owner)?.diffs.find(({ category }) => Object.hasOwn(trends, category));
+  const change = latestScore(backend, owner)
+    ?.diffs.filter(({ category }) => Object.hasOwn(trends, category))
+    .sort((a, b) => Math.abs(b.delta) - Math.abs(a.delta))[0];
   const [type, title] = trends[change?.category ?? ''] ?? [];
   const today = owner.life.today();
   if (!change || !type) return [];

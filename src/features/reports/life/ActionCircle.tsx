@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, iconStyle, ifSmall, square, system, textStyle } from '@/shared/styling';
+import { bold, circle, defineSheet, iconStyle, ifSmall, regular, square, textStyle } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { isLogged, isToday, ProgrammeDays } from '../cards/ProgrammeDays';
 import type { DayTodo } from '../cards/records';
@@ -133,7 +133,7 @@ const sheet = defineSheet(({ colors, text }) => {
     row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     checkbox: { ...square(22), ...centred, borderRadius: 7, borderWidth: 1.5, borderColor: colors.textQuiet },
     todo: textStyle(bold, ifSmall(12, 14)),
-    note: textStyle(system, ifSmall(10, 11), colors.textMuted),
+    note: textStyle(regular, ifSmall(11, 12), colors.textMuted),
     habit: { ...circle(ifSmall(28, 32)), ...centred, backgroundColor: colors.panel },
     habitDone: { backgroundColor: colors.card },
   };

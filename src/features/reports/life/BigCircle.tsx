@@ -13,7 +13,7 @@ import {
   LookProvider,
   medium,
   paleBlue,
-  system,
+  regular,
   textStyle,
   useLook,
   useSheet,
@@ -159,7 +159,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     },
     line: { alignSelf: 'stretch' },
     title: { ...textStyle(bold, Math.min(32, 0.08 * windowWidth), colors.text), textAlign: 'center' },
-    text: { ...textStyle(system, ifSmall(11, 13), colors.textMuted, ifSmall(14, 18)), textAlign: 'center' },
+    text: { ...textStyle(regular, ifSmall(12, 14.5), colors.textMuted, ifSmall(15, 19)), textAlign: 'center' },
     button: {
       maxWidth: '92%',
       marginTop: 2,

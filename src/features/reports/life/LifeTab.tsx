@@ -9,7 +9,7 @@ import { requestStoreReview } from '@/platform/storeReview';
 import type { LifeTabProps } from '@/shared/home';
 import { Picture } from '@/shared/picture';
 import { NpsPrompt, useRecommendation } from '@/shared/recommend';
-import { defineSheet, fill, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, fill, GUTTER, useLook, useSheet } from '@/shared/styling';
 import { Page } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -169,7 +169,7 @@ const sheet = defineSheet(({ pick }) => {
     top: { minHeight: 600, marginBottom: 64 },
     topLower: { marginTop: 32 },
     glow: { ...fill, left: '-50%', right: '-50%', tintColor: pick('#1d4670', '#fff'), opacity: 0.7 },
-    rating: { marginBottom: 32 },
+    rating: { marginBottom: 32, paddingHorizontal: GUTTER - 4 },
     footer: { width: '100%', height: 300, tintColor: list },
   };
 });

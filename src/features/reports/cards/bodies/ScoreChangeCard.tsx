@@ -12,12 +12,13 @@ import { ButtonFace, CARD_PADDING, cardText } from '../parts';
 import { type CardOf, entriesOf } from '../records';
 
 const CHART_WIDTH = Math.min(250, getSizes().windowWidth - 150);
+const PALE = '#e8ecf0';
 const STOPS = [
   { color: '#416c95', percentValue: 0.9 },
   { color: '#3d5663', percentValue: 0.1 },
 ];
 
-/** The card is pale in both looks; its heading follows the app's look, so that it does not glare at night. */
+/** Its foot is pale in both looks; the heading follows the app's look, so that the card does not glare at night. */
 export function ScoreChangeCard({
   item: { title, subtitle, data },
   light,
@@ -51,7 +52,7 @@ export function ScoreChangeCard({
             </Text>
           </View>
         </View>
-        <SlantView color="#e8ecf0" height={24} style={styles.slant} />
+        <SlantView color={PALE} height={24} style={styles.slant} />
       </View>
       <View style={[styles.row, styles.foot]}>
         <Text style={[sheet(true).subtitle, styles.grow]}>{subtitle}</Text>
@@ -90,6 +91,6 @@ const sheet = defineSheet((look) => {
     track: { ...fill, tintColor: colors.hairline },
     grade: textStyle(bold, 28, colors.text),
     slant: { position: 'absolute', left: 0, bottom: -1 },
-    foot: { padding: edge, paddingTop: 8, paddingBottom: 14 },
+    foot: { padding: edge, paddingTop: 8, paddingBottom: 14, backgroundColor: PALE },
   };
 });

@@ -9,6 +9,7 @@ import { MacroBar, macroColors } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
+import { CARD_MARGIN } from '../FeedCardFrame';
 import { ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
 import type { Fast } from '../records';
 
@@ -32,7 +33,7 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
         {/* On phones a row that scrolls keeps touches from the card around it. */}
         <Touchable label={`Photos of ${title}`} pressedOpacity={0.86} onPress={() => press?.()} style={styles.items}>
           {items.map((item, index) => (
-            <FoodTile key={item.id ?? index} item={item} />
+            <FoodTile key={item.id ?? index} item={item} alone={items.length === 1} />
           ))}
         </Touchable>
       </ScrollView>
@@ -40,22 +41,23 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
   );
 }
 
-function FoodTile({ item }: { item: FoodItem }) {
+/** A dish that is `alone` has the room to keep its texts beside its photo. */
+function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
   const styles = useSheet(sheet);
   const { imageUrl, caption, calories, time } = item;
   return (
-    <View style={styles.item}>
+    <View style={alone ? styles.onlyItem : styles.item}>
       <View style={styles.photo}>
         <Picture name="icons/icon_food_small.png" style={styles.noPhoto} />
         {!imageUrl && caption?.startsWith('Sync > ') && <Text style={styles.detail}>Imported</Text>}
         {imageUrl ? <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={fill} /> : null}
       </View>
-      {item.carbohydrates || item.fat || item.protein ? (
-        <MacroBar food={item} leastGrams={0.1} colors={MACRO_COLORS} />
-      ) : null}
-      <View>
-        <Text numberOfLines={2} style={styles.name}>
-          {TextUtils.foodName(caption)}
+      <View style={alone && styles.beside}>
+        {item.carbohydrates || item.fat || item.protein ? (
+          <MacroBar food={item} leastGrams={0.1} colors={MACRO_COLORS} style={styles.macros} />
+        ) : null}
+        <Text numberOfLines={alone ? 4 : 2} style={[styles.name, alone && styles.nameLarge]}>
+          {TextUtils.foodName(caption) || caption}
         </Text>
         <Text style={styles.detail}>
           {time?.format('h:mm a')}
@@ -119,13 +121,19 @@ function Ate({ food: { caption, time, imageUrl }, unnamed }: { food: FoodItem; u
 
 const sheet = defineSheet((look) => {
   const { colors } = look;
-  const third = 0.33 * getSizes().windowWidth;
+  const { windowWidth } = getSizes();
+  const third = 0.33 * windowWidth;
   const edge = CARD_PADDING + 4;
   return {
     heading: { padding: edge, paddingBottom: 12 },
     items: { flexDirection: 'row', gap: 10, paddingHorizontal: edge, paddingBottom: edge },
     item: { width: third - 12, gap: 6 },
+    onlyItem: { width: windowWidth - 2 * (CARD_MARGIN + edge), flexDirection: 'row', alignItems: 'center', gap: 16 },
+    beside: { flex: 1, gap: 4 },
+    macros: { marginBottom: 6 },
+    nameLarge: textStyle(medium, ifSmall(16, 19), colors.text),
     photo: {
+      width: third - 12,
       height: 1.2 * third,
       alignItems: 'center',
       justifyContent: 'center',

@@ -93,7 +93,11 @@ export const summaryKinds = {
   },
 
   hscore_diff: {
-    draw: (card, { light }) => ({ color: 'light', flush: true, body: <ScoreChangeCard item={card} light={light} /> }),
+    draw: (card, { light }) => ({
+      color: light ? 'light' : 'black',
+      flush: true,
+      body: <ScoreChangeCard item={card} light={light} />,
+    }),
     tap: (card, inputs) => SCORE_PARTS.get(card.category)?.(card, inputs),
     periodFirst: true,
   },

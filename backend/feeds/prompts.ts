@@ -1,0 +1,43 @@
+import { addDays, daysFrom } from '../life';
+import { Facts, seriesOf } from '../measures';
+import { type Card, card, type Feed } from './card';
+
+/** What the feed has to say besides the data, one thing a day: [days ago, slug, title, subtitle]. */
+const notices = [
+  [1, 'sms', 'Better with friends', 'Invite somebody to walk with you'],
+  [3, 'health_score', 'Your health score is in', 'See what moved it this week'],
+  [4, 'casestudy', 'Eight hours again', 'How a nurse on shifts found her way back to sleep in six weeks.'],
+  [5, 'instagram', 'Follow us on Instagram', 'Meals, maps and stories of other members'],
+  [6, 'changelog', 'What’s new in Quorvel', 'The latest changes to the app'],
+  [8, 'twitter', 'Follow us on Twitter', 'News from the science of living longer'],
+] as const;
+
+/** Nobody is asked for anything during their first days. */
+export function promptCards({ backend, owner, origin }: Feed): Card[] {
+  const { life } = owner;
+  const today = life.today();
+  if (life.now() - Date.parse(owner.user.created_time) < 10 * 86_400_000) return [];
+  const page = (path: string) => `${origin}${path}/?embedded=true&in_app=true`;
+  const contents: Record<string, object> = {
+    casestudy: {
+      url: page('case-studies/eight-hours-again'),
+      photo: `${origin}media/images/academy/covers/aurora.jpg`,
+    },
+    changelog: { url: page('changelog') },
+  };
+  const cards = notices
+    .filter(([, slug]) => slug !== 'health_score' || owner.user.tags.includes('hscore'))
+    .map(([ago, slug, title, subtitle]) => {
+      const day = addDays(today, -ago);
+      return card(slug, day, life.at(day, 12), { title, subtitle, data: contents[slug] });
+    });
+
+  const morning = Math.min(life.at(today, 7.5), life.now());
+  if (!new Facts(backend, owner, today).mood) cards.push(card('mood_score', today, morning, { data: {} }));
+  const weights = seriesOf(backend, owner, 'weight', daysFrom(addDays(today, -14), today));
+  if (!weights?.values.some(({ value }) => value !== undefined))
+    cards.push(
+      card('weight_missing', today, morning, { title: 'Step on the scale', subtitle: 'No weight for two weeks' }),
+    );
+  return cards;
+}

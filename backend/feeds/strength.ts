@@ -1,0 +1,34 @@
+import type { Person } from '../account/person';
+import { attributeOf } from '../coach/clients';
+import { type Sport, sportsOn } from '../days/sports';
+import { addDays, type Day, daysFrom, utc, weekdayOf } from '../life';
+import { type Card, card, type Feed } from './card';
+
+const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
+
+/** Whoever has chosen a strength programme does its workouts: the first early in the week, the third at its end. */
+export function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
+  if (!programmeOf(owner) || !sport.workout_type.includes('Strength')) return sport;
+  const number = Math.min(3, Math.floor(weekdayOf(day) / 2) + 1);
+  return { ...sport, service: 'x', workout_type: `${programmeOf(owner)}_${number}` };
+}
+
+/** The programme with the last three weeks and this one. */
+export function strengthCard({ backend, owner }: Feed): Card[] {
+  const program = programmeOf(owner);
+  if (!program) return [];
+  const { life } = owner;
+  const today = life.today();
+  const days = daysFrom(addDays(today, -21 - weekdayOf(today)), today).map((day) => ({
+    date: utc(life.at(day, 0)),
+    key: day,
+    logs: sportsOn(backend, owner, day, 'workout')
+      .map((sport) => inProgramme(owner, day, sport))
+      .filter(({ service }) => service === 'x')
+      .map(({ start_time, end_time, workout_type }) => ({ start_time, end_time, workout_type })),
+  }));
+  const data = { program, days, last_program_workout: days.flatMap(({ logs }) => logs).at(-1) };
+  return [
+    card('workout_program', today, Math.min(life.at(today, 5.5), life.now()), { title: 'Strength Program', data }),
+  ];
+}
