@@ -42,10 +42,12 @@ function userOf(username: string, row: SampleRow, now: number): User {
   });
 }
 
-function characterOf(username: string, { days = DAYS, lives, active, eventful }: SampleRow) {
+function characterOf(username: string, { days = DAYS, lives, active, eventful, tracks, ill }: SampleRow) {
   const luck = dice(username, 'character');
   const [home, office] = lives ?? [luck.whole(0, 5), luck.whole(0, 2)];
-  return days ? { ...character(username, home, office, active ?? luck.between(0.6, 1), eventful), days } : undefined;
+  return days
+    ? { ...character(username, home, office, active ?? luck.between(0.6, 1), eventful), days, tracks, ill }
+    : undefined;
 }
 
 function attributesOf({ id, life, user }: Person, { profile, goal, coach, attributes }: SampleRow): Attribute[] {

@@ -1,4 +1,5 @@
 import type { Day, Life } from '../life';
+import type { Tracked } from '../life/character';
 import type { User } from './person';
 
 /** A text, or one that depends on the clock. */
@@ -56,4 +57,8 @@ export interface SampleRow {
   lives?: [home: number, office: number];
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful?: boolean;
+  /** Tracks only these; else everything. */
+  tracks?: Tracked[];
+  /** Has been in bed with a cold for the last few days. */
+  ill?: boolean;
 }

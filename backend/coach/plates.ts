@@ -18,7 +18,7 @@ interface Plate {
 
 const clamp = (value: number): number => Math.min(100, Math.max(0, value));
 
-function plateOf(items: Food[]): Plate {
+export function plateOf(items: Food[]): Plate {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
   const share = (grams: number, energy: number) => (calories ? (grams * energy) / calories : 0);

@@ -2,6 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { breakdownOf, Facts, measureOf, say, totalScore } from '../measures';
+import { plateOf } from './plates';
 
 type Factors = Record<string, number>;
 
@@ -25,6 +26,9 @@ function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
   };
   rate('protein', 'protein', 30, 100);
   rate('sugar', 'sugar', 120, 30);
+  const eaten = daysFrom(addDays(day, -6), day).flatMap((one) => new Facts(backend, owner, one).food);
+  const processed = mean(eaten.filter(({ calories }) => calories).map((food) => plateOf([food]).processing));
+  if (processed !== undefined) more.processing = grade(processed, 80, 25);
   for (const [factor, type, gain] of [
     ['weight_delta', 'weight', 6],
     ['bodyfat_delta', 'bodyfat', 2.5],
@@ -211,7 +215,7 @@ export interface ScoreChange {
   reason: string;
 }
 
-/** What changed against the week before, the greatest change first. */
+/** What changed against the week before, from the best change to the worst. */
 function changesOf(now: Factors, before: Factors): ScoreChange[] {
   return Object.entries(changes)
     .flatMap(([category, [better, worse]]) => {
@@ -220,7 +224,7 @@ function changesOf(now: Factors, before: Factors): ScoreChange[] {
       const delta = Math.round(value - earlier);
       return Math.abs(delta) < WORTH_TELLING ? [] : [{ category, delta, reason: delta > 0 ? better : worse }];
     })
-    .sort((a, b) => Math.abs(b.delta) - Math.abs(a.delta));
+    .sort((a, b) => b.delta - a.delta);
 }
 
 const noAlert = { status: 'ok' };
@@ -251,8 +255,10 @@ function scoreOn(backend: Backend, owner: Person, day: Day) {
     },
     analysis: analysisOf(factors, owner.user.display_preferences.units),
     delta,
-    delta_message: delta ? `${delta > 0 ? 'Up' : 'Down'} ${Math.abs(delta)} since last week` : 'Same as last week',
-    delta_reason: diffs.find((diff) => Math.sign(diff.delta) === Math.sign(delta || 1))?.reason ?? '',
+    delta_message:
+      Math.abs(delta) < WORTH_TELLING ? '' : `${delta > 0 ? 'Up' : 'Down'} ${Math.abs(delta)} since last week`,
+    delta_reason:
+      (delta < 0 ? diffs.findLast((diff) => diff.delta < 0) : diffs.find((diff) => diff.delta > 0))?.reason ?? '',
     diffs,
     alert: (factors.immune ?? 100) < 50 ? infection : noAlert,
   };

@@ -5,8 +5,10 @@ import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
 
 /** The body's slow changes: a year of getting fitter, and a cold that can be seen for some days after. */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(ago, 420) / 420;
-const illness = ({ ago, who }: Frame): number =>
-  who.eventful && ago <= 38 && ago >= 28 ? Math.min(1, (ago - 27) / 6) : 0;
+function illness({ ago, who, chapter }: Frame): number {
+  if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
+  return chapter.story === 'cold' ? 1 : 0;
+}
 
 interface Build {
   /** Today's weight, and what was lost in the year before. */
@@ -120,6 +122,13 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
   const { pounds, fatPercent } = buildOf(who);
   const percent = fatPercent + (weight.value - pounds) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
   return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
+}
+
+/** Systolic, taken on waking every third day. */
+export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
+  if (!restingBpm || frame.ago % 3) return undefined;
+  const value = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
+  return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 
 /** The person wears a glucose sensor now and then: these days, and a fortnight half a year ago. */

@@ -3,6 +3,22 @@ import { addDays, type Day, daysUntil, weekdayOf } from './calendar';
 import { dice } from './seed';
 import type { Place, Story } from './types';
 
+/** The members of a plan that are known only of people who track them. */
+export const TRACKED = [
+  'night',
+  'workouts',
+  'meals',
+  'meditations',
+  'moods',
+  'apps',
+  'steps',
+  'heart',
+  'hrv',
+  'restingBpm',
+  'weight',
+] as const;
+export type Tracked = (typeof TRACKED)[number];
+
 /** What makes one sample life different from another. */
 export interface Character {
   seed: string;
@@ -14,6 +30,10 @@ export interface Character {
   eventful: boolean;
   /** Days with data, today included; else as many as the sample person has. */
   days?: number;
+  /** Tracks only these; else everything. */
+  tracks?: readonly Tracked[];
+  /** Has been in bed with a cold for the last few days. */
+  ill?: boolean;
 }
 
 export const character = (seed: string, home: number, office: number, active: number, eventful = false): Character => ({
@@ -47,8 +67,9 @@ const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
 /** The chapter of a day in a life that is told from `today`. */
-export function chapterOf(day: Day, today: Day, { eventful }: Character): Chapter {
+export function chapterOf(day: Day, today: Day, { eventful, ill }: Character): Chapter {
   const ago = daysUntil(day, today);
+  if (ill && ago <= 5) return { story: 'cold' };
   if (eventful) {
     const { full, short } = sampleDays(today);
     if (day === full) return { story: 'full' };

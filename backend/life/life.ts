@@ -1,6 +1,6 @@
-import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, restingOf, weightOf } from './body';
+import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, pressureOf, restingOf, weightOf } from './body';
 import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
-import type { Character } from './character';
+import { type Character, TRACKED } from './character';
 import { type Frame, frameOf } from './frame';
 import { lazily } from './lazily';
 import { drinksOf, mealsOf } from './meals';
@@ -32,6 +32,7 @@ const empty = (day: Day): Plan => ({
   heart: [],
   hrv: [],
   restingBpm: undefined,
+  pressure: undefined,
   glucose: [],
   ketones: [],
   weight: undefined,
@@ -55,6 +56,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
   const first = who ? addDays(told, 1 - (who.days ?? DAYS)) : told;
   if (!who) return { ...clock, first, today, now, planOf: empty };
 
+  const untracked = TRACKED.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
   const frames = new Map<Day, Frame>();
   const begunOn = new Map<Day, Stay[]>();
@@ -112,12 +114,14 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
       heart: () => past(heartOf(bones, plan)),
       hrv: () => past(hrvOf(bones)),
       restingBpm: () => one(restingOf(bones)),
+      pressure: () => pressureOf(bones, plan),
       glucose: () => past(glucoseOf(bones, plan)),
       ketones: () => past(ketonesOf(bones)),
       weight: () => one(weightOf(bones)),
       bodyfat: () => bodyfatOf(bones, plan),
       songs: () => begun(songsOf(bones)),
       weather: () => past(weatherOf(bones)),
+      ...Object.fromEntries(untracked.map((name) => [name, () => empty(day)[name]])),
     });
     return plan;
   }

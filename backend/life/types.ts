@@ -182,6 +182,8 @@ export interface Plan {
   readonly heart: readonly Heartbeat[];
   readonly hrv: readonly Reading[];
   readonly restingBpm: Reading | undefined;
+  /** Systolic, mmHg. */
+  readonly pressure: Reading | undefined;
   /** mg/dL. */
   readonly glucose: readonly Reading[];
   /** mmol/L. */

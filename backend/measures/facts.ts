@@ -36,6 +36,11 @@ export class Facts {
   get fatPercent(): number | undefined {
     return dayOf(this.backend, this.owner, this.day).bodyfat().at(-1)?.fat_percent;
   }
+  get systolic(): number | undefined {
+    const { pressure } = this.plan;
+    const lived = pressure ? [{ id: pressure.id, systolic: pressure.value }] : [];
+    return this.backend.written.over(this.owner, 'bloodpressure', this.day, lived).at(-1)?.systolic;
+  }
   get mood(): Mood | undefined {
     return moodOf(moodsOn(this.backend, this.owner, this.day));
   }

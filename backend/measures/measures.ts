@@ -119,6 +119,14 @@ const measures: Record<string, Measure> = {
     color: red,
     noun: 'mg/dL',
   },
+  bloodpressure: {
+    of: ({ systolic }) => systolic,
+    unit: 'count',
+    shape: 'line',
+    better: 'down',
+    color: red,
+    noun: 'mmHg',
+  },
   ketone: {
     of: ({ plan }) => average(plan.ketones.map(({ value }) => value)),
     unit: 'plain',

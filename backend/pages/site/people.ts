@@ -18,7 +18,7 @@ export const addPeoplePages =
     const personal =
       (draw: (c: Context, owner: Person) => Response) =>
       (c: Context): Response => {
-        const owner = browsers.owner(c);
+        const owner = c.req.param('username') ? browsers.owner(c) : browsers.reader(c);
         if (owner) return draw(c, owner);
         const [title, lead] = browsers.reader(c)
           ? ['Private', 'This person does not share their data with you.']
@@ -28,6 +28,16 @@ export const addPeoplePages =
     /** The page's own address stays clean: links are relative to the person's pages. */
     const links = ({ user: { username } }: Person) =>
       `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">This week</a></p>`;
+
+    // Before the usernames, of which it is none: these are the trends of whoever reads the page.
+    app.get(
+      '/trends',
+      personal((c, owner) => {
+        const today = owner.life.today();
+        const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1))) + links(owner);
+        return reading(c, { title: 'Your trends', lead: 'The last 90 days', body });
+      }),
+    );
 
     app.get(
       '/:username',

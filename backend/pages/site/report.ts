@@ -5,6 +5,7 @@ import type { Day } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
 
 const tiles: readonly [type: string, title: string, total?: true][] = [
+  ['healthscore', 'Health score'],
   ['sleep', 'Sleep'],
   ['steps', 'Steps a day'],
   ['workouts', 'Workouts', true],

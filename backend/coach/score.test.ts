@@ -1,0 +1,28 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { type Answer, signInAll } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+
+async function scoreOf(username: string): Promise<Answer> {
+  const [person] = await signInAll(backend, username);
+  return person.get(`${username}/ai/latest/healthscore/`);
+}
+
+test.each([
+  ['wanda', 0, 24],
+  ['felix', 35, 45],
+  ['maya', 80, 100],
+])('the accuracy of %s lies between %d and %d', async (username, least, most) => {
+  const { accuracy } = (await scoreOf(username)).analysis;
+  expect(accuracy).toBeGreaterThanOrEqual(least);
+  expect(accuracy).toBeLessThanOrEqual(most);
+});
+
+test('a worse week lists its changes from the best to the worst, and gives the worst as its reason', async () => {
+  const { delta, delta_reason, diffs } = await scoreOf('ivy');
+  const deltas = diffs.map((diff: Answer) => diff.delta);
+  expect(delta).toBeLessThan(-1);
+  expect(deltas).toEqual([...deltas].sort((a, b) => b - a));
+  expect(delta_reason).toBe(diffs.at(-1).reason);
+});
