@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
-import { bold, fill, ifSmall, medium, textStyle } from '@/shared/styling';
-import { colors, daylight } from '@/shared/theme';
+import { bold, defineSheet, fill, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { useClock } from '@/shared/ticking';
 import { fastingReading, ringPicture } from './stages';
 
 /** A ring that grows with the hours of a fast. It is as wide as its room; the counter goes inside. */
 export function FastingRing({ hours, children }: { hours: number; children?: ReactNode }) {
+  const styles = useSheet(sheet);
   return (
     <View style={styles.ring}>
       <Picture name="fasting/ring.png" style={fill} />
@@ -22,22 +22,21 @@ interface CounterProps {
   hours: number;
   /** What follows the unit: "fasting", "since eating". */
   caption: string;
-  light?: boolean;
 }
 
 /** The length of a fast, standing still. */
-export function FastingCounter({ hours, caption, light }: CounterProps) {
+export function FastingCounter({ hours, caption }: CounterProps) {
   const { whole, decimals, unit } = fastingReading(hours);
-  const { text, textSoft } = light ? daylight : colors;
+  const styles = useSheet(sheet);
   return (
     <View style={styles.counter}>
-      <Text allowFontScaling={false} style={[styles.whole, { color: text }]}>
+      <Text allowFontScaling={false} style={styles.whole}>
         {whole}
       </Text>
-      <Text allowFontScaling={false} style={[styles.decimals, { color: text }]}>
+      <Text allowFontScaling={false} style={styles.decimals}>
         .{decimals}
       </Text>
-      <Text allowFontScaling={false} style={[styles.unit, { color: textSoft }]}>
+      <Text allowFontScaling={false} style={styles.unit}>
         {unit} {caption}
       </Text>
     </View>
@@ -47,20 +46,19 @@ export function FastingCounter({ hours, caption, light }: CounterProps) {
 interface TimerProps {
   lastFoodTime: DateTime | null | undefined;
   running: boolean;
-  light?: boolean;
 }
 
 /** The time since the last food, ticking. */
-export function PreciseFastingTimer({ lastFoodTime, running, light }: TimerProps) {
+export function PreciseFastingTimer({ lastFoodTime, running }: TimerProps) {
   const present = useClock(running);
   const hours = lastFoodTime ? (present - lastFoodTime.valueOf()) / 3_600_000 : 0;
-  return hours ? <FastingCounter hours={hours} caption="since eating" light={light} /> : null;
+  return hours ? <FastingCounter hours={hours} caption="since eating" /> : null;
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
   ring: { width: '100%', aspectRatio: 1 },
   counter: { ...fill, bottom: '4%', alignItems: 'center', justifyContent: 'center' },
-  whole: textStyle(bold, 42, undefined, 44),
-  decimals: { ...textStyle(medium, ifSmall(14, 21)), opacity: 0.7, fontVariant: ['tabular-nums'] },
-  unit: { ...textStyle(medium, ifSmall(9, 11)), marginTop: 2 },
-});
+  whole: textStyle(bold, 42, colors.text, 44),
+  decimals: { ...textStyle(medium, ifSmall(14, 21), colors.text), opacity: 0.7, fontVariant: ['tabular-nums'] },
+  unit: { ...textStyle(medium, ifSmall(9, 11), colors.textSoft), marginTop: 2 },
+}));

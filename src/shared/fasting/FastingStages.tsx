@@ -1,8 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { bold, circle, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
-import { colors, daylight } from '@/shared/theme';
+import { bold, circle, defineSheet, fill, iconStyle, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { stepsReached } from './stages';
 
 /** The rows beside the ring, from top to bottom: heading, the meal before, stages, the meal after. */
@@ -10,15 +9,15 @@ import { stepsReached } from './stages';
 const MARKS = 36;
 
 /** Only during the first day: after it the stages need the room. */
-export function FastingHeading({ hours, title, light }: { hours: number; title?: string; light?: boolean }) {
+export function FastingHeading({ hours, title }: { hours: number; title?: string }) {
+  const styles = useSheet(sheet);
   if (hours >= 24) return null;
-  const color = (light ? daylight : colors).textQuiet;
   return (
     <View style={[styles.row, styles.headingRow]}>
       <View style={styles.marks}>
-        <Picture name="icons/icon_lightning.png" style={iconStyle(16, color)} />
+        <Picture name="icons/icon_lightning.png" style={styles.bolt} />
       </View>
-      {title ? <Text style={[styles.heading, { color }]}>{title}</Text> : null}
+      {title ? <Text style={styles.heading}>{title}</Text> : null}
     </View>
   );
 }
@@ -32,30 +31,29 @@ interface MealProps {
   /** A taller mark, for a title of several lines. */
   tall?: boolean;
   lines?: number;
-  light?: boolean;
 }
 
-export function FastingMeal({ title, time, imageUrl, small, tall, lines = 2, light }: MealProps) {
-  const { text, textSoft, panel } = light ? daylight : colors;
+export function FastingMeal({ title, time, imageUrl, small, tall, lines = 2 }: MealProps) {
+  const styles = useSheet(sheet);
   return (
     <View style={styles.row}>
-      <View style={[styles.photo, tall && styles.photoTall, { backgroundColor: panel }]}>
-        <Picture name="icons/icon_food_small.png" style={iconStyle(16, textSoft)} />
+      <View style={[styles.photo, tall && styles.photoTall]}>
+        <Picture name="icons/icon_food_small.png" style={styles.food} />
         {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={fill} resizeMode="cover" /> : null}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={lines} style={[small ? styles.titleSmall : styles.title, { color: text }]}>
+        <Text numberOfLines={lines} style={small ? styles.titleSmall : styles.title}>
           {title}
         </Text>
-        {time ? <Text style={[styles.note, { color: textSoft }]}>{time}</Text> : null}
+        {time ? <Text style={styles.note}>{time}</Text> : null}
       </View>
     </View>
   );
 }
 
 /** What the body has gone through after so many hours. A `finished` fast ends in "Breaking fast". */
-export function FastingStages({ hours, finished, light }: { hours: number; finished?: boolean; light?: boolean }) {
-  const look = light ? daylight : colors;
+export function FastingStages({ hours, finished }: { hours: number; finished?: boolean }) {
+  const styles = useSheet(sheet);
   return stepsReached(hours, finished).map(({ kind, text, color }) => {
     const stage = kind === 'stage';
     return (
@@ -65,25 +63,31 @@ export function FastingStages({ hours, finished, light }: { hours: number; finis
             style={stage ? [styles.stage, { borderColor: color }] : [styles.connector, { backgroundColor: color }]}
           />
         </View>
-        <Text style={[styles.texts, stage ? styles.title : styles.note, { color: stage ? look.text : look.textSoft }]}>
-          {text}
-        </Text>
+        <Text style={[styles.texts, stage ? styles.title : styles.note]}>{text}</Text>
       </View>
     );
   });
 }
 
-const styles = StyleSheet.create({
+const sheet = defineSheet(({ colors }) => ({
+  bolt: iconStyle(16, colors.textQuiet),
+  food: iconStyle(16, colors.textSoft),
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   headingRow: { marginBottom: 8 },
   marks: { width: MARKS, alignItems: 'center' },
   texts: { flex: 1 },
-  heading: { ...textStyle(bold, 10), flex: 1, letterSpacing: 1 },
-  photo: { ...circle(MARKS), alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  heading: { ...textStyle(bold, 10, colors.textQuiet), flex: 1, letterSpacing: 1 },
+  photo: {
+    ...circle(MARKS),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.panel,
+  },
   photoTall: { height: 52 },
   stage: { ...circle(18), borderWidth: 3 },
   connector: { width: 3, height: 18, marginVertical: 2, borderRadius: 2 },
-  title: textStyle(medium, 15),
-  titleSmall: textStyle(medium, 13),
-  note: textStyle(regular, 11),
-});
+  title: textStyle(medium, 15, colors.text),
+  titleSmall: textStyle(medium, 13, colors.text),
+  note: textStyle(regular, 11, colors.textSoft),
+}));
