@@ -3,7 +3,7 @@ import { type Drawing, type Shape, stops, TINT } from './drawing';
 /** Wide rings that run out of the picture. */
 const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
   'circle',
-  { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.9 - index * 0.2 },
+  { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.4 - index * 0.06 },
 ]);
 
 const ring = (r: number, look: Shape[1]): Shape => [

@@ -45,7 +45,11 @@ function confetti(color: string, seed: number): Drawing {
 }
 
 export const insights = {
-  'hex.png': square([['path', { ...outline, fill: TINT, fillOpacity: 0.2, strokeWidth: 3.5 }]]),
+  // Dark under its colour, so that white numerals can be read on a white page too.
+  'hex.png': square([
+    ['path', { d: HEXAGON, fill: '#0b1a26' }],
+    ['path', { ...outline, fill: TINT, fillOpacity: 0.2, strokeWidth: 3.5 }],
+  ]),
   'hex_dots.png': square([
     [
       'path',

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, requestsOf, stored } from '@/core/api';
+import { ApiClient, isAnswered, type Outcome, path, post, requestsOf, stored } from '@/core/api';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -46,7 +46,9 @@ export const InsightActionCreators = {
   getLatestHealthScore(userId: string, username: string, force = false): Promise<boolean> {
     return read(
       ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, 43_200, force),
-      ({ score, analysis, delta, deltaMessage, deltaReason, diffs, alert }) => {
+      (answer) => {
+        if (!isAnswered(answer)) return;
+        const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } = answer;
         if (!score) return InsightActions.receiveScoreFetched({ userId });
         InsightActions.receiveScore({
           userId,

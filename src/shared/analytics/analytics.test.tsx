@@ -9,7 +9,7 @@ import { AnalyticsParts } from '.';
 import { type GradeInputs, gradeSection } from './grading';
 
 const { Grade, Header, SectionQuestionStatus, Tabs, TimeSelector, TrendCard } = AnalyticsParts;
-jest.mock('@/shared/webview', () => ({ AuthWebView: jest.fn(() => null) }));
+jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 beforeAll(() => loadDrawing('backgrounds/slant_left.png'));
 
 const sleepy = { sleepDuration: 70, heartHrv: 72, hrvMs: 101, heartResting: 76, rhrBpm: 55 };

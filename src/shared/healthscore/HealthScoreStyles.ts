@@ -121,6 +121,7 @@ export const HealthScoreStyles = StyleSheet.create({
     width: 38,
     height: 38,
     marginLeft: 6,
+    marginVertical: 5,
     tintColor: '#000a0f',
     opacity: 0.4,
     resizeMode: 'contain',

@@ -7,6 +7,8 @@ import { answerWith, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
+// The tabs make requests of their own.
+jest.mock('./tabs', () => ({ tabs: {} }));
 jest.mock('../routes', () => {
   const { homeRoutes } = jest.requireActual('./routes');
   const blank = { screen: async () => ({ default: () => null }) };

@@ -4,7 +4,18 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, ifSmall, medium, paleBlue, square, system, textStyle, useSheet } from '@/shared/styling';
+import {
+  bold,
+  defineSheet,
+  fill,
+  ifSmall,
+  medium,
+  paleBlue,
+  square,
+  system,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
 import { BackButton, Page, Screen, Touchable } from '@/shared/ui';
 import { QuizButton } from './QuizButton';
 import { QuizResult } from './QuizResult';
@@ -62,7 +73,10 @@ function Intro({ onStart }: { onStart: () => void }) {
   return (
     <Page>
       <View style={[styles.texts, styles.centred]}>
-        <Picture name="insights/hex_dots.png" tint="#288df6" style={styles.emblem} />
+        <View style={styles.emblem}>
+          <Picture name="insights/hex_dots.png" tint="#288df6" style={fill} />
+          <Picture name="icons/icon_heart.png" tint="#288df6" style={square(ifSmall(44, 64))} />
+        </View>
         <Text role="heading" style={styles.introTitle}>
           Measure your lifespan with the longevity quiz
         </Text>
@@ -129,7 +143,7 @@ const sheet = defineSheet(() => ({
 
   texts: { flexGrow: 1, justifyContent: 'center', gap: 14, padding: 28 },
   centred: { alignItems: 'center' },
-  emblem: { ...square(ifSmall(96, 150)), marginBottom: 16 },
+  emblem: { ...square(ifSmall(96, 150)), alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
   introTitle: { ...textStyle(bold, ifSmall(24, 32)), marginHorizontal: -12, textAlign: 'center' },
   introSubtitle: { ...textStyle(system, 16, paleBlue(0.6), 23), textAlign: 'center' },
   title: textStyle(bold, 20, '#fff', 26),

@@ -98,7 +98,7 @@ const sheet = defineSheet(() => ({
   strip: panel,
   stripFaint: { backgroundColor: 'rgba(0,0,0,0.25)' },
   trends: { gap: ifSmall(16, 20), padding: 14 },
-  fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '10%', opacity: 0.5 },
+  fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '10%', opacity: 0.35 },
   shortcuts: { flexDirection: 'row', gap: 12 },
   column: { flex: 1.5, gap: 12 },
   small: button,

@@ -121,7 +121,7 @@ function TrackerCircle({
   return (
     <View style={[styles.place, below && styles.upward, lowered && styles.lowered]}>
       <Touchable
-        label={`${title}: ${days} of 5`}
+        label={`${title} tracking: ${days} of 5`}
         onPress={() => navigate('Analytics', { from: 'setup', section, userId })}
         style={[styles.tracker, below && styles.upward]}
       >

@@ -173,7 +173,7 @@ export const SignalStrength = memo(function SignalStrength({
 });
 
 const sheet = defineSheet(() => ({
-  flask: iconStyle(128, paleBlue(0.6)),
+  flask: { ...iconStyle(128, paleBlue(1)), opacity: 0.6 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 7, paddingBottom: 14 },
   tile: {
     width: '30%',

@@ -37,7 +37,7 @@ export function QuizRow({ scored, onPress }: { scored: boolean; onPress: () => v
   const { block } = useSheet(ScoreTabStyles);
   return (
     <Touchable label="Take the longevity quiz!" onPress={onPress} style={[block, styles.quiz]}>
-      <Picture name="insights/hex_dots.png" style={styles.quizIcon} />
+      <Picture name="icons/icon_heart.png" style={styles.quizIcon} />
       <View style={styles.quizTexts}>
         <Text style={styles.quizTitle}>
           Take the <Text style={styles.quizName}>longevity quiz!</Text>
@@ -142,7 +142,7 @@ const sheet = defineSheet(({ colors, pick }) => {
     loadingText: textStyle(medium, 18, pick(paleBlue(0.88), '#333')),
 
     quiz: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, backgroundColor: colors.card },
-    quizIcon: iconStyle(ifSmall(36, 44), accent),
+    quizIcon: iconStyle(ifSmall(30, 36), accent),
     quizTexts: { flex: 1, gap: 3 },
     quizTitle: textStyle(medium, ifSmall(16, 18), title),
     quizName: { fontFamily: bold, color: accent },

@@ -1,0 +1,39 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn, visit } from './app';
+
+test('somebody gets their score, looks into it and takes the quiz', () =>
+  visit({}, async ({ page }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const openHealth = () => page.getByRole('tab', { name: /^Health/ }).click();
+    const charts: string[] = [];
+    page.on('request', (request) => {
+      if (request.method() === 'GET' && request.url().includes('bento=true')) charts.push(request.url());
+    });
+
+    await signIn(page, 'jonas@example.com');
+    await openHealth();
+    await button('See your Health Score').click();
+    await button(/^Health score \d\d$/).waitFor();
+    assert.equal(charts.length, 0);
+
+    // Neither the summaries nor the counter that is written nor another row may load a chart again.
+    await button(/^Nutrition:/).click();
+    await page.getByText(/calories on average/).waitFor();
+    await page.waitForResponse(/create\/attribute/, { timeout: 1000 }).catch(() => {});
+    assert.equal(charts.length, 9);
+    await button(/^Bodyfat:/).click();
+    await page.getByText(/lbs on average/).waitFor();
+    assert.equal(charts.length, 11);
+
+    await button('Take the longevity quiz!').click();
+    await button('Start Quiz').click();
+    for (let slide = 0; slide < 27; slide++) await page.getByRole('button').nth(1).click();
+    await button('Back to the app').click();
+    await button('Take the longevity quiz!').waitFor({ state: 'detached' });
+
+    await page.reload();
+    await openHealth();
+    await button(/^Health score \d\d$/).waitFor();
+    await button('Take the longevity quiz!').waitFor({ state: 'detached' });
+  }));

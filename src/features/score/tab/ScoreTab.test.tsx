@@ -1,0 +1,176 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import type { ScoreTabProps, TabHandle } from '@/shared/home';
+import { AuthWebView } from '@/shared/webview';
+import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { pass } from '@/testing/openApp';
+import { eachSignsOut, press } from '@/testing/person';
+import ScoreTab from './ScoreTab';
+import * as signal from './signal';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
+eachSignsOut();
+
+const SCORE = 'ann/ai/latest/healthscore/';
+const navigate = jest.fn();
+const alerts = () => jest.mocked(alert).mock.calls.map(([title]) => title);
+const pages = () => jest.mocked(AuthWebView).mock.calls.map(([props]) => props);
+
+async function open(props: Partial<ScoreTabProps> = {}) {
+  const viewer = UserStore.getViewer() ?? UserStore.getDemoViewer();
+  const tab = (changed: Partial<ScoreTabProps>) => (
+    <ScoreTab viewer={viewer} light={false} showing isFocused tw navigate={navigate} {...props} {...changed} />
+  );
+  render(tab({}));
+  await pass(1);
+  await pass(50);
+  return (changed: Partial<ScoreTabProps>) => screen.rerender(tab(changed));
+}
+
+function member(answers: Answers, user: User = {}) {
+  const { id } = signIn({ tags: ['hscore'], ...user });
+  return answerWith({ [`data/user/${id}/attributes/`]: { attributes: [] }, ...answers });
+}
+const scored = (accuracy: number) => ({
+  score: {
+    total_score: 70,
+    created_time: now().toUtcText(),
+    score_breakdown: { sleep: 84, sleep_tracked: 50, immune: 70, stress: 61 },
+  },
+  analysis: { accuracy, grades: { sleep: 90, steps: 90 } },
+});
+
+test.each([
+  [20, 'Health score', false],
+  [45, 'Health score 82', false],
+  [50, 'Health score 81', true],
+])('with an accuracy of %d the bubble reads "%s"', async (accuracy, bubble, monitored) => {
+  member({ [SCORE]: scored(accuracy) });
+  await open();
+  screen.getByLabelText('Sleep grade ?');
+  expect(Boolean(screen.queryByText(/for a week to unlock/))).toBe(accuracy <= 45);
+  for (const check of ['Immune System: alert', 'Cortisol Levels: fine', 'Meal Quality: fine'])
+    expect(Boolean(screen.queryByLabelText(check))).toBe(monitored);
+  await press(bubble);
+  expect(navigate).toHaveBeenCalledWith('HealthScore', { from: 'pro' });
+});
+
+test('a lost answer keeps the loading row, and an empty one says that data is missing', async () => {
+  const handleHardRefresh = jest.fn();
+  member({ [SCORE]: offline });
+  await open({ handleHardRefresh });
+  await pass(10_000);
+  await press('Refresh and see score');
+  expect(handleHardRefresh).toHaveBeenCalled();
+  expect(screen.queryByText('Some important data is missing')).toBeNull();
+
+  answerWith({});
+  act(() => screen.getByTestId('health').props.refreshControl.props.onRefresh());
+  await pass(0);
+  screen.getByText('Some important data is missing');
+  expect(screen.queryByText(/Calculating|Health Monitoring/)).toBeNull();
+});
+
+test('hidden, it fetches the score but computes no signal and raises no alert; shown, a weak score is switched off', async () => {
+  const computed = jest.spyOn(signal, 'computeTrackingSignal');
+  const requests = member({ [SCORE]: scored(24) });
+  const change = await open({ showing: false });
+  await pass(5000);
+  expect(requests.map(({ path }) => path)).toContain(SCORE);
+  expect(computed).not.toHaveBeenCalled();
+  expect(alerts()).toEqual([]);
+
+  change({ showing: true });
+  await pass(2200);
+  expect(computed).toHaveBeenCalled();
+  expect(alerts()).toEqual(['Not enough data for a new Health Score']);
+  screen.getByText('Get Your Score');
+});
+
+test('a weak score stays on, without a word, when the back end does not switch it off', async () => {
+  member({ [SCORE]: scored(24), 'POST leave/hscore/': refused() });
+  await open();
+  await pass(2200);
+  expect(alerts()).toEqual([]);
+  screen.getByText('Habit Labs');
+});
+
+test('what changed behind another tab shows on the return', async () => {
+  member({ [SCORE]: scored(90) });
+  const change = await open();
+  change({ showing: false });
+  act(() => void signIn({ tags: [] }));
+  screen.getByText('Habit Labs');
+  change({ showing: true });
+  screen.getByText('Get Your Score');
+});
+
+test('switching on fails with an alert while offline, and works at the next press', async () => {
+  askLocalBackend();
+  await signInAs('jonas@example.com');
+  await open();
+  loseNetwork();
+  await press('Get Your Score');
+  expect(alerts()).toEqual(['Your Health Score was not switched on']);
+
+  askLocalBackend();
+  await press('Get Your Score');
+  await pass(0);
+  screen.getByLabelText(/^Health score \d\d$/);
+});
+
+test.each([
+  ['new@example.com', 'More information needed'],
+  ['pavel@example.com', 'One more day of complete tracking!'],
+])('%s is told "%s", and nothing is switched', async (email, title) => {
+  const asked = askLocalBackend();
+  await signInAs(email);
+  await open();
+  await press('Continue');
+  expect(alerts()).toEqual([title]);
+  expect(asked.join()).not.toContain('join');
+});
+
+test('only an open section has pages; it keeps their summaries, counts once, and closes with the tab’s button', async () => {
+  const requests = member({ [SCORE]: scored(90) });
+  let handle: TabHandle | null | undefined;
+  await open({ onRef: (given) => (handle = given) });
+  expect(pages()).toEqual([]);
+
+  await press('Sleep: Great');
+  const start = now().subtract(30, 'days').format('YYYY/MM/DD');
+  expect(pages()).toHaveLength(4);
+  expect(pages()[0]?.url).toContain(`ann/trend_webview/${start}/30/?type=sleep&bento=true`);
+  act(() => pages()[0]?.onMessage?.('7h on average'));
+  act(() => pages()[1]?.onMessage?.({ parsed: true }));
+  await pass(200);
+
+  act(() => handle?.scrollToTop?.());
+  expect(screen.queryByText('7h on average')).toBeNull();
+  await press('Sleep: Great');
+  screen.getByText('7h on average');
+  await pass(200);
+  expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toMatchObject([
+    { slug: 'bento_sleep', value: '1' },
+  ]);
+});
+
+test('the demo shows 84 and eight passed checks, and sends nothing, even with somebody signed in', async () => {
+  member({});
+  await pass(0);
+  const requests = answerWith({});
+  await open({ demo: true });
+  expect(screen.getAllByLabelText(/: fine$/)).toHaveLength(8);
+  expect(screen.queryByText('Signal Strength')).toBeNull();
+  await press('Digital: Perfect');
+  await pass(11_000);
+  expect(pages().map(({ demo }) => demo)).toEqual([true, true, true, true]);
+  await press('Health score 84');
+  expect(navigate).toHaveBeenCalledWith('HealthScore', { from: 'pro', demo: true });
+  expect(requests).toEqual([]);
+});
