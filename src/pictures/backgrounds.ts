@@ -43,8 +43,47 @@ function slant(points: string, color: string): Drawing {
   return { width: 100, height: 100, color, fit: 'stretch', shapes: [['polygon', { points, fill: TINT }]] };
 }
 
+const ICINGS = ['#f0508f', '#6b3a22', '#f77fb0', '#8f5ce0', '#e8405c'];
+const SPRINKLES = ['#ffffff', '#ffe066', '#6fe3ff'];
+
+/** Iced rings in staggered rows, seen from above. */
+function donuts(): Shape[] {
+  return Array.from({ length: 25 }, (_, index): Shape => {
+    const row = Math.floor(index / 5);
+    const [x, y] = [(index % 5) * 104 - (row % 2) * 52 - 4, row * 92 + 16];
+    const ring = (r: number, stroke: string, strokeWidth: number, more = {}): Shape => [
+      'circle',
+      { r, fill: 'none', stroke, strokeWidth, ...more },
+    ];
+    const sprinkles = SPRINKLES.map((color, at) =>
+      ring(22 + at * 7, color, 3, {
+        strokeDasharray: `3 ${19 + at * 6}`,
+        strokeDashoffset: at * 9,
+        strokeLinecap: 'round',
+      }),
+    );
+    return [
+      'g',
+      { transform: `translate(${x} ${y}) rotate(${index * 47})` },
+      [ring(30, '#e0a45e', 36), ring(29, ICINGS[(index + row * 2) % 5] ?? '#f0508f', 27), ...sprinkles],
+    ];
+  });
+}
+
+const HEART =
+  'M200 340C90 262 52 206 52 156c0-46 34-78 76-78 30 0 56 16 72 44 16-28 42-44 72-44 42 0 76 32 76 78 0 50-38 106-148 184z';
+
 export const backgrounds = {
   'bed.jpg': bedroom,
+  'donuts.jpg': scene(400, 400, [
+    ...ground('#a3245e', '#6e1845'),
+    ...donuts(),
+    ['rect', { width: 400, height: 400, fill: '#5c0f38', fillOpacity: 0.3 }],
+  ]),
+  'heart.png': scene(400, 400, [
+    ['defs', {}, [['linearGradient', { id: 'heart', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#ff55772a', '#ff557706')]]],
+    ['path', { d: HEART, fill: 'url(#heart)' }],
+  ]),
   'glow.jpg': scene(400, 400, [
     ...ground('#0d1b2a', '#050a10'),
     [

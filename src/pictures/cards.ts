@@ -1,4 +1,4 @@
-import { type Drawing, scene, stops } from './drawing';
+import { type Drawing, scene, stops, TINT } from './drawing';
 
 /** The ground of a day's tile: one dark colour, lit from above, with a slanted sheen. */
 function tile(top: string, bottom: string, height = 190): Drawing {
@@ -17,7 +17,28 @@ function tile(top: string, bottom: string, height = 190): Drawing {
   ]);
 }
 
+/** Its points face left and right. */
+const hexagon: Drawing = {
+  width: 60,
+  height: 56,
+  color: '#050f14',
+  fit: 'stretch',
+  shapes: [
+    [
+      'polygon',
+      {
+        points: '1,28 15,2 45,2 59,28 45,54 15,54',
+        fill: TINT,
+        stroke: '#91c9e6',
+        strokeOpacity: 0.55,
+        strokeLinejoin: 'round',
+      },
+    ],
+  ],
+};
+
 export const cards = {
+  'hexagon.png': hexagon,
   'card_green.png': tile('#3f9a5c', '#17462a'),
   'card_yellow.png': tile('#b99a2c', '#584512'),
   'card_orange.png': tile('#c9702f', '#5f2c0f'),

@@ -5,7 +5,7 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as map } from 'lucide-react-native/icons/map';
 import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
-import { type Drawing, icon, type Shape, scene, stops } from './drawing';
+import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
 
 const SIDE = 64;
 
@@ -32,6 +32,12 @@ function own(data: Parameters<typeof icon>[0], color: string): Drawing {
   ]);
 }
 
+/** A service's name in the app's own type. */
+function word(name: string): Drawing {
+  const text = { x: 40, y: 17, fontSize: 20, fontFamily: 'DINPro-Bold', textAnchor: 'middle', fill: TINT };
+  return { width: 80, height: 20, color: '#ffffff', fit: 'contain', shapes: [['text', text, name]] };
+}
+
 export const logos = {
   '23andme.png': initial('H', '#7c5cc4'),
   'apple.png': own(heart, '#12a594'),
@@ -54,6 +60,7 @@ export const logos = {
   'samsung.png': initial('S', '#3a55b8'),
   'sleep.jpg': own(moon, '#4a56c8'),
   'strava.png': initial('T', '#d96a35'),
+  'strava_text.png': word('STRAVA'),
   'twitter.png': initial('W', '#3b93c9'),
   'withings.png': initial('W', '#3d5a73'),
 };

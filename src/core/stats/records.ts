@@ -6,6 +6,8 @@ export interface StatPhoto {
   uri?: string;
   /** There once the back end has cut the photo to size. */
   processedUri?: string;
+  /** Its ten main colours, which come with `processedUri`. */
+  colors?: string[];
 }
 
 /** A stat card that the app drew and uploaded as an image. */

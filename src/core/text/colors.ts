@@ -47,3 +47,16 @@ export function boost(
   if (desaturate) channels = shift(channels, -desaturate / 100, 0);
   return `#${channels.map(hex).join('')}`;
 }
+
+function luminance(channels: Channels): number {
+  const linear = (channel: number) => (channel <= 0.03928 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4);
+  return 0.2126 * linear(channels[0]) + 0.7152 * linear(channels[1]) + 0.0722 * linear(channels[2]);
+}
+
+/** Whether small text in one colour can be read on the other, by level AA of WCAG 2.0. */
+export function isReadable(color: string, against: string): boolean {
+  const [one, other] = [channelsOf(color), channelsOf(against)];
+  if (!one || !other) return false;
+  const contrast = (luminance(one) + 0.05) / (luminance(other) + 0.05);
+  return Math.max(contrast, 1 / contrast) >= 4.5;
+}

@@ -1,14 +1,13 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { S, StatCardStyles as styles } from '@/shared/statcard';
 import { Touchable } from '@/shared/ui';
 
 /** What is left beside the names of the days. */
-export const ROW_WIDTH = getSizes().windowWidth - 61;
+export const ROW_WIDTH = (322 / 390) * S;
 
 export type SportName = 'run' | 'bike' | 'gym';
 export type SportPressHandler = (activity: Sport, kind: SportName, period: 'week') => void;

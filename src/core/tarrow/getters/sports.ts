@@ -8,6 +8,9 @@ import { newestFirst } from '../Timeline';
 import { getFetchedByDays } from './fetched';
 import { getAllHeartratesForDay } from './heart';
 
+const withoutDeleted = (state: TarrowState, sports: Iterable<Sport> = []): Sport[] =>
+  [...sports].filter(({ id }) => !state.deletedIds.has(id));
+
 export function getSportsByDay(
   state: TarrowState,
   userId: UserId,
@@ -15,8 +18,7 @@ export function getSportsByDay(
   kind: SportKind,
   skipHeartrates = false,
 ): Sport[] {
-  const stored = state.readList(userId, date, kind)?.all() ?? [];
-  let sports = stored.filter(({ id }) => !state.deletedIds.has(id));
+  let sports = withoutDeleted(state, state.readList(userId, date, kind)?.all());
   if (kind !== 'gyms') sports = withoutPoorCopies(sports);
   if (!skipHeartrates) lendHeartrates(sports, getAllHeartratesForDay(state, userId, date));
   return sports;
@@ -58,7 +60,9 @@ function measureDays(
   kind: SportKind,
   measure: (sports: Sport[]) => number,
 ): Record<string, number> {
-  return Object.fromEntries(days.map(({ date }) => [date, measure(state.readList(userId, date, kind)?.all() ?? [])]));
+  return Object.fromEntries(
+    days.map(({ date }) => [date, measure(withoutDeleted(state, state.readList(userId, date, kind)?.all()))]),
+  );
 }
 
 /** Metres a day. */
@@ -82,7 +86,10 @@ export function getDailyCountForDays(
 }
 
 function getLatest(state: TarrowState, userId: UserId, kind: SportKind): Sport[] {
-  return newestFirst([...(state.users.get(userId ?? '')?.sports[kind].values() ?? [])], ({ endTime }) => endTime);
+  return newestFirst(
+    withoutDeleted(state, state.users.get(userId ?? '')?.sports[kind].values()),
+    ({ endTime }) => endTime,
+  );
 }
 
 export function getLatestRuns(state: TarrowState, userId: UserId): Sport[] {

@@ -16,7 +16,7 @@ export const axes = sheetPart({
   timeTicksBottomSleepweek: { top: S - 28, left: 0, right: 0 },
   mindmapTimeTicks: { top: ifSmall(0.93, 0.92) * S, left: ifSmall(46, 52) },
   timeTicksPhotoBottom: { top: S - 30 },
-  timeTick: { flex: 1, height: 0.325 * S, paddingLeft: 3, borderLeftWidth: 1, borderLeftColor: inkBlue(0.2) },
+  timeTick: { flex: 1, minHeight: 14, paddingLeft: 3, borderLeftWidth: 1, borderLeftColor: inkBlue(0.2) },
   timeTickShort: { height: 14 },
   timeTickLight: { borderLeftColor: paleBlue(0.2) },
   timeTickHidden: { borderLeftWidth: 0 },

@@ -39,7 +39,7 @@ export const steps = sheetPart({
 
   /** A week of such days, one under the other, and the workouts among them. */
   stepWeekChunksContainer: { position: 'absolute', top: ifSmall(0.24, 0.25) * S, left: 45, right: 16 },
-  weekChunkRow: { height: 16, marginBottom: ROW - 16 },
+  weekChunkRow: { height: 16 },
   weekChunkRowCenterLine: {
     position: 'absolute',
     left: 0,

@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Credentials } from '@/core/user/Credentials';
+import { UserStore } from '@/core/user/UserStore';
+import { CardComponent } from '@/features/cards/entries/card';
+import { settled } from '@/testing/backend';
+import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { choicesOf, subjects } from './sampleCards';
+
+/** What would reach the person as a broken text, position or address. */
+const BROKEN = /.{0,60}(NaN|undefined|Infinity|Invalid Date|\[object).{0,20}/i;
+const drawn = () => JSON.stringify(screen.toJSON(), (_, value) => (typeof value === 'number' ? String(value) : value));
+
+afterEach(() => act(async () => Credentials.logout()));
+
+test.each([
+  ['the full account', 'sample@example.com', true],
+  ['an empty account', 'new@example.com', true],
+  ['no network', 'sample@example.com', false],
+])(
+  'every layout draws with %s',
+  async (_, email, online) => {
+    askLocalBackend();
+    await signInAs(email);
+    if (!online) loseNetwork();
+    const viewer = UserStore.getViewer();
+    if (!viewer) throw new Error('Nobody is signed in');
+    const faults: string[] = [];
+    for (const [subject, load] of Object.entries(subjects)) {
+      const card = await load(viewer);
+      render(<CardComponent {...card} layout="meals" />);
+      for (const choice of choicesOf(card)) {
+        screen.rerender(<CardComponent {...card} {...choice} />);
+        const fault = BROKEN.exec(drawn());
+        if (fault) faults.push(`${subject} ${choice.layout}: ${fault[0]}`);
+      }
+      await act(settled);
+      screen.unmount();
+    }
+    expect(faults).toEqual([]);
+  },
+  120_000,
+);

@@ -1,0 +1,57 @@
+import { memo, type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { Picture } from '@/shared/picture';
+import { StatCardStyles } from '@/shared/statcard';
+import { fill } from '@/shared/styling';
+import type { CardProps } from './CardProps';
+import { drawingOf, pagesOf } from './families';
+import type { Card } from './family';
+import { KeptPages } from './frame/KeptPages';
+import { PhotoUpload } from './frame/PhotoUpload';
+import { WATERMARKS, Watermark } from './frame/Watermark';
+import { OnLightGround } from './parts/CardText';
+import { TOTALS_MODES } from './workouts/routes';
+
+const { getBackgroundStyles, getCardColor } = CardLayoutHelpers;
+
+/**
+ * A day, a workout, a week, a month or a year as a square poster. It draws from its properties alone and
+ * writes nothing. `ref` is the view to take a picture of.
+ */
+export const CardComponent = memo(function CardComponent({ ref, ...props }: CardProps & { ref?: Ref<View> }) {
+  const [watermarkCycle, setWatermarkCycle] = useState(props.guest ? WATERMARKS.avatar : WATERMARKS.logo);
+  const [totalsCycle, setTotalsCycle] = useState({ run: 0, bike: 0 });
+  const card: Card = {
+    ...props,
+    watermarkCycle,
+    totalsCycle,
+    onTotalsPress: (kind) => setTotalsCycle((modes) => ({ ...modes, [kind]: (modes[kind] + 1) % TOTALS_MODES })),
+  };
+  const { layout, id } = card;
+  const { Ground, Face } = drawingOf(card);
+  const tone = getCardColor(layout, card);
+
+  return (
+    <View
+      ref={ref}
+      collapsable={false}
+      testID="card"
+      style={[StatCardStyles.container, StatCardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
+    >
+      <OnLightGround value={tone === 'white' || tone === 'light'}>
+        <Picture
+          name="gradients/gradient_radial_dirty.png"
+          style={[StatCardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
+        />
+        <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
+        <KeptPages layout={layout} id={id} pages={pagesOf(card)} />
+        <View style={styles.layer}>{Face && <Face {...card} />}</View>
+        <PhotoUpload {...card} />
+        <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
+      </OnLightGround>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ layer: fill });

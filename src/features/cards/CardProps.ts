@@ -1,0 +1,143 @@
+import type { ConnectedAccounts } from '@/core/accounts/records';
+import type { Goal } from '@/core/goals/records';
+import type { MoodScore } from '@/core/mood/records';
+import type { PassportCity, Visit } from '@/core/places/records';
+import type { Place, PlaceCategoryGroup } from '@/core/places/summaries';
+import type { Night, SleepItem, SleepOfDays } from '@/core/sleep/records';
+import type { PickedImage, StatPhoto } from '@/core/stats/records';
+import type { StepChunk } from '@/core/steps/records';
+import type { DaySteps } from '@/core/tarrow/DayBucket';
+import type {
+  HeartrateSample,
+  HeartrateZones,
+  HrvSample,
+  Photo,
+  Sport,
+  SportLocation,
+  WeatherReading,
+  Weight,
+} from '@/core/tarrow/records';
+import type {
+  BodyfatsInfo,
+  ComputerDay,
+  ComputerTotals,
+  DayBloodPressure,
+  DayBloodsugar,
+  DayHeartrates,
+  DayMindfulness,
+  DayWater,
+  MindfulnessOfDays,
+  StepTotals,
+  WeightsInfo,
+} from '@/core/tarrow/summaries';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { LeaderboardEntry, User } from '@/core/user/records';
+import type { ActivityTotals, SportName } from '@/shared/activities';
+import type { LayoutKey } from './layoutKeys';
+
+export type Period = 'day' | 'week' | 'month' | 'year' | 'event';
+export type Section = 'overview' | 'brain' | 'heart' | 'core' | 'fitness' | 'places' | 'sport';
+
+/** By day key. */
+export type ByDay<Value> = Readonly<Record<string, Value | null | undefined>>;
+
+/** What is known of a day or a range, as the stores' getters give it. Any of it may be missing or empty. */
+export interface CardData {
+  computer?: Partial<ComputerDay & ComputerTotals> | null;
+  /** A day's night, or the nights of a range. */
+  sleep?: (Omit<Night, 'missing'> & Pick<SleepItem, 'sleepType'> & Partial<Omit<SleepOfDays, 'missing'>>) | null;
+  mindfulness?: Partial<DayMindfulness & MindfulnessOfDays>;
+  heart?: Partial<Record<'latest' | 'min' | 'max', HeartrateSample | null>>;
+  hrv?: readonly HrvSample[];
+  bloodpressures?: Partial<DayBloodPressure> | null;
+  steps?: Partial<DaySteps & StepTotals>;
+  stepChunks?: StepChunk[] | Record<string, StepChunk[]>;
+  runs?: readonly Sport[];
+  bikes?: readonly Sport[];
+  gyms?: readonly Sport[];
+  latestRuns?: readonly Sport[];
+  latestBikes?: readonly Sport[];
+  latestGyms?: readonly Sport[];
+  leaderboard?: readonly LeaderboardEntry[];
+  leaderboardLoaded?: boolean;
+  weights?: readonly Weight[];
+  bodyfats?: readonly Weight[];
+  water?: Partial<DayWater> | null;
+  bloodsugar?: Partial<DayBloodsugar> | null;
+  visits?: readonly Visit[];
+  places?: readonly Place[];
+  categories?: readonly PlaceCategoryGroup[];
+  goals?: readonly Goal[];
+  accounts?: ConnectedAccounts | null;
+
+  // Ranges only.
+  computerData?: ByDay<ComputerDay>;
+  heartData?: ByDay<DayHeartrates>;
+  stepsData?: ByDay<number>;
+  visitsData?: ByDay<readonly Visit[]>;
+  runsData?: ByDay<number>;
+  bikesData?: ByDay<number>;
+  gymsData?: ByDay<number>;
+  runDetails?: ActivityTotals;
+  bikeDetails?: ActivityTotals;
+  weightsData?: Partial<WeightsInfo>;
+  bodyfatsData?: Partial<BodyfatsInfo>;
+  cities?: readonly { city?: string }[];
+  passportCities?: readonly PassportCity[];
+  moods?: readonly MoodScore[];
+  photos?: readonly Photo[];
+}
+
+/** What is known of the one workout that a card of the section "sport" shows. */
+export interface WorkoutData {
+  item?: Partial<Sport>;
+  sportType?: SportName;
+  calories?: number;
+  zones?: HeartrateZones;
+  /** The title of the place, which the person can change. */
+  city?: string;
+  location?: Partial<SportLocation>;
+  weather?: Partial<WeatherReading> | null;
+}
+
+/** The photo behind the photo layouts, and how one gets there. */
+export interface PhotoProps {
+  image?: StatPhoto;
+  uploadingPhoto?: boolean;
+  /** It is uploaded, and the back end is still working on it. */
+  justAddedPhoto?: boolean;
+  justDeletedPhoto?: boolean;
+  handleImageTap?: (photo: PickedImage) => void;
+  /** `remember`: the upload should go on once access has been given. */
+  handlePhotoPermissionMissing?: (remember: boolean) => void;
+}
+
+export interface CardProps extends CardData, WorkoutData, PhotoProps {
+  viewer: User;
+  /** Whose workout it is, when it is somebody else's. */
+  guest?: User | false;
+  layout: LayoutKey;
+  /** The chosen workout's id, or "city-" and the chosen city's name. */
+  id?: string;
+  /** "today", "yesterday", a date, or the name of a week. */
+  title?: string;
+  period: Period;
+  section: Section;
+  /** The day, the first day of a range, or the workout's start. */
+  date: DateTime;
+  end?: DateTime;
+  days?: readonly DayRangeEntry[];
+  /** The Mondays of a month. */
+  weeks?: readonly DayRangeEntry[];
+
+  /** A picture of the card is being taken: it shows no buttons. */
+  sharing?: boolean;
+  satellite?: boolean;
+  /** The texts over a workout's photo stand on the right. */
+  rightSideMode?: boolean;
+
+  onLayoutPress?: (layout: LayoutKey, id?: string) => void;
+  onSportPress?: (sport: Partial<Sport>, type: SportName, from: string) => void;
+  onSleepSave?: () => void;
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import type { Sport } from '@/core/tarrow/records';
+import type { Spell } from '@/core/text/durations';
+import { TextUtils } from '@/core/text/TextUtils';
+import { paleBlue } from '@/shared/styling';
+import type { CardData, CardProps } from '../CardProps';
+import { Icon } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { pt, S } from '../parts/measures';
+import { nightOn, type Stretch, stretchOf } from '../parts/timeline';
+
+/** The hours of the heart chart begin right of its scale. */
+export const TRACK = { left: 32, right: 16 };
+const WIDTH = S - TRACK.left - TRACK.right;
+
+type Day = Pick<CardData, 'sleep' | 'runs' | 'bikes' | 'gyms' | 'mindfulness'> & Pick<CardProps, 'date'>;
+
+interface Label extends Stretch {
+  title: string;
+  duration: string;
+  color: string;
+  /** Labels of different kinds stand at different heights, so that close ones stay readable. */
+  raised: number;
+}
+
+function gymTitle({ categoryName, workoutType, visit }: Sport): string {
+  const category = categoryName || (workoutType === 'gym' ? visit?.categoryName : undefined);
+  return category === 'Yoga Studio' || category === 'Yoga & Pilates' ? 'YOGA' : 'GYM';
+}
+
+export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], mindfulness }: Day): Label[] {
+  const labels: Label[] = [];
+  const add = (
+    spell: Spell,
+    title: string,
+    color: string,
+    raised: number,
+    duration = TextUtils.getHumanDuration(spell),
+  ) => {
+    const stretch = title === 'SLEEP' ? nightOn(spell, date) : stretchOf(spell, date);
+    const shortest = title === 'SLEEP' ? 15 : 0.5;
+    if (stretch && stretch.end >= 0 && stretch.end - stretch.start >= shortest)
+      labels.push({ ...stretch, title, duration, color, raised });
+  };
+  if (sleep && sleep.sleepType !== 'InBed') add(sleep, 'SLEEP', hues.green, 0);
+  for (const run of runs) add(run, 'RUN', hues.red, 24);
+  for (const ride of bikes) add(ride, 'BIKE', hues.red, 12);
+  for (const session of mindfulness?.items ?? []) add(session, 'MIND', hues.green, 0);
+  for (const gym of gyms)
+    add(gym, gymTitle(gym), hues.red, 32, TextUtils.durationFormat(TextUtils.getDuration(gym), true, true));
+  return labels;
+}
+
+/** What the heart was doing when: under the chart, each at its hour. */
+export function ActivityTimeline(day: Day) {
+  return activityLabels(day).map(({ start, end, title, duration, color, raised }) => {
+    const [left, width] = [(start / 100) * WIDTH, ((end - start) / 100) * WIDTH];
+    // The words are wider than a short stretch, and still centred on it.
+    const room = width < 140 || left > 10 ? 25 : 0;
+    const place = { left: TRACK.left + left - room, width: width + 2 * room, bottom: pt(6) + raised };
+    return (
+      <View key={`${title}${start}`} style={[styles.label, place]}>
+        <Icon name="arrows/arrow-up.png" size={8} color={paleBlue(0.6)} />
+        <CardText kind="strong" size={9.5}>
+          {title}
+        </CardText>
+        <CardText size={9.5} color={color} lines={1}>
+          {duration}
+        </CardText>
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({ label: { position: 'absolute', alignItems: 'center' } });

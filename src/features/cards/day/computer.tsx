@@ -1,0 +1,171 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { ProductivityHelpers } from '@/features/day/entries/productivity';
+import { useNavigation } from '@/shared/navigation';
+import { inkBlue } from '@/shared/styling';
+import type { Card, Pages } from '../family';
+import { chartUrl } from '../frame/addresses';
+import { photoOf, photoPillColor } from '../frame/palette';
+import { Footnote, Title, TitlePill } from '../parts/blocks';
+import { CardText, hues, Stressed } from '../parts/CardText';
+import { Backdrop, PhotoShade } from '../parts/grounds';
+import { band, footer, MARGIN, pt, S } from '../parts/measures';
+import { PRODUCTIVITY_CHART, ProductivityLabel } from '../parts/ProductivityLabels';
+import { HourAxis, nightOn, StretchBar } from '../parts/timeline';
+import { appWithTime, listApps } from '../texts/apps';
+import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
+import { renderEmptyComputer, renderUnconfiguredComputer } from './emptyStates';
+
+export function computerPages(card: Card): Pages {
+  const url = (query: string) => chartUrl(card, 'productivity', card.date, query);
+  return [
+    Boolean(card.computer?.total) && {
+      on: 'computer1',
+      url: url('?style=solid&base=light'),
+      frame: styles.solid,
+      light: true,
+    },
+    { on: 'computer2', url: url('?style=line&base=dark'), frame: styles.wave },
+    { on: 'computer_photo', url: url('?style=line&base=light'), frame: styles.photoWave },
+  ];
+}
+
+/** Productive time against the rest. */
+export function ProductiveTime(card: Card) {
+  const { navigate } = useNavigation();
+  const { computer, accounts } = card;
+  if (!computer?.total) {
+    if (accounts?.rescuetime) return renderEmptyComputer();
+    if (accounts?.facebook) return renderUnconfiguredComputer(() => navigate('Service', { service: 'rescuetime' }));
+    return <Attribution {...card} />;
+  }
+  return (
+    <>
+      <HourAxis kind="long" frame={styles.solidAxis} />
+      <View style={styles.middleLine} />
+      <ProductivityLabel
+        side="productive"
+        name="Productive"
+        seconds={computer.productivity}
+        apps={computer.productiveApps}
+      />
+      {computer.unproductive ? (
+        <ProductivityLabel
+          side="other"
+          name="Other Time"
+          seconds={computer.unproductive}
+          apps={computer.unproductiveApps}
+        />
+      ) : null}
+      <SleepBar card={card} color="#15793f" style={styles.solidSleep} />
+      <Attribution {...card} />
+    </>
+  );
+}
+
+export function TopApps(card: Card) {
+  const { computer, date } = card;
+  return (
+    <>
+      {computer && (
+        <Title over={longDay(date).toUpperCase()} title={`${hoursText(computer.total)}${NBSP}hours online`} />
+      )}
+      <HourAxis kind="numbers" frame={styles.waveAxis} hideFirst />
+      <View style={styles.apps}>
+        <View style={styles.column}>
+          {computer?.productiveApps?.slice(0, 3).map(ProductivityHelpers.renderProductiveApp)}
+        </View>
+        <View style={styles.column}>
+          {computer?.unproductiveApps?.slice(0, 3).map(ProductivityHelpers.renderUnproductiveApp)}
+        </View>
+      </View>
+      <SleepBar card={card} color="#61ca66" style={styles.waveSleep} />
+      <Attribution {...card} />
+    </>
+  );
+}
+
+export const ComputerPhoto = (card: Card) => (
+  <>
+    <Backdrop uri={photoOf(card)} />
+    <PhotoShade card={card} at="deep" tone={[4, 0, 50, 60, 5]} />
+  </>
+);
+
+export function ComputerOverPhoto(card: Card) {
+  const { computer, date } = card;
+  const { productivity = 0, unproductive = 0 } = computer ?? {};
+  return (
+    <>
+      {computer && (
+        <TitlePill color={photoPillColor(card)}>
+          {`${hoursText(computer.total)}${NBSP}HOURS ONLINE · ${inCapitals(date, 'MMM D')}`}
+        </TitlePill>
+      )}
+      <HourAxis kind="numbers" frame={styles.photoAxis} hideFirst />
+      <View style={styles.photoApps}>
+        {productivity > 900 && (
+          <CardText size={12} lines={2}>
+            <Stressed color={hues.green}>Most time in</Stressed> {listApps(computer?.productiveApps, appWithTime)}
+          </CardText>
+        )}
+        {unproductive > 1500 && (
+          <CardText size={12} quiet lines={1}>
+            <Stressed color={hues.red}>Also on</Stressed> {listApps(computer?.unproductiveApps)}
+          </CardText>
+        )}
+      </View>
+    </>
+  );
+}
+
+function Attribution({ computer, title, date }: Card) {
+  if (!computer?.latestTime) return null;
+  const when =
+    title === 'today'
+      ? `SYNCED FROM RESCUETIME ${TextUtils.measureTimestamp(computer.latestTime)}`
+      : date.format('dddd, MMMM D');
+  return <Footnote>{`${when.toUpperCase()}${NBSP}· ${focusPercent(computer)}% FOCUSED`}</Footnote>;
+}
+
+/** The night, on the axis of the chart. */
+function SleepBar({ card, color, style }: { card: Card; color: string; style: StyleProp<ViewStyle> }) {
+  const { computer, sleep, date } = card;
+  const night = computer?.total && sleep?.duration ? nightOn(sleep, date) : undefined;
+  const length = night ? night.end - night.start : 0;
+  if (!night || length < 1) return null;
+  return (
+    <StretchBar {...night} style={[styles.sleep, { borderBottomColor: color }, style]}>
+      <CardText kind="strong" size={10} color={color}>
+        {length > 10 ? 'SLEEP' : length > 5 && length < 10 && '💤'}
+      </CardText>
+      {length > 12 && (
+        <CardText kind="note" size={9} lines={1}>
+          {TextUtils.durationFormat(sleep?.duration).toUpperCase().replace('HOURS', 'HRS')}
+        </CardText>
+      )}
+    </StretchBar>
+  );
+}
+
+const MIDDLE = PRODUCTIVITY_CHART.top + PRODUCTIVITY_CHART.height / 2;
+const WAVE_END = 0.485 * S;
+
+const styles = StyleSheet.create({
+  solid: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
+  solidAxis: { top: PRODUCTIVITY_CHART.top - pt(14), height: PRODUCTIVITY_CHART.height + pt(14) },
+  middleLine: { ...band(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
+  solidSleep: { bottom: S - MIDDLE - 1 },
+
+  wave: band(0.2 * S, WAVE_END - 0.2 * S),
+  waveAxis: { top: WAVE_END },
+  waveSleep: { bottom: S - WAVE_END + 0.015 * S },
+  apps: { ...band(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
+  column: { flex: 1 },
+
+  photoWave: band(0.52 * S, 0.24 * S),
+  photoAxis: { top: 0.76 * S },
+  photoApps: { ...footer(pt(16)), gap: pt(3) },
+
+  sleep: { alignItems: 'center', paddingBottom: pt(4), borderBottomWidth: 3 },
+});

@@ -1,0 +1,154 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { circle, paleBlue } from '@/shared/styling';
+import type { Card, Family, Page } from '../family';
+import { chartUrl } from '../frame/addresses';
+import { Figure, Footnote, Icon, Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { HexGround, Scene } from '../parts/grounds';
+import { band, pt, row, S } from '../parts/measures';
+import { WeightTicks, weightFrame } from '../parts/WeightTicks';
+import { weighsInKilos } from '../texts/changes';
+import { NothingMeasured } from './emptyStates';
+import { Glucose } from './glucose';
+import { Water } from './water';
+
+const SPANS = [30, 90, 365] as const;
+type Span = (typeof SPANS)[number];
+const spanNames = { 30: 'month', 90: '3 months', 365: 'year' };
+
+/** A chart that ends now, whatever the card's day. */
+function Chart({ measure, span, viewer }: Card & { measure: 'weight' | 'bodyfat'; span: Span }) {
+  const unit = weighsInKilos(viewer) ? 'Kilos' : 'Pounds';
+  const subtitle = `${measure === 'weight' ? `${unit} over past` : 'Change in the last'} ${spanNames[span]}`;
+  return (
+    <>
+      <Title
+        icon={measure === 'weight' ? 'icons/icon_scale.png' : 'icons/icon_percent.png'}
+        title={measure === 'weight' ? 'Bodyweight' : 'Bodyfat Percent'}
+        subtitle={subtitle.toUpperCase()}
+      />
+      <WeightTicks start={now().subtract(span, 'days')} days={span} endsNow />
+    </>
+  );
+}
+
+function readings({ weights, bodyfats, viewer }: Card) {
+  const newest = weights?.[0];
+  return {
+    newest,
+    weight: TextUtils.getFormattedWeight(newest?.pounds, weighsInKilos(viewer), 1),
+    unit: ` ${TextUtils.getWeightUnit(viewer)}`,
+    fat: bodyfats?.[0]?.fatPercent?.toFixed(1),
+    age: TextUtils.measureTimestamp(newest?.time),
+  };
+}
+
+function LatestWeight(card: Card) {
+  const { newest, weight, unit, fat, age } = readings(card);
+  if (!newest) return <NothingMeasured item="weight" />;
+  return (
+    <>
+      <View style={styles.latest}>
+        <View style={styles.name}>
+          <Icon name="icons/icon_scale.png" size={26} />
+          <CardText kind="label" size={15} quiet={false}>
+            BODYWEIGHT
+          </CardText>
+        </View>
+        <Figure value={weight} unit={unit} size={84} />
+        {fat && (
+          <View style={styles.fat}>
+            <CardText kind="label" size={13} quiet={false}>
+              BODYFAT
+            </CardText>
+            <Figure value={fat} unit="%" size={48} />
+          </View>
+        )}
+      </View>
+      <Footnote>{['MEASURED WITH', newest.service, '·', age].filter(Boolean).join(' ').toUpperCase()}</Footnote>
+    </>
+  );
+}
+
+function Gauges(card: Card) {
+  const { newest, weight, unit, fat, age } = readings(card);
+  return (
+    <View style={styles.gauges}>
+      {newest && (
+        <Gauge name="WEIGHT" side={0.44}>
+          <Figure value={weight} unit={unit} size={42} />
+          <CardText kind="note">{age}</CardText>
+        </Gauge>
+      )}
+      {fat && (
+        <Gauge name="BODYFAT" side={0.32}>
+          <Figure value={fat} unit="%" size={30} />
+        </Gauge>
+      )}
+    </View>
+  );
+}
+
+const Gauge = ({ name, side, children }: { name: string; side: number; children: ReactNode }) => (
+  <View style={[styles.gauge, circle(side * S)]}>
+    <CardText kind="label">{name}</CardText>
+    {children}
+  </View>
+);
+
+/** The body: weight, body fat, blood sugar and water. */
+export const core: Family<'core'> = {
+  drawings: {
+    weight30: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={30} /> },
+    weight90: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={90} /> },
+    weight365: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={365} /> },
+    bodyfat30: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={30} /> },
+    bodyfat90: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={90} /> },
+    bodyfat365: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={365} /> },
+    weight_latest: { Face: LatestWeight },
+    helix_weight: { Ground: () => <Scene name="backgrounds/helix_bg1.jpg" opacity={0.45} />, Face: Gauges },
+    glucose: { Face: Glucose },
+    water: { Face: Water },
+  },
+  pages(card) {
+    const url = (rest: string) => chartUrl(card, 'weight', undefined, rest);
+    const hasFat = Boolean(card.bodyfats?.[0]?.fatPercent);
+    return [
+      ...SPANS.flatMap((days): Page[] => [
+        { on: `weight${days}`, url: url(`${days}/`), frame: weightFrame },
+        { on: `bodyfat${days}`, url: url(`${days}/?bodyfat=on`), frame: weightFrame },
+      ]),
+      {
+        on: 'helix_weight',
+        url: url(`40/?units=on${hasFat ? '&size=small' : ''}`),
+        frame: [styles.trend, hasFat && styles.leftHalf],
+      },
+      hasFat && {
+        on: 'helix_weight',
+        name: 'bodyfat',
+        url: url('40/?bodyfat=on&size=small&units=on'),
+        frame: [styles.trend, styles.rightHalf],
+      },
+    ];
+  },
+};
+
+const styles = StyleSheet.create({
+  latest: { ...band(0, S), alignItems: 'center', justifyContent: 'center' },
+  name: { ...row, gap: pt(8) },
+  fat: { alignItems: 'center', marginTop: pt(28) },
+  gauges: { ...band(0.15 * S, 0.46 * S), ...row, justifyContent: 'center', gap: pt(12) },
+  gauge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: pt(3),
+    borderColor: '#547adb',
+    backgroundColor: 'rgba(7,16,28,0.82)',
+  },
+  trend: band(0.65 * S, 0.35 * S),
+  leftHalf: { right: S / 2 },
+  rightHalf: { left: S / 2, borderLeftWidth: 1, borderLeftColor: paleBlue(0.1) },
+});

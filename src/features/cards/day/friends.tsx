@@ -1,0 +1,100 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { LeaderboardEntry, User } from '@/core/user/records';
+import { settings } from '@/settings';
+import { useNavigation } from '@/shared/navigation';
+import { StepBar, stepBarLength } from '@/shared/stepBar';
+import { circle, LookProvider, paleBlue } from '@/shared/styling';
+import type { Card } from '../family';
+import { CardButton, Pill, Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { Backdrop } from '../parts/grounds';
+import { band, pt, S } from '../parts/measures';
+import { Portrait } from '../parts/Portrait';
+import { counted, longDay, NBSP } from '../texts/figures';
+
+const SCALE = { full: S - 88, least: 100, topFactor: 0.95 };
+
+/** Somebody in another time zone has had more or less of today. Not every friend's zone is known. */
+function timeDifference(person: User, viewer: User): string | undefined {
+  const hours = Number.parseInt(`${person.timezone}`, 10) - Number.parseInt(`${viewer.timezone}`, 10);
+  if (!hours) return undefined;
+  return `${Math.abs(hours)} ${Math.abs(hours) === 1 ? 'hour' : 'hours'} ${hours > 0 ? 'ahead' : 'behind'}`;
+}
+
+export function Leaderboard({ leaderboard = [], leaderboardLoaded, sharing, date, title, viewer }: Card) {
+  const { navigate } = useNavigation();
+  const long = leaderboard.length > 3;
+
+  function row({ person, steps = 0, service, you }: LeaderboardEntry) {
+    if (!person?.name || (!steps && !you)) return null;
+    const length = stepBarLength(steps, leaderboard[0]?.steps, leaderboard.at(-1)?.steps, SCALE);
+    const difference = title === 'today' ? timeDifference(person, viewer) : undefined;
+    return (
+      <StepBar
+        key={person.id}
+        person={person}
+        steps={steps}
+        length={length}
+        height={Math.max(32, pt(39))}
+        figure={`${counted(steps)} steps`}
+        note={difference ?? (service && `from ${TextUtils.titleCase(service)}`)}
+        noteGraded={Boolean(difference)}
+        hidePhoto={length <= 130}
+        onPress={you ? undefined : () => navigate('Profile', { from: 'leaderboard', userId: person.id })}
+      />
+    );
+  }
+
+  return (
+    <LookProvider light={false}>
+      <Title icon="icons/icon_steps.png" title="Quorvel Steps">
+        <CardText kind="note" size={12.5} lines="fit">{`Your friends · ${longDay(date)}`}</CardText>
+      </Title>
+      {leaderboardLoaded ? (
+        <View style={styles.rows}>{leaderboard.map(row)}</View>
+      ) : (
+        <ActivityIndicator size="small" color="#fff" style={styles.loading} />
+      )}
+      {leaderboardLoaded && !sharing && (
+        <CardButton
+          title="+ Add friends"
+          label="Add friends"
+          size={long ? 12 : 16}
+          color={paleBlue(0.16)}
+          onPress={() => navigate('Invite', { from: 'leaderboard' })}
+          style={long ? styles.inviteInCorner : styles.invite}
+        />
+      )}
+    </LookProvider>
+  );
+}
+
+export const Cover = ({ viewer }: Card) => <Backdrop uri={viewer.blurredBackground} blurred opacity={0.6} />;
+
+export function Challenge({ viewer, steps }: Card) {
+  return (
+    <View style={styles.challenge}>
+      {viewer.photoUrl ? <Portrait uri={viewer.photoUrl} style={styles.portrait} /> : null}
+      <CardText kind="title" size={27} centered>
+        {`I just logged ${counted(steps?.count)} steps with${NBSP}the${NBSP}Quorvel${NBSP}app.`}
+      </CardText>
+      <CardText size={16} quiet centered>{`Think you can beat my score? Install${NBSP}the app and add me.`}</CardText>
+      <Pill
+        color="#0b6be3"
+        size={15}
+        style={styles.address}
+      >{`${settings.shortAddress}/${viewer.username ?? ''}`}</Pill>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { ...band(pt(80)), gap: pt(5) },
+  loading: band(0, S),
+  invite: { position: 'absolute', bottom: 0.1 * S, alignSelf: 'center' },
+  inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },
+  challenge: { ...band(0, S, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
+  portrait: { ...circle(pt(88)), borderWidth: 2, borderColor: '#fff' },
+  address: { alignSelf: 'center', paddingHorizontal: pt(18), paddingVertical: pt(8) },
+});

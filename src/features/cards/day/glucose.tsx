@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import type { DayBloodsugar } from '@/core/tarrow/summaries';
+import { TextUtils } from '@/core/text/TextUtils';
+import { circle } from '@/shared/styling';
+import type { Card } from '../family';
+import { Icon, Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { band, clamp, percent, pt, row, S } from '../parts/measures';
+import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
+import { inCapitals } from '../texts/figures';
+
+/** Percent of the chart's height below its top, where the day's highest reading stands. */
+export function glucoseDepth(glucose: number, { min, max, displayRange = 40 }: Partial<DayBloodsugar>): number {
+  const highest = max?.glucose ?? glucose;
+  const span = Math.min(displayRange, highest - Math.min(60, min?.glucose ?? glucose));
+  return span ? (100 * (highest - glucose)) / span : 0;
+}
+
+/** The day's blood sugar over its steps, which bring it down. */
+export function Glucose(card: Card) {
+  const { bloodsugar, date, steps } = card;
+  if (!bloodsugar?.latest?.glucose) return null;
+  const { items = [], latest, min, max } = bloodsugar;
+  const few = items.length < 5;
+  const source = latest.source ? ` ${latest.source.toUpperCase()}` : '';
+  return (
+    <>
+      <Title
+        icon="icons/icon_glucose.png"
+        iconColor="#ffd25c"
+        title="Blood Sugar"
+        subtitle={`${inCapitals(date, 'MMMM D')} FROM${source}`}
+      />
+      <View style={styles.chart}>
+        {items.map(({ id, time, glucose }) => {
+          if (!glucose || !id || !min || !max) return null;
+          const isLatest = id === latest.id;
+          const left = (TextUtils.getTimePercentOfDay(time, date) * S) / 100;
+          const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
+          const extreme = isLatest || few ? undefined : (id === max.id && '#ff9d9d') || (id === min.id && '#8fd8ff');
+          // A label near an edge moves in, and that of the lowest reading stands under it.
+          const label = {
+            left: clamp(left - LABEL / 2, 2, S - LABEL - 2) - left,
+            top: extreme && id === min.id ? pt(9) : pt(-27),
+          };
+          return (
+            <View key={id} style={[styles.reading, { left, top: percent(glucoseDepth(glucose, bloodsugar)) }]}>
+              <View
+                style={[
+                  styles.dot,
+                  { borderColor: color },
+                  (isLatest || few) && styles.large,
+                  isLatest && styles.latest,
+                ]}
+              />
+              {few || isLatest || extreme ? (
+                <View style={[styles.label, label]}>
+                  {few && <Icon name="icons/icon_glucose.png" size={16} color={color} />}
+                  <CardText kind="strong" size={few ? 15 : 12.5} color={extreme || undefined} lines={1}>
+                    {`${Math.round(glucose)}${isLatest || !few ? ' mg/dL' : ''}`}
+                  </CardText>
+                </View>
+              ) : null}
+            </View>
+          );
+        })}
+      </View>
+      {steps?.count && chunksOfDay(card).length ? (
+        <StepGraph card={card} width={S - 4} height={pt(48)} style={styles.steps} />
+      ) : null}
+      <HourAxis kind="arrows-up" frame={styles.axis} bright />
+    </>
+  );
+}
+
+const LABEL = pt(92);
+const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, marginTop: -size / 2 });
+
+const styles = StyleSheet.create({
+  chart: band(0.29 * S, 0.38 * S),
+  reading: { position: 'absolute' },
+  dot: { ...centred(pt(9)), borderWidth: pt(3), backgroundColor: '#d9fbe6' },
+  large: centred(pt(14)),
+  latest: { backgroundColor: '#fff' },
+  label: { position: 'absolute', width: LABEL, ...row, justifyContent: 'center', gap: pt(2) },
+  steps: { left: 2, top: 0.765 * S, opacity: 0.7 },
+  axis: { top: S - pt(36) },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { now } from '@/core/time';
+import { GoalHelpers } from '@/shared/goals';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { square } from '@/shared/styling';
+import { TickingTime } from '@/shared/ticking';
+import type { Card, Family } from '../family';
+import { CardButton } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { band, pt, S } from '../parts/measures';
+import { NBSP } from '../texts/figures';
+
+function Goals({ goals = [], title = '', viewer, sharing }: Card) {
+  const { navigate } = useNavigation();
+  const icon = <Picture name="goals/icon.png" style={square(pt(goals.length > 3 ? 36 : 64))} />;
+  if (!goals.length)
+    return (
+      <View style={[styles.page, styles.invitation]}>
+        {icon}
+        <CardText kind="title" centered>{`What do you want to achieve this${NBSP}week?`}</CardText>
+        <CardText quiet centered>
+          {`Set an easy goal for yourself and make some big${NBSP}improvements by the end of the week.`}
+        </CardText>
+        <CardButton
+          title="Set a goal for this week"
+          onPress={() => navigate('CreateGoal', { stage: 'type', from: 'card' })}
+        />
+      </View>
+    );
+  const end = goals[0]?.endTime;
+  return (
+    <View style={styles.page}>
+      {icon}
+      <CardText kind="title" size={21} lines="fit" style={styles.title}>{`Your goals ${title.toLowerCase()}`}</CardText>
+      {end && !now().isAfter(end) && (
+        <CardText color={hues.ice}>
+          <TickingTime until={end} unit="day" precision={8} running suffix="remaining" />
+        </CardText>
+      )}
+      <View style={styles.list}>
+        {goals.map((goal) => (
+          <View key={goal.id}>
+            {GoalHelpers.renderGoal(goal, viewer, (goalId) => navigate('Goal', { goalId }), sharing)}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+export const goals: Family<'goals'> = { drawings: { goals: { Face: Goals } } };
+
+const styles = StyleSheet.create({
+  page: { ...band(0, S, pt(10)), alignItems: 'center', justifyContent: 'center' },
+  invitation: { gap: pt(14), paddingHorizontal: pt(32) },
+  title: { marginTop: pt(6) },
+  list: { alignSelf: 'stretch', marginTop: pt(10), flexShrink: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,193 @@
+import { StyleSheet, View } from 'react-native';
+import type { HeartrateSample } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { paleBlue } from '@/shared/styling';
+import type { Card, Family, Page } from '../family';
+import { chartUrl } from '../frame/addresses';
+import { Figure, Icon, Stat, Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { HexGround, Scene } from '../parts/grounds';
+import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
+import { HrvMarker } from '../parts/HrvMarker';
+import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { HourAxis } from '../parts/timeline';
+import { inCapitals, NBSP } from '../texts/figures';
+import { ActivityTimeline, TRACK } from './ActivityTimeline';
+import { NothingMeasured } from './emptyStates';
+
+function LatestBeat({ heart }: Card) {
+  const { latest, min, max } = heart ?? {};
+  if (!latest?.bpm) return <NothingMeasured item="heart" />;
+  return (
+    <>
+      <View style={styles.latest}>
+        <Icon name="icons/icon_heart.png" size={48} />
+        <Figure value={`${latest.bpm}`} unit=" bpm" size={104} />
+        <CardText size={20}>{TextUtils.measureTimestamp(latest.time)}</CardText>
+        {latest.service ? <CardText quiet>{`from ${TextUtils.titleCase(latest.service)}`}</CardText> : null}
+      </View>
+      {min?.bpm ? (
+        <View style={styles.range}>
+          <Extreme label="MIN –" beat={min} />
+          {max?.time && <Extreme label="MAX +" beat={max} right />}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample; right?: boolean }) => (
+  <Stat label={label} value={`${beat.bpm}`} unit=" bpm" size={34} style={right && styles.right}>
+    <CardText quiet>{`at ${beat.time.format('LT')}`}</CardText>
+  </Stat>
+);
+
+function HeartOfDay(card: Card) {
+  const { heart, date, hrv = [] } = card;
+  if (!heart?.latest?.bpm) return <NothingMeasured item="heart" />;
+  return (
+    <>
+      <Title
+        icon="icons/icon_heart.png"
+        iconColor={hues.heart}
+        title="Heart Rate"
+        subtitle={inCapitals(date, 'dddd, MMM D')}
+      />
+      <View style={styles.hrv}>
+        {heart.max &&
+          hrv
+            .slice(0, 120)
+            .map(({ id, time, hrv: value }) => (
+              <HrvMarker
+                key={id}
+                chart="day"
+                hrv={value}
+                at={TextUtils.getTimePercentOfDay(time, date)}
+                count={hrv.length}
+              />
+            ))}
+      </View>
+      <HeartTicks scale="full" />
+      <ActivityTimeline {...card} />
+      <HourAxis kind="arrows" frame={styles.dayAxis} />
+    </>
+  );
+}
+
+/** The older a day, the fainter its name and its curve. */
+const STACK = [
+  { label: 1, curve: 1 },
+  { label: 0.8, curve: 0.75 },
+  { label: 0.63, curve: 0.65 },
+  { label: 0.52, curve: 0.55 },
+  { label: 0.4, curve: 0.45 },
+];
+const ROW = pt(55);
+const rowTop = (daysAgo: number) => pt(76) + daysAgo * ROW;
+
+function StackedDays({ date }: Card) {
+  return (
+    <>
+      <Title icon="icons/icon_heart.png" iconColor={hues.heart} title="Heart Rate" />
+      {STACK.map(({ label }, daysAgo) => {
+        const day = date.subtract(daysAgo, 'days');
+        return (
+          <View key={label} style={[styles.stackedDay, { top: rowTop(daysAgo), opacity: label }]}>
+            <CardText kind="heading">{day.format('DD')}</CardText>
+            <CardText kind="label" size={9}>
+              {inCapitals(day, 'ddd')}
+            </CardText>
+          </View>
+        );
+      })}
+      <HourAxis kind="arrows-up" frame={styles.stackedAxis} />
+    </>
+  );
+}
+
+const ADVICE = `The ideal amount is below 120/80, so keep checking regularly to see if it goes down. Also${NBSP}make sure you are using your device properly, since wrong fit or posture could give${NBSP}incorrect${NBSP}results.`;
+
+function BloodPressure({ bloodpressures, title }: Card) {
+  const { latest: { systolic, diastolic, time } = {}, status } = bloodpressures ?? {};
+  if (!systolic || !diastolic) return null;
+  return (
+    <View style={styles.pressure}>
+      <Icon name="icons/icon_heart.png" size={44} color={hues.heart} />
+      <CardText kind="label" size={13}>
+        BLOOD PRESSURE
+      </CardText>
+      <Figure value={`${systolic}/${diastolic}`} unit=" mmHg" size={60} />
+      <CardText quiet>
+        {title === 'today' ? `Measured ${TextUtils.measureTimestamp(time)}` : time?.format('dddd, MMMM D · LT')}
+      </CardText>
+      {(status === 'high' || status === 'elevated') && (
+        <View style={styles.warning}>
+          <Icon name="alert.png" size={24} color="#ffd25c" />
+          <View style={styles.shrink}>
+            <CardText kind="strong" size={14} color="#ffd25c">
+              {status === 'high' ? 'ELEVATED' : 'SLIGHTLY ELEVATED'}
+            </CardText>
+            {status === 'high' && <CardText kind="note">{ADVICE}</CardText>}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+export const heart: Family<'heart'> = {
+  drawings: {
+    heart_latest: { Face: LatestBeat },
+    heart1: { Face: HeartOfDay },
+    heart_stacked: { Ground: HexGround, Face: StackedDays },
+    bp: { Ground: () => <Scene name="backgrounds/heart.png" />, Face: BloodPressure },
+  },
+  pages(card) {
+    const url = (daysAgo: number) => chartUrl(card, 'heartday', card.date.subtract(daysAgo, 'days'), '?base=dark');
+    return [
+      Boolean(card.heart?.latest?.bpm) && { on: 'heart1', url: url(0), frame: styles.dayChart },
+      ...STACK.map(
+        ({ curve }, daysAgo): Page => ({
+          on: 'heart_stacked',
+          name: `${daysAgo}`,
+          url: url(daysAgo),
+          // Each reaches into the row over it, where only a workout's peak goes.
+          frame: [styles.stackedChart, daysAgo < 4 && styles.baseline, { top: rowTop(daysAgo) - ROW, opacity: curve }],
+        }),
+      ),
+    ];
+  },
+};
+
+const styles = StyleSheet.create({
+  latest: { ...band(0.13 * S), alignItems: 'center' },
+  range: { ...footer(), flexDirection: 'row', justifyContent: 'space-between' },
+  right: { alignItems: 'flex-end' },
+
+  dayChart: band(HEART_CHART.top, HEART_CHART.height, TRACK.left, TRACK.right),
+  dayAxis: { top: 0.235 * S, ...TRACK },
+  hrv: band(0.2 * S, 0.44 * S, TRACK.left, TRACK.right),
+
+  stackedDay: {
+    position: 'absolute',
+    left: pt(10),
+    width: pt(44),
+    height: ROW,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  stackedChart: band(0, 2 * ROW, pt(60), pt(16)),
+  baseline: { borderBottomWidth: 1, borderBottomColor: paleBlue(0.14) },
+  stackedAxis: { top: rowTop(5) + pt(4), left: pt(60), right: pt(16) },
+
+  pressure: { ...band(0, S, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
+  warning: {
+    ...row,
+    gap: pt(12),
+    marginTop: pt(14),
+    padding: pt(12),
+    borderRadius: pt(14),
+    backgroundColor: 'rgba(4,17,28,0.5)',
+  },
+  shrink: { flexShrink: 1 },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { Card, Page } from '../family';
+import { chartUrl } from '../frame/addresses';
+import { Icon } from '../parts/blocks';
+import { CardText, hues, Stressed } from '../parts/CardText';
+import { Scene, Shade } from '../parts/grounds';
+import { HeartTicks } from '../parts/HeartTicks';
+import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { longDay } from '../texts/figures';
+
+const scenes = ['mountains', 'beach2', 'people', 'beach1'] as const;
+
+export const MeditationScene = ({ date }: Card) => (
+  <>
+    <Scene name={`mindfulness/${scenes[date.dayOfYear() % 4] ?? 'mountains'}.jpg`} />
+    <View style={styles.dusk} />
+    <Shade at="deep" />
+  </>
+);
+
+const hasHeart = ({ mindfulness }: Card) => (mindfulness?.longest?.heartrates?.count ?? 0) > 2;
+
+/** The heart before, during and after the longest session, which fills the middle fifth. */
+export function meditationPage(card: Card): Page | undefined {
+  const { startTime, endTime, duration = 0 } = card.mindfulness?.longest ?? {};
+  if (!hasHeart(card) || !duration || !startTime || !endTime) return undefined;
+  const around = 2000 * duration;
+  const window = `start=${startTime.valueOf() - around}&end=${endTime.valueOf() + around}`;
+  const url = chartUrl(card, 'heartday', card.date, `?base=light&type=sleep&lines=off&${window}`);
+  return { on: 'mindfulness', url, frame: styles.chart, under: <View style={styles.session} /> };
+}
+
+export function Meditation(card: Card) {
+  const { mindfulness, title, date } = card;
+  if (!mindfulness?.duration) return null;
+  const { duration, items = [], longest = {} } = mindfulness;
+  const { startTime, endTime, heartrates } = longest;
+  const [low, high] = [heartrates?.minHeartrate?.bpm, heartrates?.maxHeartrate?.bpm];
+  const isLong = (longest.duration ?? 0) > 500;
+  return (
+    <>
+      <View style={styles.info}>
+        <Icon name="mindfulness/icon.png" size={52} />
+        <CardText kind="title" size={30} lines="fit">
+          {TextUtils.durationFormat(duration).replace(' minutes', ' mindful minutes')}
+        </CardText>
+        {longest.source ? <CardText size={15}>{`${items.length} sessions`}</CardText> : null}
+        <CardText size={15}>
+          {title === 'today' || title === 'yesterday' ? TextUtils.titleCase(title) : longDay(date)}
+        </CardText>
+      </View>
+      {hasHeart(card) && (
+        <>
+          <HeartTicks scale="resting" style={CHART} />
+          <View style={styles.heartTitle}>
+            <Icon name="icons/icon_heart.png" size={14} color={hues.heart} />
+            <CardText kind="label" size={10} quiet={false}>
+              <Stressed>HEART</Stressed>
+              {` DURING MEDITATION${low ? ` (${low}${high && high !== low ? `–${high}` : ''} bpm)` : ''}`}
+            </CardText>
+          </View>
+          {isLong && <Moment time={startTime} at={0.4} />}
+          {isLong && <Moment time={endTime} at={0.6} />}
+        </>
+      )}
+      {isLong && startTime && !hasHeart(card) && (
+        <CardText centered style={styles.started}>{`Started at ${startTime.format('LT')}`}</CardText>
+      )}
+    </>
+  );
+}
+
+const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
+  <View style={[styles.moment, { left: (at - 0.1) * S }]}>
+    <Icon name="arrows/arrow-up.png" size={8} />
+    <CardText size={11}>{time?.format('LT')}</CardText>
+  </View>
+);
+
+/** Taller than what shows of it: a resting heart keeps to the lower half of the scale. */
+const CHART = { top: 0.24 * S, height: 0.76 * S };
+
+const styles = StyleSheet.create({
+  dusk: { ...band(0, S), backgroundColor: 'rgba(4,17,28,0.28)' },
+  info: { ...band(0.13 * S, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
+  chart: band(CHART.top, CHART.height),
+  session: { ...band(0.66 * S, 0.235 * S, 0.4 * S), borderRadius: pt(6), backgroundColor: 'rgba(255,255,255,0.1)' },
+  heartTitle: { ...band(0.585 * S), ...row, justifyContent: 'center', gap: pt(5) },
+  moment: { position: 'absolute', bottom: pt(14), width: 0.2 * S, alignItems: 'center' },
+  started: footer(),
+});

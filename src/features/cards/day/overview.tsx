@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { Card, Family } from '../family';
+import { CardText } from '../parts/CardText';
+import { Backdrop } from '../parts/grounds';
+import { band, pt, S } from '../parts/measures';
+import { inCapitals } from '../texts/figures';
+import { StackedDayCards } from './StackedDayCards';
+
+const Cover = ({ viewer }: Card) => <Backdrop uri={viewer.blurredBackground} blurred opacity={0.64} />;
+
+function Overview({ date, computer, sleep, heart, steps, places }: Card) {
+  return (
+    <>
+      <View style={styles.title}>
+        <CardText kind="title" style={styles.weekday}>
+          {inCapitals(date, 'dddd')}
+        </CardText>
+        <CardText kind="label" size={12}>
+          {inCapitals(date, 'MMMM D')}
+        </CardText>
+      </View>
+      {steps?.count || places?.length || computer ? (
+        <StackedDayCards computer={computer} sleep={sleep} heart={heart} steps={steps} places={places} />
+      ) : (
+        <CardText size={18} quiet centered style={styles.nothing}>
+          No data tracked
+        </CardText>
+      )}
+    </>
+  );
+}
+
+export const overview: Family<'overview'> = {
+  // The day's food box opens "meals", of which a card is told nothing.
+  drawings: { cards: { Ground: Cover, Face: Overview }, meals: {} },
+};
+
+const styles = StyleSheet.create({
+  title: { ...band(pt(17)), alignItems: 'center' },
+  weekday: { letterSpacing: pt(2) },
+  nothing: band(0.48 * S),
+});

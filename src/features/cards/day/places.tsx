@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import type { Visit } from '@/core/places/records';
+import { circle, paleBlue } from '@/shared/styling';
+import type { Card, Family } from '../family';
+import { CardText } from '../parts/CardText';
+import { band, MARGIN, pt, row, S } from '../parts/measures';
+import { HOME_ICON, placeMaps, VenueIcon } from '../parts/placeMaps';
+import { nameOf } from '../texts/figures';
+
+/** A stay that was recorded in pieces shows once. */
+export const dedupeContiguous = <Named extends { name?: string }>(list: readonly Named[]): Named[] =>
+  list.filter((entry, index) => index === 0 || nameOf(entry) !== nameOf(list[index - 1]));
+
+function iconOf({ name, categories, categoryIconPrefix }: Visit): string | undefined {
+  if (name === 'Home') return HOME_ICON;
+  return categories?.[0]?.iconPrefix || categoryIconPrefix || (name === 'Work' ? undefined : HOME_ICON);
+}
+
+function Timeline({ visits = [], date }: Card) {
+  return (
+    <View style={styles.timeline}>
+      {dedupeContiguous(visits).map((visit) => {
+        const [name, icon] = [nameOf(visit), iconOf(visit)];
+        return (
+          <View key={visit.id} style={styles.visit}>
+            <View style={styles.disc}>{icon && <VenueIcon prefix={icon} />}</View>
+            <View style={styles.names}>
+              <CardText
+                kind="heading"
+                size={visits.length > 5 ? 13.5 : name.length > 15 ? 15 : 18}
+                quiet={!name}
+                lines={1}
+              >
+                {name || 'Unknown place'}
+              </CardText>
+              {visit.categoryName ? (
+                <CardText kind="note" size={10}>
+                  {visit.categoryName}
+                </CardText>
+              ) : null}
+            </View>
+            {visit.startTime.dayKey() === date.dayKey() && (
+              <CardText kind="note" size={12}>
+                {visit.startTime.format('LT')}
+              </CardText>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const maps = placeMaps(['map1', 'map2', 'map3', 'map3_global', 'map3_tighten']);
+
+export const places: Family<'places'> = {
+  drawings: { timeline: { Face: Timeline }, ...maps.drawings },
+  pages: maps.pages,
+};
+
+const styles = StyleSheet.create({
+  timeline: { ...band(0.04 * S, 0.92 * S, MARGIN, pt(76)), justifyContent: 'center' },
+  visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
+  disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },
+  names: { flex: 1 },
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Card, Page, Pages } from '../family';
+import { chartUrl, getWebViewUrl } from '../frame/addresses';
+import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
+import { Figure, Icon, TitlePill } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { Backdrop, PhotoShade, Shade } from '../parts/grounds';
+import { band, footer, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
+import { counted, inCapitals, longDay } from '../texts/figures';
+import { NothingMeasured } from './emptyStates';
+
+/** The count, in the colour that grades it. */
+export function StepCount(card: Card) {
+  const { steps, title = '', date, accounts } = card;
+  if (!steps?.count) return <NothingMeasured item="steps" accounts={accounts} title={title} />;
+  const hasChunks = chunksOfDay(card).length > 0;
+  const when = title === 'today' && steps.latestTime ? `Last Updated ${steps.latestTime.format('LT')}` : longDay(date);
+  return (
+    <>
+      <View style={[styles.count, !hasChunks && styles.countAlone]}>
+        <Icon name="icons/icon_steps.png" size={50} />
+        <Figure value={counted(steps.count)} size={76} />
+        <CardText kind="label" size={13} quiet={false}>{`STEPS ${title.toUpperCase()}`}</CardText>
+      </View>
+      {hasChunks && <StepGraph card={card} width={S - 4} height={Math.min(100, pt(100))} style={styles.dayGraph} />}
+      {hasChunks && <HourAxis kind="arrows-up" frame={styles.dayAxis} bright />}
+      <View style={styles.source}>
+        {[steps.service && `Measured with ${TextUtils.titleCase(steps.service)}`, when].map((line) =>
+          line ? (
+            <CardText key={line} kind="label" size={9.5} color="rgba(255,255,255,0.9)">
+              {line.toUpperCase()}
+            </CardText>
+          ) : null,
+        )}
+      </View>
+    </>
+  );
+}
+
+export const StepsPhoto = (card: Card) => (
+  <>
+    <Backdrop uri={photoOf(card)} opacity={0.88} />
+    <PhotoShade card={card} at="bottom" tone={[7, 0, 33, 75, 5]} />
+    <PhotoShade card={card} at="left" tone={[5, 0, 33, 75, 5]} />
+    <PhotoShade card={card} at="watermark" tone={[7, 0, 0, 65, 15]} />
+  </>
+);
+
+const STRIP = { left: 0.25 * S, width: 0.65 * S, height: 52 };
+const STEPS_BOTTOM = pt(36);
+const heartBottom = (card: Card) => STEPS_BOTTOM + (chunksOfDay(card).length ? STRIP.height : 0);
+
+export function stepPages(card: Card): Pages {
+  const { steps, places, heart, date } = card;
+  const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): Page => ({
+    on,
+    url: getWebViewUrl(card, on),
+    frame: mapFrames.normal,
+  });
+  const walked = Boolean(steps?.count);
+  return [
+    walked && Boolean(places?.length) && map('steps2'),
+    walked && map('steps2_global'),
+    walked && map('steps2_tighten'),
+    Boolean(heart?.min) && {
+      on: ['steps_photo', 'steps2', 'steps2_global'],
+      url: chartUrl(card, 'heartday', date, '?base=light&lines=off'),
+      frame: [styles.heartStrip, { bottom: heartBottom(card) - pt(12) }],
+      under: card.layout !== 'steps_photo' && <Shade at="deep" />,
+    },
+  ];
+}
+
+/** The day's steps and heart along the lower edge of a map or a photo. */
+export function StepsOverlay(card: Card) {
+  const { layout, date, steps, heart } = card;
+  const tight = layout === 'steps2_tighten';
+  const hasChunks = chunksOfDay(card).length > 0;
+  const heartRow = { bottom: heartBottom(card) };
+  const count = steps?.count;
+  return (
+    <>
+      {/* Otherwise the heart's page brings the shade, to lie over it. */}
+      {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
+      {!tight && (
+        <TitlePill
+          color={photoPillColor(card)}
+        >{`${inCapitals(date, 'dddd')} · ${inCapitals(date, 'MMM D')}`}</TitlePill>
+      )}
+      {!tight && !hasChunks && count ? (
+        <CardText kind="title" size={34} color={photoTextColor(card, [3, 25, 5], '#333')} style={styles.plainCount}>
+          {`${counted(count)} steps`}
+        </CardText>
+      ) : null}
+      {heart?.min && heart.max && (
+        <View style={[styles.label, heartRow]}>
+          <CardText kind="strong" size={12} lines="fit">{`${heart.min.bpm}–${heart.max.bpm} bpm`}</CardText>
+        </View>
+      )}
+      {heart?.min && !tight && (
+        <View style={[styles.icon, heartRow]}>
+          <Icon name="icons/icon_heart.png" size={18} color={hues.heart} />
+        </View>
+      )}
+      {(heart?.min || hasChunks) && <HourAxis kind="arrows-up" frame={styles.stripAxis} />}
+      {hasChunks && count ? (
+        <>
+          <View style={styles.label}>
+            <CardText kind="title" size={23} lines="fit">
+              {counted(count)}
+            </CardText>
+            <CardText kind="note">steps</CardText>
+          </View>
+          <StepGraph card={card} width={STRIP.width} height={STRIP.height} style={styles.stepStrip} />
+          <View style={styles.icon}>
+            <Icon name="icons/icon_steps.png" size={18} />
+          </View>
+        </>
+      ) : null}
+    </>
+  );
+}
+
+const beside = { position: 'absolute', bottom: STEPS_BOTTOM, height: STRIP.height, justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  count: { ...band(0.085 * S), alignItems: 'center' },
+  countAlone: { top: 0.26 * S },
+  dayGraph: { left: 2, bottom: 0.22 * S },
+  dayAxis: { top: 0.785 * S },
+  source: { ...footer(pt(14)), alignItems: 'center', gap: pt(2) },
+
+  plainCount: footer(STEPS_BOTTOM + STRIP.height + pt(8)),
+  label: { ...beside, left: MARGIN - pt(4), width: STRIP.left - MARGIN },
+  icon: { ...beside, right: pt(12) },
+  heartStrip: { position: 'absolute', left: STRIP.left, width: STRIP.width, height: pt(104) },
+  stepStrip: { left: STRIP.left, bottom: STEPS_BOTTOM },
+  stripAxis: { top: S - pt(34), left: STRIP.left, right: S - STRIP.left - STRIP.width },
+});

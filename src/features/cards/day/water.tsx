@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { paleBlue } from '@/shared/styling';
+import type { Card } from '../family';
+import { Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { band, pt, S } from '../parts/measures';
+import { glassesOfWater, inCapitals } from '../texts/figures';
+
+const RECOMMENDED = 2000;
+const BAR = S - 110;
+const BLUE = '#0ab7ff';
+
+export function Water({ water, date }: Card) {
+  const total = Math.round(water?.totalWater ?? 0);
+  if (!total) return null;
+  return (
+    <>
+      <Title
+        icon="icons/icon_water.png"
+        iconColor={BLUE}
+        title={total < 300 ? '1 glass of water' : `${glassesOfWater(total)} glasses of water`}
+        subtitle={inCapitals(date, 'dddd, MMM D')}
+      />
+      {total > 200 && (
+        <View style={styles.progress}>
+          <View style={styles.bar}>
+            <View style={[styles.water, { width: Math.min(1, total / RECOMMENDED) * BAR }]} />
+          </View>
+          <CardText kind="title" size={38}>{`Drank ${total} mL`}</CardText>
+          <CardText size={15} quiet>{`${RECOMMENDED} mL recommended for you`}</CardText>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { ...band(0.37 * S), alignItems: 'center', gap: pt(4) },
+  bar: {
+    width: BAR,
+    height: pt(54),
+    marginBottom: pt(20),
+    borderRadius: pt(27),
+    overflow: 'hidden',
+    backgroundColor: paleBlue(0.14),
+  },
+  water: { flex: 1, backgroundColor: BLUE },
+});

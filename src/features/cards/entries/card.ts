@@ -1,0 +1,4 @@
+export { CardComponent } from '../CardComponent';
+export type { CardData, CardProps, Period, PhotoProps, Section, WorkoutData } from '../CardProps';
+export { layoutsOf } from '../families';
+export { askForPhotos } from '../frame/askForPhotos';

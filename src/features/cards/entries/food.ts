@@ -1,0 +1,1 @@
+export { FoodVisual } from '../event/FoodVisual';

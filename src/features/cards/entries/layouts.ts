@@ -1,0 +1,1 @@
+export { isLayoutKey, type LayoutKey } from '../layoutKeys';

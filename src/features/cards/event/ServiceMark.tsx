@@ -1,0 +1,18 @@
+import type { ImageStyle, StyleProp } from 'react-native';
+import { Picture } from '@/shared/picture';
+import type { Card } from '../family';
+import { WATERMARKS } from '../frame/Watermark';
+import { pt } from '../parts/measures';
+
+/** The service's name goes when the app's own logo does. */
+export const namesStrava = ({ item, watermarkCycle }: Card): boolean =>
+  item?.service === 'strava' && watermarkCycle === WATERMARKS.logo;
+
+export const StravaMark = ({ color, style }: { color?: string; style?: StyleProp<ImageStyle> }) => (
+  <Picture
+    name="logos/strava_text.png"
+    accessibilityLabel="Strava"
+    tint={color}
+    style={[{ width: pt(60), height: pt(15) }, style]}
+  />
+);

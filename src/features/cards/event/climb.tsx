@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { Card, Page } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { Stat } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { Backdrop, Shade } from '../parts/grounds';
+import { band, footer, MARGIN, pt, S } from '../parts/measures';
+import { NBSP } from '../texts/figures';
+
+const { buildingHeight, buildingImage, buildingName, closestBuilding } = CardLayoutHelpers;
+
+/** Only this service tells the height of each point. */
+const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
+
+export const climbPage = (card: Card): Page | false =>
+  hasProfile(card) && { on: 'sport_elevation', url: getWebViewUrl(card, 'elevation'), frame: styles.profile };
+
+export const Landmark = (card: Card) =>
+  card.item?.climb ? (
+    <>
+      <Backdrop uri={buildingImage(card.item.climb)} />
+      <Shade at="deep" />
+      {hasProfile(card) && <Shade at="top" />}
+    </>
+  ) : null;
+
+/** The climb, told by a landmark that is lower. */
+export function Climb(card: Card) {
+  const { item: { climb } = {}, viewer } = card;
+  if (!climb) return null;
+  const unit = TextUtils.elevationType(viewer, true);
+  const height = TextUtils.formattedElevation(buildingHeight(closestBuilding(climb)), viewer);
+  return (
+    <>
+      {hasProfile(card) && (
+        <CardText kind="label" quiet={false} style={styles.title}>
+          ELEVATION
+        </CardText>
+      )}
+      <View style={styles.climb}>
+        <Stat label="TOTAL CLIMB" value={TextUtils.formattedElevation(climb, viewer)} unit={` ${unit}`} size={52} />
+        <CardText size={16}>{`That’s taller than ${buildingName(climb)}, which is${NBSP}${height} ${unit}.`}</CardText>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: band(pt(18), undefined, MARGIN),
+  profile: band(pt(36), 0.2 * S, MARGIN, pt(80)),
+  climb: { ...footer(), gap: pt(2) },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { CardLayoutHelpers, type FoodKind } from '@/shared/cards';
+import type { Card, Page } from '../family';
+import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import { CardText } from '../parts/CardText';
+import { footer, MARGIN, pt, row, S } from '../parts/measures';
+import { inCapitals } from '../texts/figures';
+import { workoutWords } from '../texts/workoutTitles';
+import { FoodVisual, shapeOf } from './FoodVisual';
+import { hasPlace } from './grounds';
+import { namesStrava, StravaMark } from './ServiceMark';
+
+const layouts = { donut: 'sport_donuts', cookie: 'sport_cookies', pizza: 'sport_pizza' } as const;
+
+/** The highest beat of a workout that was hard and well recorded. */
+function peakOf({ item }: Card): number | undefined {
+  const { count = 0, maxHeartrate } = item?.heartrates ?? {};
+  return count > 15 && (maxHeartrate?.bpm ?? 0) > 130 ? maxHeartrate?.bpm : undefined;
+}
+
+const hasMiniature = (card: Card) => !getSizes().smallPhone && Boolean(hasPlace(card) || peakOf(card));
+
+/** The route in miniature, or else the heart. */
+export function foodPages(card: Card): Page[] {
+  if (!hasMiniature(card)) return [];
+  return (['donut', 'cookie', 'pizza'] as const).map((kind) => ({
+    on: layouts[kind],
+    url: hasPlace(card)
+      ? getWebViewUrl(card, kind)
+      : workoutHeartUrl(card.item ?? {}, '?base=grey&numbers=off&lines=off'),
+    frame: shapeOf(kind, card.calories ?? 0) === 'tall' ? styles.miniatureBeside : styles.miniature,
+    light: true,
+  }));
+}
+
+function detailsOf(card: Card): [value: string, label: string][] {
+  const { item: { name, categoryName, service = '', startTime } = {}, city, calories = 0 } = card;
+  const peak = peakOf(card);
+  const details: [string, string][] = [];
+  if (peak) details.push([`${peak} BPM`, 'MAX HR']);
+  else if (city) details.push([city.toUpperCase(), 'QUORVEL APP']);
+  else if (name && !hasPlace(card))
+    details.push([
+      (categoryName || name).toUpperCase().replace('CARDIO TRAINING', 'CARDIO'),
+      `TRACKED WITH ${service.toUpperCase()}`,
+    ]);
+  if (startTime && Number(CardLayoutHelpers.donutCount(calories)) < 6)
+    details.push([workoutWords(card).time.toUpperCase(), inCapitals(startTime, 'ddd, MMM D')]);
+  return details;
+}
+
+export function Food({ kind, ...card }: Card & { kind: FoodKind }) {
+  const { item, calories = 0 } = card;
+  if (!item) return null;
+  const tall = shapeOf(kind, calories) === 'tall';
+  return (
+    <>
+      <FoodVisual kind={kind} calories={calories} title={workoutWords(card).sentence} />
+      <View style={tall ? styles.column : [styles.details, hasMiniature(card) && styles.afterMiniature]}>
+        {detailsOf(card).map(([value, label]) => (
+          <View key={label} style={styles.detail}>
+            <CardText kind="strong" size={15} lines={1}>
+              {value}
+            </CardText>
+            <CardText kind="label" size={8.5} lines={1}>
+              {label}
+            </CardText>
+          </View>
+        ))}
+        {namesStrava(card) && (
+          <View style={!tall && styles.powered}>
+            <CardText kind="label" size={7}>
+              POWERED BY
+            </CardText>
+            <StravaMark color="#e8590c" />
+          </View>
+        )}
+      </View>
+    </>
+  );
+}
+
+/** A page is drawn at twice the size that it shows at, which makes its line finer. */
+const miniature = (left: number, bottom: number, width: number, height: number) =>
+  ({
+    position: 'absolute',
+    left: left - width / 2,
+    bottom: bottom - height / 2,
+    width: 2 * width,
+    height: 2 * height,
+    transform: [{ scale: 0.5 }],
+  }) as const;
+
+const styles = StyleSheet.create({
+  miniature: miniature(MARGIN, pt(8), pt(64), pt(58)),
+  miniatureBeside: miniature(0.61 * S, pt(96), pt(110), pt(90)),
+  details: { ...footer(pt(14)), ...row, height: pt(44), gap: pt(16) },
+  afterMiniature: { left: MARGIN + pt(76) },
+  column: { ...footer(pt(16)), left: 0.61 * S, gap: pt(10) },
+  detail: { flexShrink: 1 },
+  powered: { marginLeft: 'auto' },
+});

@@ -1,0 +1,164 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { measuresInKilometres } from '@/core/text/units';
+import type { Card } from '../family';
+import { photoPillColor, photoTextColor } from '../frame/palette';
+import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
+import { CardText, hues, OnLightGround, Stressed } from '../parts/CardText';
+import { Shade } from '../parts/grounds';
+import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { inCapitals, longDistance } from '../texts/figures';
+import { isSwim, workoutWords } from '../texts/workoutTitles';
+import { hasMap } from './grounds';
+import { namesStrava, StravaMark } from './ServiceMark';
+
+/** What stands over the maps and photos of a workout. */
+
+export function PlaceAndDistance(card: Card) {
+  const { placeTitle, distance } = workoutWords(card);
+  const onMap = card.layout === 'sport_map2';
+  return (
+    <>
+      {onMap && <Shade at="bottom" opacity={0.7} />}
+      <View style={[styles.corner, !onMap && card.rightSideMode && styles.right]}>
+        {placeTitle ? (
+          <CardText kind="title" size={onMap ? 27 : 21} color={photoTextColor(card, [1, 35, 15], '#333')} lines={1}>
+            {placeTitle}
+          </CardText>
+        ) : null}
+        {distance ? (
+          <CardText size={onMap ? 17 : 14} color={onMap ? '#9fd4f5' : photoTextColor(card, [3, 25, 35], '#222')}>
+            {distance}
+          </CardText>
+        ) : null}
+      </View>
+      {onMap && hasMap(card) && namesStrava(card) && <StravaMark style={styles.markOnTop} />}
+    </>
+  );
+}
+
+export function RouteOverPhoto(card: Card) {
+  return (
+    <>
+      <View style={styles.heading}>
+        {card.city ? (
+          <CardText kind="title" size={21} color={photoTextColor(card, [0, 25, 15], '#333')} lines={1}>
+            {card.city.toUpperCase()}
+          </CardText>
+        ) : null}
+        <CardText kind="label" size={13} color={photoTextColor(card, [2, 35, 45], '#333')}>
+          {workoutWords(card).time.toUpperCase()}
+        </CardText>
+      </View>
+      <LightBar {...card} />
+      {hasMap(card) && namesStrava(card) && <StravaMark style={styles.markOverBar} />}
+    </>
+  );
+}
+
+export function HeartOverPhoto(card: Card) {
+  const { shortTitle, named, time } = workoutWords(card);
+  return (
+    <>
+      <TitlePill color={photoPillColor(card)}>{named || !time ? shortTitle : `${shortTitle} · ${time}`}</TitlePill>
+      <View style={styles.heartTitle}>
+        <Icon name="icons/icon_heart.png" size={16} color={hues.heart} />
+        <CardText kind="label" quiet={false}>
+          <Stressed>HEARTBEATS</Stressed> PER MINUTE
+        </CardText>
+      </View>
+    </>
+  );
+}
+
+type Block = readonly [label: string, value: string, unit: string];
+
+export function distanceAndPace(card: Pick<Card, 'item' | 'sportType' | 'viewer'>): Block[] {
+  const { item = {}, sportType, viewer } = card;
+  const { meters, duration } = item;
+  const did = `${workoutWords(card).verb.toUpperCase()} FOR`.trim();
+  if (isSwim(item))
+    return [
+      [did, TextUtils.formattedYards(meters, true, viewer), measuresInKilometres(viewer) ? 'meters' : 'yards'],
+      ['PACE', TextUtils.formattedSwimPace(meters, duration, true, viewer), TextUtils.swimPaceUnit(viewer)],
+    ];
+  const way = meters ? TextUtils.formattedDistance(meters, false, viewer, 1) : '';
+  const figure = way.replace(/ (mi|km)$/, '');
+  // A short way is written with a unit of its own.
+  const unit = figure === way ? '' : TextUtils.distanceType(viewer);
+  if (sportType === 'bike')
+    return [
+      ['BIKE RIDE', figure, unit],
+      ['SPEED', TextUtils.formattedSpeed(meters, duration, false, viewer), TextUtils.bikePaceUnits(viewer)],
+    ];
+  const pace = sportType === 'run' ? TextUtils.formattedPace(meters, duration, 'quotes', viewer) : '';
+  return [
+    [did, figure, unit],
+    ['PACE', pace, TextUtils.runPaceUnits(viewer)],
+  ];
+}
+
+export function LightBar(card: Card) {
+  const blocks = distanceAndPace(card).filter(([, value]) => value);
+  if (!blocks.length) return null;
+  return (
+    <View style={[styles.bar, styles.light]}>
+      <OnLightGround value>
+        {blocks.map(([label, value, unit]) => (
+          <View key={label} style={styles.half}>
+            <Pill size={9} color={photoTextColor(card, [2, 14, 5, 0, 12], '#fff') ?? '#12816f'}>
+              {label}
+            </Pill>
+            <Figure value={value} unit={` ${unit}`} size={30} />
+          </View>
+        ))}
+      </OnLightGround>
+    </View>
+  );
+}
+
+export function DarkBar(card: Card) {
+  const { item = {}, sportType, viewer } = card;
+  const { meters = 0, startTime } = item;
+  const { verb, time, placeTitle } = workoutWords(card);
+  const distance = isSwim(item) ? TextUtils.formattedYards(meters, false, viewer) : longDistance(meters, viewer);
+  const blocks = [
+    [sportType === 'bike' ? 'BIKE RIDE' : verb.toUpperCase(), meters > 100 && distance],
+    ['TIME', time],
+    [startTime ? inCapitals(startTime, 'MMM D · LT') : '', placeTitle.replace(' Training', '')],
+  ] as const;
+  const labelColor = photoTextColor(card, [2, 20, 20, 0, 5], '#000') ?? '#a5cfdc';
+  return (
+    <View style={[styles.bar, styles.dark]}>
+      {blocks.map(
+        ([label, value], index) =>
+          Boolean(value) && (
+            <View key={label} style={index === 2 && styles.last}>
+              <CardText kind="label" size={9.5} color={labelColor} lines={1}>
+                {label}
+              </CardText>
+              <CardText kind="heading" size={19} lines={1}>
+                {value}
+              </CardText>
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const BAR = pt(72);
+
+const styles = StyleSheet.create({
+  corner: footer(pt(18)),
+  right: { alignItems: 'flex-end' },
+  heading: band(pt(18), undefined, MARGIN, pt(72)),
+  heartTitle: { ...footer(0.36 * S), ...row, gap: pt(6) },
+  markOnTop: { position: 'absolute', top: pt(30), left: MARGIN },
+  markOverBar: { position: 'absolute', bottom: BAR + pt(10), right: MARGIN },
+  bar: { ...footer(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },
+  light: { backgroundColor: 'rgba(255,255,255,0.92)' },
+  dark: { backgroundColor: 'rgba(4,14,22,0.76)' },
+  half: { flex: 1 },
+  last: { flex: 1, alignItems: 'flex-end' },
+});

@@ -1,0 +1,25 @@
+import { ApiClient, path } from '@/core/api';
+import type { DateTime } from '@/core/time';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { CardProps } from '../CardProps';
+import { mapColor } from './palette';
+
+/** A map or chart that the shared catalogue of addresses knows by name, for this card or for one of its items. */
+export function getWebViewUrl(card: CardProps, name: string, item?: { id?: string }): string {
+  const { viewer, date, satellite, days } = card;
+  const subject = item?.id ? item : card.item;
+  return CardLayoutHelpers.getWebViewUrl(name, viewer, date, subject, satellite, mapColor(card), days?.length || 1);
+}
+
+type Chart = 'productivity' | 'heartday' | 'weight' | 'mindmap';
+
+/** One of the viewer's charts. `rest` follows the day, or the chart's name where it always ends today. */
+export function chartUrl({ viewer }: CardProps, chart: Chart, day: DateTime | undefined, rest = ''): string {
+  if (!viewer.username) return '';
+  const below = day ? day.format('YYYY/MM/DD/') : '';
+  return `${ApiClient.getWebviewBase()}${path`${viewer.username}/`}${chart}_webview/${below}${rest}`;
+}
+
+/** The heart rate during a workout. */
+export const workoutHeartUrl = ({ id }: { id?: string }, query = '?base=dark'): string =>
+  id ? `${ApiClient.getWebviewBase()}${path`heartsport_webview/${id}/`}${query}` : '';

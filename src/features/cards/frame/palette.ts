@@ -1,0 +1,35 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { CardProps } from '../CardProps';
+
+/** A colour of the photo's palette, and by how many percent it is changed. */
+export type Tone = readonly [index: number, brighten?: number, saturate?: number, darken?: number, desaturate?: number];
+
+type Photographed = Pick<CardProps, 'image' | 'layout' | 'justDeletedPhoto'>;
+
+const LAST_COLOR = 9;
+
+/** The card's photo, once it is ready and unless it is being deleted. */
+export const photoOf = ({ image, justDeletedPhoto }: Photographed): string | undefined =>
+  justDeletedPhoto ? undefined : image?.processedUri;
+
+export function photoColor({ image }: Photographed, [index, ...amounts]: Tone): string | undefined {
+  const color = image?.colors?.[index];
+  const [brighten, saturate, darken] = amounts;
+  return (color && (brighten || saturate || darken) && TextUtils.boost(color, ...amounts)) || color;
+}
+
+/** For a text or its ground, on photo layouts only. Later colours are tried until one is readable `against` the other. */
+export function photoTextColor(card: Photographed, tone: Tone, against?: string): string | undefined {
+  if (!CardLayoutHelpers.isPhotoLayout(card.layout)) return undefined;
+  const [index, ...amounts] = tone;
+  const color = photoColor(card, tone);
+  const settled = !against || index >= LAST_COLOR || (color && TextUtils.isReadable(color, against));
+  return settled ? color : photoTextColor(card, [index + 1, ...amounts], against);
+}
+
+/** The ground of a label with white text. */
+export const photoPillColor = (card: Photographed) => photoTextColor(card, [5, 0, 5, 5, 15], '#fff');
+
+/** The line of a route. */
+export const mapColor = (card: Photographed) => photoColor(card, [2, 25, 15]);

@@ -1,0 +1,220 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { ProductivityHelpers } from '@/features/day/entries/productivity';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { paleBlue } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import type { Card, Family, Page } from '../family';
+import { chartUrl, getWebViewUrl } from '../frame/addresses';
+import { Icon, Stat, Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { Scene, Shade } from '../parts/grounds';
+import { band, MARGIN, mapFrames, pt, row, S } from '../parts/measures';
+import { placeMaps } from '../parts/placeMaps';
+import { HourAxis } from '../parts/timeline';
+import { Moods } from '../range/Moods';
+import { dayOfNight, NightBars } from '../range/nights';
+import { ReportCardStyles } from '../range/ReportCardStyles';
+import { BestPhoto, Report } from '../range/report';
+import { weightChart, weightPage } from '../range/weights';
+import { counted, inCapitals, monthTitle, totalLine, wholeDuration } from '../texts/figures';
+import { MonthCalendar } from './MonthCalendar';
+
+const MonthReport = (card: Card) => (
+  <Report card={card} title={monthTitle(card)}>
+    {(handleDayPress) => (
+      <MonthCalendar
+        days={card.days ?? []}
+        handleDayPress={handleDayPress}
+        stepsMonth={card.stepsData}
+        heartMonth={card.heartData}
+        computerMonth={card.computerData}
+        visitsMonth={card.visitsData}
+      />
+    )}
+  </Report>
+);
+
+function Weeks({ weeks = [] }: Card) {
+  const { navigate } = useNavigation();
+  return (
+    <>
+      <Title title="WEEKLY REPORTS" size={22} />
+      <View style={styles.weeks}>
+        {weeks.map(({ date, moment }, index) => {
+          const end = moment.add(6, 'days');
+          const open = () =>
+            navigate('Details', { section: 'overview', period: 'week', date: moment, end, title: 'Weekly Report' });
+          return (
+            <Touchable key={date} label={`Week ${index + 1}`} onPress={open} style={styles.week}>
+              <View style={styles.grow}>
+                <CardText kind="heading">{`Week ${index + 1}`}</CardText>
+                <CardText kind="note" size={12}>{`${moment.format('MMM D')} to ${end.format('MMM D')}`}</CardText>
+              </View>
+              <Icon name="arrows/arrow_right.png" size={18} color={paleBlue(0.6)} />
+            </Touchable>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+function Nights({ sleep, date }: Card) {
+  const { nights = [], nightsTracked, averages } = sleep ?? {};
+  return (
+    <>
+      <Title title={`SLEEP IN ${inCapitals(date, 'MMMM')}`} size={23} subtitle={totalLine(averages?.totalDuration)} />
+      {nightsTracked ? (
+        <View style={styles.averages}>
+          <Stat
+            label={'Daily average'.toUpperCase()}
+            value={TextUtils.durationFormat(averages?.averageDuration)}
+            labelColor="#5cc2ff"
+          />
+          <Stat label={'Nights Tracked'.toUpperCase()} value={`${nightsTracked}`} labelColor="#5cc2ff" />
+        </View>
+      ) : null}
+      <View style={styles.nights}>
+        {nights.map((night) => (
+          <View key={night.date} style={styles.night}>
+            <NightBars night={night} line={styles.nightLine} bar={styles.nightBar} />
+            {dayOfNight(night)?.day() === 6 && (
+              <CardText kind="label" size={6} style={styles.weekend}>
+                WEEKEND
+              </CardText>
+            )}
+          </View>
+        ))}
+      </View>
+      <HourAxis kind="hours" frame={styles.nightAxis} hideFirst night />
+    </>
+  );
+}
+
+function Steps({ days = [], date, stepsData, steps: { average, count } = {} }: Card) {
+  const { getStepsTextColor, getStepsTintColor } = CardLayoutHelpers;
+  return (
+    <>
+      <Shade at="top" opacity={0.9} />
+      <Shade at="left" />
+      <View style={[ReportCardStyles.smallerCalendar, ReportCardStyles.calendarBox]}>
+        <CardText kind="strong" size={13}>{`STEPS IN ${inCapitals(date, 'MMMM')}`}</CardText>
+        <MonthCalendar smaller purpose="steps" days={days} stepsMonth={stepsData} />
+      </View>
+      <View style={ReportCardStyles.dailyAverage}>
+        <Picture
+          name="icons/icon_steps.png"
+          tint={getStepsTintColor(average)}
+          style={ReportCardStyles.dailyAverageIcon}
+        />
+        <Text
+          allowFontScaling={false}
+          style={[ReportCardStyles.dailyAverageTitle, { color: getStepsTextColor(average) ?? '#fff' }]}
+        >
+          DAILY AVERAGE
+        </Text>
+        <Text allowFontScaling={false} style={ReportCardStyles.dailyAverageValue}>{`${counted(average)} steps`}</Text>
+        <CardText size={12} quiet>{`${TextUtils.numberFormat(count) || 'Unknown'} total steps`}</CardText>
+      </View>
+    </>
+  );
+}
+
+function Computer(card: Card) {
+  const { computer, computerData = {} } = card;
+  if (!computer?.total) return null;
+  return (
+    <>
+      <Title title={monthTitle(card)} subtitle={`${wholeDuration(computer.total).toUpperCase()} TRACKED`} />
+      <View style={styles.graph}>{ProductivityHelpers.renderMonthGraph(computerData)}</View>
+      <View style={styles.apps}>{ProductivityHelpers.renderMonthApps(computer.allApps?.slice(0, 9) ?? [])}</View>
+    </>
+  );
+}
+
+const TRENDS = [
+  { page: 'rhr_trend', label: 'RESTING HEART RATE', color: hues.red },
+  { page: 'hrv_trend', label: 'HRV', color: hues.red },
+  { page: 'steps_trend', label: 'DAILY STEPS', color: hues.green },
+];
+const trendTop = (index: number) => (0.205 + 0.26 * index) * S;
+
+const Cardio = (card: Card) => (
+  <>
+    <Title title={monthTitle(card)} subtitle="HEART HEALTH" />
+    {TRENDS.map(({ label, color }, index) => (
+      <CardText key={label} kind="label" size={10} color={color} style={band(trendTop(index), undefined, MARGIN)}>
+        {label}
+      </CardText>
+    ))}
+  </>
+);
+
+const maps = placeMaps([
+  ...(['map1_month', 'map1_month_global', 'map1_month_tighten'] as const),
+  ...(['map2_month', 'map2_month_global', 'map2_month_tighten'] as const),
+  ...(['map3_month', 'map3_month_global', 'map3_month_tighten'] as const),
+]);
+
+export const month: Family<'month'> = {
+  drawings: {
+    month: { Ground: BestPhoto, Face: MonthReport },
+    weeks_month: { Face: Weeks },
+    sleep_month: { Face: Nights },
+    steps_month: { Face: Steps },
+    computer_month: { Face: Computer },
+    cardio: { Face: Cardio },
+    mood_month: { Face: Moods },
+    heart_month: {
+      Ground: () => <Scene name="backgrounds/heart.png" />,
+      Face: (card) => <Title title={monthTitle(card)} />,
+    },
+    weight_month: weightChart,
+    bodyfat_month: weightChart,
+    ...maps.drawings,
+  },
+  pages: (card) => [
+    ...maps.pages(card),
+    Boolean(card.visits?.length) && {
+      on: 'steps_month',
+      url: getWebViewUrl(card, 'steps_month'),
+      frame: mapFrames.shiftedRight,
+    },
+    weightPage(card, 'weight_month'),
+    weightPage(card, 'bodyfat_month', '?bodyfat=on'),
+    card.heart && {
+      on: 'heart_month',
+      url: chartUrl(card, 'heartday', card.date, `${card.days?.length ?? 1}/?base=dark`),
+      frame: styles.heart,
+    },
+    ...TRENDS.map(
+      ({ page }, index): Page => ({
+        on: 'cardio',
+        name: page,
+        url: getWebViewUrl(card, page),
+        frame: band(trendTop(index) + pt(14), 0.215 * S, pt(12)),
+      }),
+    ),
+  ],
+};
+
+const styles = StyleSheet.create({
+  grow: { flex: 1 },
+  weeks: { ...band(pt(76), S - pt(76) - MARGIN, MARGIN), gap: pt(7) },
+  week: { ...row, flex: 1, paddingHorizontal: pt(16), borderRadius: pt(12), backgroundColor: paleBlue(0.12) },
+
+  averages: { ...band(0.2 * S, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
+  nights: band(0.34 * S, 0.58 * S),
+  night: { flex: 1, maxHeight: 12, justifyContent: 'center' },
+  nightLine: { height: 1, backgroundColor: 'rgba(0,10,20,0.22)' },
+  nightBar: { top: pt(-2), height: pt(5), borderRadius: pt(2.5), backgroundColor: hues.sleep },
+  weekend: { position: 'absolute', top: '55%', left: MARGIN },
+  nightAxis: { top: 0.935 * S },
+
+  graph: { ...band(0.19 * S, 0.44 * S, MARGIN), flexDirection: 'row' },
+  apps: { ...band(0.63 * S, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
+  heart: band(0.19 * S, 0.77 * S, MARGIN),
+});

@@ -1,0 +1,85 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { FittedText } from '@/platform/FittedText';
+import { bold, inkBlue, medium, textShadow } from '@/shared/styling';
+import { pt } from './measures';
+
+/** Whether the card's ground is light, so that what stands on it is dark. */
+export const OnLightGround = createContext(false);
+
+/** The colours of texts that grade a value or name a subject, on a dark card. */
+export const hues = {
+  green: '#4be08f',
+  orange: '#ffae5c',
+  red: '#ff6b7a',
+  heart: '#ff5577',
+  sleep: '#09a0ff',
+  mind: '#bd48ff',
+  ice: '#72f1f1',
+} as const;
+
+export const INK = '#14283a';
+
+const size = (points: number) => ({ fontSize: pt(points), lineHeight: pt(points * (points > 30 ? 1.1 : 1.28)) });
+
+const kinds = StyleSheet.create({
+  hero: { fontFamily: bold, ...size(68), letterSpacing: pt(-1) },
+  title: { fontFamily: bold, ...size(25) },
+  heading: { fontFamily: bold, ...size(17) },
+  strong: { fontFamily: bold, ...size(13) },
+  body: { fontFamily: medium, ...size(14) },
+  label: { fontFamily: medium, ...size(11), letterSpacing: pt(1.3) },
+  note: { fontFamily: medium, ...size(11) },
+});
+
+const styles = StyleSheet.create({
+  light: { color: '#fff' },
+  lightQuiet: { color: 'rgba(255,255,255,0.76)' },
+  dark: { color: INK },
+  darkQuiet: { color: inkBlue(0.7) },
+  lifted: textShadow(0.25),
+  centered: { textAlign: 'center' },
+  bold: { fontFamily: bold },
+});
+
+export interface CardTextProps {
+  kind?: keyof typeof kinds;
+  /** On a card of 390 points. */
+  size?: number;
+  color?: string;
+  /** Labels and notes are quiet anyway. */
+  quiet?: boolean;
+  centered?: boolean;
+  /** Without the shadow that lifts light text off a map or photo. */
+  flat?: boolean;
+  /** What does not fit is cut off; "fit" is one line, written smaller instead. */
+  lines?: number | 'fit';
+  style?: StyleProp<TextStyle>;
+  children: ReactNode;
+}
+
+/** Every text of a card. It keeps its size whatever the system's text size: a poster cannot grow. */
+export function CardText({ kind = 'body', size: points, color, lines, style, children, ...look }: CardTextProps) {
+  const onLight = useContext(OnLightGround);
+  const quiet = look.quiet ?? (kind === 'label' || kind === 'note');
+  const looks = [
+    kinds[kind],
+    onLight ? (quiet ? styles.darkQuiet : styles.dark) : quiet ? styles.lightQuiet : styles.light,
+    !onLight && !look.flat && styles.lifted,
+    look.centered && styles.centered,
+    points !== undefined && size(points),
+    color !== undefined && { color },
+    style,
+  ];
+  const Written = lines === 'fit' ? FittedText : Text;
+  return (
+    <Written allowFontScaling={false} numberOfLines={lines === 'fit' ? 1 : lines} style={looks}>
+      {children}
+    </Written>
+  );
+}
+
+/** A part of a text that stands out. */
+export const Stressed = ({ color, children }: { color?: string; children: ReactNode }) => (
+  <Text style={[styles.bold, color !== undefined && { color }]}>{children}</Text>
+);

@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CardText } from './CardText';
+import { band, S } from './measures';
+
+/** The heart pages draw 240 beats at the top of their frame and none at its bottom. */
+export const HEART_CHART = { top: 0.3 * S - 10, height: 0.6 * S };
+const TOP_BPM = 240;
+
+const RESTING = 'rgba(255,255,255,0.33)';
+
+/** A beat without a colour has a line and no label. */
+const scales: Record<'full' | 'resting', readonly (readonly [bpm: number, color?: string])[]> = {
+  full: [
+    [200, '#ff4e77'],
+    [180, '#f14955'],
+    [160, '#e74e43'],
+    [140, '#cb8947'],
+    [120, '#978d56'],
+    [100, '#2e7f94'],
+    [80, '#2e7f94'],
+    [60, '#3a807a'],
+    [40, '#3d916e'],
+  ],
+  resting: [[120], [100, RESTING], [80, RESTING], [60, RESTING], [40, RESTING]],
+};
+
+/** The scale of a heart chart. `style` moves it with its chart. */
+export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.scale, style]}>
+      {scales[scale].map(([bpm, color]) => (
+        <View key={bpm} style={[styles.tick, { top: `${100 - (100 * bpm) / TOP_BPM}%` }]}>
+          <View style={styles.line} />
+          {color && (
+            <CardText color={color} flat style={styles.label}>
+              {bpm}
+            </CardText>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scale: band(HEART_CHART.top, HEART_CHART.height, 8, 4),
+  tick: { position: 'absolute', left: 0, right: 0 },
+  line: { ...band(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },
+  label: { position: 'absolute', top: -10, width: 18, textAlign: 'right', fontSize: 10, lineHeight: 20 },
+});

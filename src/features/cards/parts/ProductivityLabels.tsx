@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import type { AppUse } from '@/core/tarrow/records';
+import { listApps } from '../texts/apps';
+import { hoursText } from '../texts/figures';
+import { Figure, Pill } from './blocks';
+import { CardText } from './CardText';
+import { band, MARGIN, pt, row, S } from './measures';
+
+/** The chart between the two labels: productive time grows up from its middle, the rest hangs down. */
+export const PRODUCTIVITY_CHART = { top: 0.31 * S, height: 0.38 * S };
+
+interface Props {
+  side: 'productive' | 'other';
+  name: string;
+  seconds?: number;
+  apps?: readonly AppUse[];
+}
+
+export function ProductivityLabel({ side, name, seconds, apps }: Props) {
+  return (
+    <View style={styles[side]}>
+      <View style={styles.hours}>
+        <Pill color={side === 'productive' ? '#0e9457' : '#d9362b'} style={styles.pill}>
+          {name}
+        </Pill>
+        <Figure value={hoursText(seconds)} unit=" HOURS" size={30} />
+      </View>
+      <CardText size={13} quiet lines={2}>
+        {listApps(apps)}
+      </CardText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  productive: band(pt(18), undefined, MARGIN, pt(72)),
+  other: band(0.725 * S, undefined, MARGIN),
+  hours: { ...row, gap: pt(10) },
+  pill: { alignSelf: 'center' },
+});

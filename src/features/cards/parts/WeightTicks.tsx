@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { DateTime } from '@/core/time';
+import { Icon } from './blocks';
+import { CardText } from './CardText';
+import { band, pt, S } from './measures';
+
+/** Where a weight or body-fat chart stands, between the title and its ticks. */
+export const weightFrame = band(pt(70), S - pt(70) - pt(34));
+
+export function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {
+  return start.add((quarter * end.diff(start)) / 4, 'millisecond').format(long ? 'MMM YYYY' : 'MMM D');
+}
+
+/** Four dates under a chart of so many days. */
+export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: number; endsNow?: boolean }) {
+  const end = start.add(days, 'days');
+  return (
+    <View style={styles.ticks}>
+      {[1, 2, 3, 4].map((quarter) => (
+        <View key={quarter} style={styles.slot}>
+          <View style={styles.tick}>
+            <Icon name="arrows/arrow-up.png" size={8} color="rgba(205,225,255,0.5)" />
+            <CardText kind="note">
+              {quarter === 4 && endsNow ? 'Now' : getWeightTimeTick(quarter, start, end, days > 50)}
+            </CardText>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The page writes the newest value into the room on the right.
+  ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * S, flexDirection: 'row' },
+  slot: { flex: 1, alignItems: 'flex-end' },
+  tick: { width: pt(70), marginRight: pt(-35), alignItems: 'center' },
+});

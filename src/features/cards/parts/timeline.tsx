@@ -1,0 +1,88 @@
+import { type ReactNode, useContext } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StepChunk } from '@/core/steps/records';
+import type { Spell } from '@/core/text/durations';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { ActivityHelpers } from '@/shared/activities';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { inkBlue } from '@/shared/styling';
+import type { CardProps } from '../CardProps';
+import { OnLightGround } from './CardText';
+import { band, pt } from './measures';
+
+type Box = StyleProp<ViewStyle>;
+
+/** From where to where on an axis, in percent of its length. */
+export interface Stretch {
+  start: number;
+  end: number;
+}
+
+/** Where something lies on the axis of a day; below 0 before it. */
+export function stretchOf(spell: Spell | null | undefined, day: DateTime): Stretch | undefined {
+  if (!spell?.startTime || !spell.endTime) return undefined;
+  const at = (time: DateTime) => TextUtils.getTimePercentOfDay(time, day);
+  return { start: at(spell.startTime), end: at(spell.endTime) };
+}
+
+/** A night that began the evening before starts with the day, unless next to nothing of it is left. */
+export function nightOn(night: Spell | null | undefined, day: DateTime): Stretch | undefined {
+  const stretch = stretchOf(night, day);
+  if (!stretch || stretch.start >= 0) return stretch;
+  return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
+}
+
+/** A bar on an axis that is as wide as the bar's parent. */
+export const StretchBar = ({ start, end, style, children }: Stretch & { style: Box; children?: ReactNode }) => (
+  <View style={[styles.bar, { left: `${start}%`, width: `${end - start}%` }, style]}>{children}</View>
+);
+
+interface AxisProps {
+  kind: 'arrows' | 'arrows-up' | 'line-up' | 'long' | 'numbers' | 'hours';
+  /** Give it the left and right edges of its chart. */
+  frame: Box;
+  hideFirst?: boolean;
+  /** From noon to noon. */
+  night?: boolean;
+  /** On a coloured card. */
+  bright?: boolean;
+}
+
+/** The hours of a day along a chart. */
+export function HourAxis({ kind, frame, hideFirst, night, bright }: AxisProps) {
+  const onLight = useContext(OnLightGround);
+  const text = [styles.hour, bright && styles.brightHour, onLight && styles.darkHour];
+  return CardLayoutHelpers.renderTimeTicks(kind, !onLight && !bright, frame, hideFirst, text, night);
+}
+
+export const chunksOfDay = ({ stepChunks }: CardProps): StepChunk[] => (Array.isArray(stepChunks) ? stepChunks : []);
+
+interface StepGraphProps {
+  card: CardProps;
+  width: number;
+  height: number;
+  style: Box;
+  looks?: { bar: Box; low?: Box; high?: Box };
+}
+
+/** The day's steps as bars on both sides of a line, from midnight to midnight. */
+export function StepGraph({ card, width, height, style, looks = { bar: styles.steps } }: StepGraphProps) {
+  const { bar, low, high } = looks;
+  return (
+    <View style={[styles.graph, { width, height }, style]}>
+      <View style={[band(height / 2, 1), styles.middleLine]} />
+      {ActivityHelpers.renderStepChunksForDay(chunksOfDay(card), card.date, width, bar, height, 'center', low, high)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute' },
+  hour: { fontSize: pt(10), lineHeight: pt(13) },
+  brightHour: { color: 'rgba(255,255,255,0.85)' },
+  darkHour: { color: inkBlue(0.7) },
+  graph: { position: 'absolute' },
+  middleLine: { backgroundColor: 'rgba(255,255,255,0.18)' },
+  steps: { borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.85)' },
+});

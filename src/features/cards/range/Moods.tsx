@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { circle } from '@/shared/styling';
+import type { Card } from '../family';
+import { Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { HrvMarker } from '../parts/HrvMarker';
+import { band, from, percent, pt, S } from '../parts/measures';
+import { monthTitle } from '../texts/figures';
+
+const LOWEST = { ring: '#c22b4e', fill: '#5a2038', text: '#ffb3c0' };
+const BANDS = [
+  [90, { ring: '#3cc780', fill: '#1d6350', text: '#c9ffe4' }],
+  [80, { ring: '#84c73c', fill: '#3c6236', text: '#deffb5' }],
+  [70, { ring: '#d7d130', fill: '#5c6234', text: '#fff8a8' }],
+  [60, { ring: '#ef7023', fill: '#6c422e', text: '#ffd0ae' }],
+  [40, { ring: '#f72c52', fill: '#702a42', text: '#ffb3c0' }],
+] as const;
+
+/** Each mood at its time and as high as its score, over the heart-rate variability of the same days. */
+export function Moods(card: Card) {
+  const { date, end = date, period, title = '', moods = [], hrv = [] } = card;
+  const at = (time: DateTime) => TextUtils.getTimePositionBetween(time, date, end.endOf('day'));
+  return (
+    <>
+      <Title
+        icon="icons/icon_mood.png"
+        title="Mood Scores"
+        subtitle={period === 'week' ? title.toUpperCase() : monthTitle(card)}
+      />
+      <View style={period === 'week' ? styles.week : styles.month}>
+        <View style={styles.underneath}>
+          {hrv.map(({ id, time, hrv: value }) => (
+            <HrvMarker key={id} chart="range" hrv={value} at={at(time)} count={hrv.length} />
+          ))}
+        </View>
+        {moods.map(({ key, time, total }) => {
+          if (!time || total === undefined) return null;
+          const { ring, fill, text } = from<typeof LOWEST>(total, BANDS) ?? LOWEST;
+          const place = { left: percent(at(time)), top: percent(100 - total) };
+          return (
+            <View key={key} style={[styles.mood, place, { borderColor: ring, backgroundColor: fill }]}>
+              <CardText kind="strong" size={total > 99 ? 9.5 : 12} color={text} flat lines={1}>
+                {Math.round(total)}
+              </CardText>
+            </View>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const SIZE = pt(27);
+
+const styles = StyleSheet.create({
+  week: band(0.3 * S, 0.48 * S),
+  month: band(0.25 * S, 0.68 * S, pt(18)),
+  underneath: { flex: 1, opacity: 0.75 },
+  mood: {
+    ...circle(SIZE),
+    position: 'absolute',
+    margin: -SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+  },
+});

@@ -1,0 +1,33 @@
+import type { Card, Family } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { Title } from '../parts/blocks';
+import { Shade } from '../parts/grounds';
+import { mapFrames } from '../parts/measures';
+
+const namesOf = ({ period, cities = [], passportCities = [] }: Card): string[] =>
+  (period === 'year' ? passportCities.slice(0, 15) : cities.slice(0, 5)).flatMap(({ city }) => city || []);
+
+const idOf = (city: string) => `city-${city}`;
+
+function City(card: Card) {
+  const city = namesOf(card).find((name) => idOf(name) === card.id);
+  if (!city) return null;
+  return (
+    <>
+      <Shade at="top" opacity={0.75} />
+      <Title title={city} size={32} />
+    </>
+  );
+}
+
+export const cities: Family<'cities'> = {
+  drawings: { city_cluster: { Face: City } },
+  pages: (card) =>
+    // Two countries may each have a town of one name.
+    [...new Set(namesOf(card))].map((city) => ({
+      on: 'city_cluster',
+      item: idOf(city),
+      url: getWebViewUrl(card, 'city_cluster', { id: city }),
+      frame: mapFrames.normal,
+    })),
+};

@@ -1,0 +1,49 @@
+import type { Card, Drawing, Page } from '../family';
+import { chartUrl } from '../frame/addresses';
+import type { LayoutKey } from '../layoutKeys';
+import { Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { HexGround } from '../parts/grounds';
+import { WeightTicks, weightFrame } from '../parts/WeightTicks';
+import { changeTitles } from '../texts/changes';
+import { dateRange, monthTitle, reportLine } from '../texts/figures';
+
+const lengthOf = ({ period, days }: Card) => (period === 'year' ? 365 : days?.length || 7);
+
+function ChangeTitle(card: Card) {
+  const { layout } = card;
+  switch (layout) {
+    case 'weight_week':
+    case 'bodyfat_week':
+      return <Title title={changeTitles[layout](card)} subtitle={dateRange(card)} />;
+    case 'weight_month':
+    case 'bodyfat_month':
+      return <Title title={monthTitle(card)} subtitle={changeTitles[layout](card)} />;
+    case 'weight_year':
+    case 'bodyfat_year':
+      return <Title over={reportLine(card)} title={changeTitles[layout](card)} />;
+    default:
+      return (
+        <Title over={reportLine(card)} title={changeTitles.weightOfBoth(card)} size={22}>
+          <CardText kind="heading">{changeTitles.bodyfatOfBoth(card)}</CardText>
+        </Title>
+      );
+  }
+}
+
+/** Weight or body fat over the card's days, under a title that tells the change. */
+export const weightChart: Drawing = {
+  Ground: HexGround,
+  Face: (card) => (
+    <>
+      <ChangeTitle {...card} />
+      <WeightTicks start={card.period === 'year' ? card.date.startOf('year') : card.date} days={lengthOf(card)} />
+    </>
+  ),
+};
+
+export const weightPage = (card: Card, on: LayoutKey | LayoutKey[], query = ''): Page => ({
+  on,
+  url: chartUrl(card, 'weight', card.date, `${lengthOf(card)}/${query}`),
+  frame: weightFrame,
+});

@@ -1,0 +1,53 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import type { DateTime } from '@/core/time';
+import type { CardProps } from '../CardProps';
+
+export const NBSP = '\u00A0';
+
+const oneDecimal = (value: number): string => value.toFixed(1).replace('.0', '');
+
+/** "7.5", "10". */
+export const hoursText = (seconds = 0): string => oneDecimal(seconds / 3600);
+
+export const glassesOfWater = (millilitres: number): string => oneDecimal((1.01 * millilitres) / 240);
+
+/** With commas. Unlike `numberFormat` it writes a zero. */
+export const counted = (value?: number): string => TextUtils.numberFormat(value) || '0';
+
+/** "150 hours", "45 minutes". */
+export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
+
+/** "5.2 miles", "5 km". */
+export const longDistance = (meters: number | undefined, viewer: Person): string =>
+  TextUtils.formattedDistance(meters, true, viewer, 1, true);
+
+/** "1,234 miles". */
+export const wholeDistance = (meters: number | undefined, viewer: Person): string =>
+  TextUtils.formattedDistance(meters ?? 0, true, viewer, 'int');
+
+/** The productive share of the time at the computer, from 0 to 100. */
+export const focusPercent = (computer: CardProps['computer']): number => Math.round(100 * Number(computer?.ratio ?? 0));
+
+/** Keeps the first two words on one line. */
+export const joinFirstWords = (text: string): string => text.replace(' ', NBSP);
+
+/** "Monday, March 4". */
+export const longDay = (day: DateTime): string => day.format(`dddd, MMMM${NBSP}D`);
+
+export const inCapitals = (time: DateTime, pattern: string): string => time.format(pattern).toUpperCase();
+
+/** "MAR 4–10", or "MAR 28–APR 3" across the end of a month. */
+export function dateRange({ date, end = date }: Pick<CardProps, 'date' | 'end'>): string {
+  return `${inCapitals(date, 'MMM D')}–${inCapitals(end, end.month() === date.month() ? 'D' : 'MMM D')}`;
+}
+
+export const monthTitle = ({ date }: Pick<CardProps, 'date'>): string => inCapitals(date, 'MMMM YYYY');
+
+export const reportLine = ({ date }: Pick<CardProps, 'date'>): string => `${date.format('YYYY')} ANNUAL REPORT`;
+
+/** "49 HOURS TOTAL"; nothing without a time. */
+export const totalLine = (seconds?: number): string => (seconds ? `${wholeDuration(seconds).toUpperCase()} TOTAL` : '');
+
+/** An unidentified place has no name, or a blank for one. */
+export const nameOf = (place?: { name?: string }): string => place?.name?.trim() ?? '';

@@ -1,0 +1,161 @@
+import { useContext } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { fill, inkBlue, paleBlue } from '@/shared/styling';
+import type { Card, Pages } from '../family';
+import { chartUrl, getWebViewUrl } from '../frame/addresses';
+import { Footnote, Icon, Title } from '../parts/blocks';
+import { CardText, hues, OnLightGround } from '../parts/CardText';
+import { band, pt, row, S } from '../parts/measures';
+import { PRODUCTIVITY_CHART, ProductivityLabel } from '../parts/ProductivityLabels';
+import { StretchBar } from '../parts/timeline';
+import { Moods } from '../range/Moods';
+
+/** The layouts of a week whose days run from left to right. */
+
+export const acrossPages = (card: Card): Pages => [
+  {
+    on: 'computer_week',
+    url: chartUrl(card, 'productivity', card.date, '7/?style=solid&base=light'),
+    frame: styles.computer,
+    light: true,
+  },
+  { on: 'glucose_week', url: getWebViewUrl(card, 'glucose_week'), frame: styles.blood },
+  { on: 'ketones_week', url: getWebViewUrl(card, 'ketones_week'), frame: styles.blood },
+  {
+    on: card.heart ? ['glucose_week', 'mood_week', 'ketones_week'] : ['glucose_week', 'mood_week'],
+    name: 'heart',
+    url: chartUrl(card, 'heartday', card.date, `${card.days?.length ?? 7}/?base=dark&inline=true`),
+    frame: styles.heart,
+  },
+];
+
+function Weekdays({ style }: { style: StyleProp<ViewStyle> }) {
+  const borderColor = useContext(OnLightGround) ? inkBlue(0.14) : paleBlue(0.1);
+  return (
+    <View style={[styles.weekdays, style]}>
+      {['MON', 'TUE', 'WED', 'THU', 'FRI', 'WEEKEND'].map((name) => (
+        <View key={name} style={name === 'WEEKEND' ? styles.weekend : [styles.weekday, { borderColor }]}>
+          <CardText kind="label" size={9.5} centered>
+            {name}
+          </CardText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export const ComputerWeek = ({ computer }: Card) => (
+  <>
+    <Weekdays style={styles.computerDays} />
+    {computer?.productivity ? (
+      <ProductivityLabel
+        side="productive"
+        name="Very Productive"
+        seconds={computer.productivity}
+        apps={computer.productiveApps}
+      />
+    ) : null}
+    {computer?.unproductive ? (
+      <ProductivityLabel
+        side="other"
+        name="Other Time"
+        seconds={computer.unproductive}
+        apps={computer.unproductiveApps}
+      />
+    ) : null}
+    <Footnote>{'Synced from RescueTime'.toUpperCase()}</Footnote>
+  </>
+);
+
+function StripName({
+  icon,
+  color,
+  top,
+  children,
+}: {
+  icon: PictureName;
+  color: string;
+  top: number;
+  children: string;
+}) {
+  return (
+    <View style={[styles.stripName, { top }]}>
+      <Icon name={icon} size={11} color={color} />
+      <CardText kind="label" size={8} color={color}>
+        {children}
+      </CardText>
+    </View>
+  );
+}
+
+const DaysAndHeart = () => (
+  <>
+    <Weekdays style={styles.bloodDays} />
+    <StripName icon="icons/icon_heart.png" color={hues.red} top={0.8 * S}>
+      HEART RATE
+    </StripName>
+  </>
+);
+
+export const MoodWeek = (card: Card) => (
+  <>
+    <DaysAndHeart />
+    <Moods {...card} />
+  </>
+);
+
+/** Blood sugar or ketones, between the week's nights and its heart. */
+export function Blood({ layout, title = '', sleep, date }: Card) {
+  const sugar = layout === 'glucose_week';
+  const spells = sleep?.items ?? sleep?.nights?.flatMap((night) => night.items ?? []) ?? [];
+  const start = date.startOf('day');
+  const end = start.add(7, 'days');
+  return (
+    <>
+      <Title
+        icon="icons/icon_glucose.png"
+        iconColor="#ffd25c"
+        title={sugar ? 'Blood Sugar' : 'Blood Ketones'}
+        subtitle={title.toUpperCase()}
+      />
+      <DaysAndHeart />
+      {(sugar || spells.length > 3) && (
+        <>
+          <StripName icon="icons/icon_sleep.png" color="#6fc8ff" top={0.262 * S}>
+            SLEEP
+          </StripName>
+          {spells.map(
+            ({ id, startTime, endTime }) =>
+              startTime &&
+              endTime && (
+                <StretchBar
+                  key={`${id}${startTime}`}
+                  start={TextUtils.getTimePositionBetween(startTime, start, end)}
+                  end={TextUtils.getTimePositionBetween(endTime, start, end)}
+                  style={styles.night}
+                >
+                  <Picture name="gradients/gradient_bottom.png" tint={hues.sleep} style={fill} />
+                </StretchBar>
+              ),
+          )}
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  weekdays: { flexDirection: 'row' },
+  weekday: { flex: 1, borderRightWidth: 1 },
+  weekend: { flex: 2 },
+  computer: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
+  computerDays: band(PRODUCTIVITY_CHART.top - pt(14), PRODUCTIVITY_CHART.height + pt(14)),
+  bloodDays: band(0.21 * S, 0.79 * S),
+  blood: band(0.35 * S, 0.43 * S),
+  heart: band(0.77 * S, 0.24 * S),
+  stripName: { position: 'absolute', left: pt(6), ...row, gap: pt(4) },
+  night: { top: 0.298 * S, height: pt(14), borderRadius: pt(3), overflow: 'hidden', backgroundColor: '#0b5c9e' },
+});

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Night } from '@/core/sleep/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { paleBlue } from '@/shared/styling';
+import type { Card } from '../family';
+import { Stat, Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { band, footer, MARGIN, pt, S } from '../parts/measures';
+import { HourAxis, StretchBar, stretchOf } from '../parts/timeline';
+import { dayOfNight, NightBars } from '../range/nights';
+import { NBSP, totalLine, wholeDuration } from '../texts/figures';
+
+/** A week's nights and meditations, each day on a line of its own. */
+
+function DayRow({ label, heart, children }: { label: string; heart?: string; children: ReactNode }) {
+  return (
+    <View style={styles.day}>
+      <View style={styles.labels}>
+        <CardText size={10.5}>{label}</CardText>
+        <CardText size={9} color="#ff9aa8">
+          {heart}
+        </CardText>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function heartOf({ hrv, rhr }: Night): string {
+  const [variability, resting] = [hrv, rhr].map((measure) => (measure ? measure.average : undefined));
+  return [variability && `HRV ${Math.round(variability)}ms`, resting && `REST ${Math.round(resting)}bpm`]
+    .filter(Boolean)
+    .join(`${NBSP}·${NBSP}`);
+}
+
+export function SleepWeek({ sleep }: Card) {
+  const { nights = [], nightsTracked, averages } = sleep ?? {};
+  return (
+    <>
+      <Title icon="icons/icon_sleep.png" title="Sleep Tracking" subtitle={totalLine(averages?.totalDuration)} />
+      <View style={styles.days}>
+        {nights.map((night) => {
+          const weekday = dayOfNight(night)?.format('dddd');
+          const slept = night.duration ? ` · Slept ${wholeDuration(night.duration)}` : '';
+          return (
+            weekday && (
+              <DayRow key={night.date} label={weekday + slept} heart={heartOf(night)}>
+                <NightBars night={night} line={styles.line} bar={[styles.bar, styles.sleep]} />
+              </DayRow>
+            )
+          );
+        })}
+      </View>
+      <HourAxis kind="numbers" frame={styles.axis} hideFirst night />
+      {nightsTracked ? (
+        <View style={styles.averages}>
+          <Stat
+            label={'average night'.toUpperCase()}
+            value={TextUtils.durationFormat(averages?.averageDuration)}
+            labelColor="#5cc2ff"
+          />
+          <Stat label={'Tracked'.toUpperCase()} value={`${nightsTracked} days`} labelColor="#5cc2ff" />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+export function MeditationWeek({ mindfulness: { days = [], duration, count } = {} }: Card) {
+  return (
+    <>
+      <Title icon="mindfulness/icon.png" title="Mindfulness" subtitle={totalLine(duration)} />
+      <View style={styles.days}>
+        {days.map(({ date, moment, duration: seconds, items }) => (
+          <DayRow key={date} label={`${moment.format('dddd')}${seconds ? ` · ${wholeDuration(seconds)}` : ''}`}>
+            <View style={styles.line}>
+              {items?.map((session) => {
+                const stretch = stretchOf(session, moment);
+                return stretch && <StretchBar key={session.id} {...stretch} style={[styles.bar, styles.meditation]} />;
+              })}
+            </View>
+          </DayRow>
+        ))}
+      </View>
+      <HourAxis kind="numbers" frame={styles.axis} hideFirst />
+      {duration && count ? (
+        <View style={styles.averages}>
+          <Stat label="AVERAGE TIME" value={TextUtils.durationFormat(duration / count)} labelColor="#d792ff" />
+          <Stat label="COUNT" value={`${count} time${count > 1 ? 's' : ''}`} labelColor="#d792ff" />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: band(0.2 * S, 0.56 * S),
+  day: { flex: 1, maxHeight: pt(32) },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', marginHorizontal: MARGIN },
+  line: { height: 1, marginTop: pt(7), backgroundColor: paleBlue(0.12) },
+  bar: { top: pt(-5), height: pt(11), borderRadius: pt(5.5) },
+  sleep: { backgroundColor: hues.sleep },
+  meditation: { minWidth: 3, backgroundColor: hues.mind },
+  axis: { top: 0.77 * S },
+  averages: { ...footer(pt(14)), flexDirection: 'row', gap: pt(40) },
+});

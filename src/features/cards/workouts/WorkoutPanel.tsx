@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Sport } from '@/core/tarrow/records';
+import type { SportName } from '@/shared/activities';
+import { Touchable } from '@/shared/ui';
+import type { Card } from '../family';
+import { Icon } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { band, footer, pt, row, S } from '../parts/measures';
+
+/** Where a workout without a route shows its heart instead. */
+export const headerStrip = band(0.14 * S, 0.44 * S);
+
+/** Worth telling only when the heart had to work. */
+export function highPeakOf({ heartrates }: Sport): number | undefined {
+  const bpm = heartrates?.maxHeartrate?.bpm;
+  return bpm && bpm > 120 ? bpm : undefined;
+}
+
+export const peakSentence = (bpm: number) => `Your max heart rate was ${bpm} bpm!`;
+
+interface Props {
+  card: Card;
+  workout: Sport;
+  type: SportName;
+  from: string;
+  /** Over the row with the button. */
+  heading?: ReactNode;
+  children: ReactNode;
+}
+
+/** Along the lower edge: a few words on a workout. A press opens its own card. */
+export function WorkoutPanel({ card, workout, type, from, heading, children }: Props) {
+  return (
+    <Touchable label="View workout" onPress={() => card.onSportPress?.(workout, type, from)} style={styles.panel}>
+      {heading}
+      <View style={styles.row}>
+        <View style={styles.words}>{children}</View>
+        {!card.sharing && (
+          <View style={styles.view}>
+            <CardText kind="strong" size={11}>
+              VIEW
+            </CardText>
+            <Icon name="arrows/arrow_white.png" size={12} />
+          </View>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    ...footer(pt(12), pt(12)),
+    gap: pt(10),
+    paddingHorizontal: pt(14),
+    paddingVertical: pt(10),
+    borderRadius: pt(14),
+    backgroundColor: 'rgba(4,17,28,0.66)',
+  },
+  row: { ...row, gap: pt(8) },
+  words: { flex: 1 },
+  view: {
+    ...row,
+    gap: pt(2),
+    paddingLeft: pt(13),
+    paddingRight: pt(9),
+    paddingVertical: pt(8),
+    borderRadius: 99,
+    backgroundColor: 'rgba(255,255,255,0.16)',
+  },
+});

@@ -1,0 +1,38 @@
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { hues } from '../parts/CardText';
+
+/** The workouts that cover a distance. */
+export type WayKind = 'run' | 'bike';
+
+type Amount = number | undefined;
+
+/** Where running and cycling differ, on whichever card. */
+export const wayKinds = {
+  run: {
+    list: 'runs',
+    latest: 'latestRuns',
+    totals: 'runDetails',
+    icon: 'icons/icon_run.png',
+    label: 'Running',
+    verb: 'ran',
+    color: hues.green,
+    paceColor: CardLayoutHelpers.getRunPaceColor,
+    /** "7:45 min/mi". */
+    tempo: (meters: Amount, seconds: Amount, viewer: Person) =>
+      TextUtils.formattedPace(meters, seconds, ':', viewer, false),
+  },
+  bike: {
+    list: 'bikes',
+    latest: 'latestBikes',
+    totals: 'bikeDetails',
+    icon: 'icons/icon_bike.png',
+    label: 'Cycling',
+    verb: 'rode',
+    color: hues.orange,
+    paceColor: CardLayoutHelpers.getBikePaceColor,
+    /** "25 mph". */
+    tempo: (meters: Amount, seconds: Amount, viewer: Person) => TextUtils.formattedSpeed(meters, seconds, true, viewer),
+  },
+} as const;

@@ -1,0 +1,128 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { Touchable } from '@/shared/ui';
+import type { Card, Family } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { Shade } from '../parts/grounds';
+import { band, footer, MARGIN, mapFrames, pt, row, S } from '../parts/measures';
+import {
+  counted,
+  dateRange,
+  longDistance,
+  monthTitle,
+  reportLine,
+  wholeDistance,
+  wholeDuration,
+} from '../texts/figures';
+import { type WayKind, wayKinds } from './kinds';
+
+const MODES = [['distance'], ['time'], ['tempo'], ['time', 'distance', 'tempo']] as const;
+export const TOTALS_MODES = MODES.length;
+
+const words = {
+  run: { distance: 'TOTAL DISTANCE:', time: 'TOTAL TIME:', tempo: 'AVERAGE PACE:', times: 'RAN', plural: 'RUNS' },
+  bike: { distance: 'TOTAL DISTANCE', time: 'TOTAL TIME', tempo: 'AVERAGE SPEED', times: 'CYCLING', plural: 'RIDES' },
+};
+
+interface Props {
+  card: Card;
+  type: WayKind;
+}
+
+/** Each press shows other totals. */
+function Totals({ card, type }: Props) {
+  const { totals, tempo } = wayKinds[type];
+  const { distance = 0, time = 0 } = card[totals] ?? {};
+  const values = {
+    distance: longDistance(distance, card.viewer),
+    time: TextUtils.durationFormat(time),
+    tempo: tempo(distance, time, card.viewer),
+  };
+  return (
+    <Touchable label="Show other totals" onPress={() => card.onTotalsPress(type)} style={styles.totals}>
+      {MODES[card.totalsCycle[type]]?.map((name) => (
+        <View key={name} style={styles.total}>
+          <CardText kind="label" size={8.5}>
+            {words[type][name]}
+          </CardText>
+          <CardText kind="heading" size={16}>
+            {values[name]}
+          </CardText>
+        </View>
+      ))}
+    </Touchable>
+  );
+}
+
+function YearTotals({ card, type }: Props) {
+  const { totals, color } = wayKinds[type];
+  const { distance, time, count } = card[totals] ?? {};
+  const far = wholeDistance(distance, card.viewer);
+  return (
+    <>
+      <Shade at="bottom" />
+      <CardText kind="label" style={styles.report}>
+        {reportLine(card)}
+      </CardText>
+      <View style={styles.year}>
+        <CardText kind="title" size={29} lines="fit">
+          {type === 'run' ? `You ran ${far}!` : `Rode ${far} in ${card.date.format('YYYY')}`}
+        </CardText>
+        <CardText kind="label" size={13} color={color}>
+          {[`${counted(count)} ${words[type].plural}`, wholeDuration(time).toUpperCase()].filter(Boolean).join(' · ')}
+        </CardText>
+      </View>
+    </>
+  );
+}
+
+function Routes({ type, ...card }: Card & { type: WayKind }) {
+  const count = card[wayKinds[type].list]?.length ?? 0;
+  return (
+    <>
+      <Shade at="top" opacity={0.75} />
+      {card.period === 'year' ? (
+        <YearTotals card={card} type={type} />
+      ) : (
+        <>
+          <Title
+            title={card.period === 'week' ? dateRange(card) : monthTitle(card)}
+            subtitle={`${words[type].times} ${count} TIMES`}
+            accent={hues.green}
+          />
+          <Totals card={card} type={type} />
+        </>
+      )}
+    </>
+  );
+}
+
+/** All runs or rides of a range on one map. */
+export const routes: Family<'routes'> = {
+  drawings: {
+    running_map: { Face: (card) => <Routes {...card} type="run" /> },
+    cycling_map: { Face: (card) => <Routes {...card} type="bike" /> },
+  },
+  pages: (card) =>
+    (['running_map', 'cycling_map'] as const).map(
+      (on) => card.days && { on, url: getWebViewUrl(card, on), frame: mapFrames.normal },
+    ),
+};
+
+const styles = StyleSheet.create({
+  totals: {
+    position: 'absolute',
+    left: pt(12),
+    bottom: pt(12),
+    width: 0.6 * S,
+    gap: pt(4),
+    padding: pt(12),
+    borderRadius: pt(14),
+    backgroundColor: 'rgba(4,17,28,0.72)',
+  },
+  total: { ...row, justifyContent: 'space-between' },
+  report: band(pt(30), undefined, MARGIN),
+  year: footer(),
+});

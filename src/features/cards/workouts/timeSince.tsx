@@ -1,0 +1,95 @@
+import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import type { SportName } from '@/shared/activities';
+import { TickingTime } from '@/shared/ticking';
+import type { Card, Page, Pages } from '../family';
+import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import { CardText, hues, Stressed } from '../parts/CardText';
+import { Shade } from '../parts/grounds';
+import { mapFrames } from '../parts/measures';
+import { longDistance, NBSP } from '../texts/figures';
+import { type WayKind, wayKinds } from './kinds';
+import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+
+const latestOf = (card: Card, type: SportName): Sport | undefined =>
+  (type === 'gym' ? card.latestGyms : card[wayKinds[type].latest])?.[0];
+
+function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
+  const place = [visit, { name, categoryName }].find((one) => one?.name && one.categoryName);
+  const where = visit?.name || (categoryName && name);
+  const did = `You ${where ? `went to ${where}` : 'recently worked out'}`;
+  const category = place?.categoryName;
+  if (category)
+    return { since: `since you went to ${category === 'Gym' ? 'the ' : ''}${category.toLowerCase()}.`, did };
+  const named = !categoryName && !visit && workoutType && workoutType !== 'Other';
+  return { since: named ? `since you did ${TextUtils.getWorkoutName(workoutType)}.` : 'since you worked out.', did };
+}
+
+/** What the counter counts from, and what was done then. */
+export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) {
+  const peak = highPeakOf(workout);
+  const heart = peak ? peakSentence(peak) : undefined;
+  if (type === 'gym') {
+    const duration = TextUtils.durationFormat(workout.duration);
+    return { ...gymPhrases(workout), more: heart ?? (duration && `For ${duration}`) };
+  }
+  const { label, verb } = wayKinds[type];
+  const distance = workout.meters ? `${longDistance(workout.meters, viewer)} in` : 'for';
+  return {
+    since: `since you went ${label.toLowerCase()}.`,
+    did: `You ${verb} ${distance} ${TextUtils.durationFormat(TextUtils.getDuration(workout))}`,
+    more: heart,
+  };
+}
+
+export function TimeSince({ type, ...card }: Card & { type: SportName }) {
+  const workout = latestOf(card, type);
+  if (!workout?.endTime) return null;
+  const { since, did, more } = timeSinceTexts(workout, type, card.viewer);
+  const heading = (
+    <CardText kind="title" size={21}>
+      {`It has been${NBSP}`}
+      <Stressed color={hues.ice}>
+        <TickingTime since={workout.endTime} unit="day" precision={8} running />
+      </Stressed>
+      {`\n${since}`}
+    </CardText>
+  );
+  return (
+    <>
+      {type !== 'gym' && <Shade at="bottom" opacity={0.8} />}
+      <WorkoutPanel card={card} workout={workout} type={type} from="timesince" heading={heading}>
+        <CardText size={13}>{did}</CardText>
+        {more ? (
+          <CardText size={13} quiet>
+            {more}
+          </CardText>
+        ) : null}
+      </WorkoutPanel>
+    </>
+  );
+}
+
+/** Without a route, a heart chart needs more samples than this. */
+const FEWEST_BEATS = { run: 25, bike: 50 };
+
+function wayPage(card: Card, type: WayKind): Page | undefined {
+  const workout = latestOf(card, type);
+  const on = `timesince_${type}` as const;
+  if (workout?.points?.length) {
+    const far = card.satellite && (workout.meters ?? 0) > 16_000;
+    return { on, url: getWebViewUrl(card, `${on}map`, workout), frame: far ? mapFrames.oversize : mapFrames.normal };
+  }
+  if (!workout || (workout.heartrates?.count ?? 0) <= FEWEST_BEATS[type]) return undefined;
+  return { on, url: workoutHeartUrl(workout), frame: headerStrip };
+}
+
+export function timeSincePages(card: Card): Pages {
+  const gym = latestOf(card, 'gym');
+  return [
+    wayPage(card, 'run'),
+    wayPage(card, 'bike'),
+    gym?.heartrates && { on: 'timesince_gym', url: workoutHeartUrl(gym), frame: headerStrip },
+  ];
+}

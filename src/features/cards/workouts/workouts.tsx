@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { ActivityHelpers } from '@/shared/activities';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { Card, Family, Page } from '../family';
+import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import { Stat } from '../parts/blocks';
+import { CardText, hues, Stressed } from '../parts/CardText';
+import { band, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { longDistance } from '../texts/figures';
+import { type WayKind, wayKinds } from './kinds';
+import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+
+const chosen = ({ id }: Card, list?: readonly Sport[]) => (id ? list?.find((workout) => workout.id === id) : undefined);
+
+/** The heart during a gym workout or a run. */
+function WorkoutHeart({ type, ...card }: Card & { type: 'gym' | 'run' }) {
+  const workout = chosen(card, type === 'gym' ? card.gyms : card.runs);
+  const peak = workout?.heartrates?.maxHeartrate?.bpm ?? 0;
+  return (
+    <>
+      <CardText kind="label" size={10} style={styles.chartTitle}>
+        <Stressed color={hues.heart}>HEART</Stressed> BPM
+      </CardText>
+      {workout && (
+        <>
+          {type === 'gym'
+            ? ActivityHelpers.renderGymHeader(workout, true)
+            : ActivityHelpers.renderRunHeader(workout, card.viewer)}
+          {CardLayoutHelpers.renderSpreadTimeTicks('arrows-down', workout.startTime, workout.endTime, styles.axis)}
+          <WorkoutPanel card={card} workout={workout} type={type} from={type === 'gym' ? 'gymcard' : 'heartcard'}>
+            <View style={styles.stats}>
+              <Stat label="MAX HR" value={peak > (type === 'gym' ? 60 : 0) && `${peak}`} unit=" bpm" size={20} />
+              <Stat label="STARTED AT" value={workout.startTime.format('LT')} size={20} />
+            </View>
+          </WorkoutPanel>
+        </>
+      )}
+    </>
+  );
+}
+
+function Route({ type, ...card }: Card & { type: WayKind }) {
+  const { list, verb } = wayKinds[type];
+  const workout = chosen(card, card[list]);
+  if (!workout) return null;
+  const peak = highPeakOf(workout);
+  const heart = peak && (type === 'run' ? `Max heart rate ${peak} bpm` : peakSentence(peak));
+  const duration = TextUtils.durationFormat(workout.duration);
+  return (
+    <WorkoutPanel card={card} workout={workout} type={type} from="map">
+      <CardText
+        kind="title"
+        size={22}
+        lines="fit"
+      >{`You ${verb} ${longDistance(workout.meters, card.viewer)}`}</CardText>
+      <CardText size={13} quiet>
+        {heart || (duration && `In ${duration}`)}
+      </CardText>
+    </WorkoutPanel>
+  );
+}
+
+const heartPage = (on: 'heartgym' | 'heartrun', workout: Sport): Page => ({
+  on,
+  item: workout.id,
+  url: workoutHeartUrl(workout),
+  frame: styles.chart,
+});
+
+function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page | undefined {
+  const item = workout.id;
+  // The phone's health records hold no routes.
+  if (workout.service === 'healthkit')
+    return card.heart?.max
+      ? { on, item, url: workoutHeartUrl(workout), frame: [headerStrip, styles.tallStrip] }
+      : undefined;
+  return {
+    on,
+    item,
+    url: getWebViewUrl(card, on, workout),
+    frame: card.satellite ? mapFrames.oversize : mapFrames.normal,
+  };
+}
+
+/** One of the period's workouts, with the way to its own card. */
+export const workouts: Family<'workouts'> = {
+  drawings: {
+    heartgym: { Face: (card) => <WorkoutHeart {...card} type="gym" /> },
+    heartrun: { Face: (card) => <WorkoutHeart {...card} type="run" /> },
+    runmap: { Face: (card) => <Route {...card} type="run" /> },
+    bikemap: { Face: (card) => <Route {...card} type="bike" /> },
+  },
+  pages(card) {
+    const { gyms = [], runs = [], bikes = [] } = card;
+    return [
+      ...gyms.map((gym) => heartPage('heartgym', gym)),
+      ...runs.flatMap((run) => [heartPage('heartrun', run), routePage(card, 'runmap', run)]),
+      ...bikes.map((ride) => routePage(card, 'bikemap', ride)),
+    ];
+  },
+};
+
+const styles = StyleSheet.create({
+  chart: band(0.28 * S, 0.58 * S, 4, 8),
+  tallStrip: { height: 0.62 * S },
+  chartTitle: { position: 'absolute', top: 0.245 * S, left: MARGIN },
+  axis: { top: 0.243 * S, left: 4, right: 8 },
+  stats: { flexDirection: 'row', gap: pt(26) },
+});

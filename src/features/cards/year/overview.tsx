@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { circle, inkBlue } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import type { Card } from '../family';
+import type { LayoutKey } from '../layoutKeys';
+import { Icon, Title } from '../parts/blocks';
+import { CardText } from '../parts/CardText';
+import { band, MARGIN, pt, row, S } from '../parts/measures';
+import { counted, wholeDistance } from '../texts/figures';
+import { hoursOnline } from './computer';
+
+type Topic = readonly [
+  worthTelling: boolean,
+  icon: PictureName,
+  color: string,
+  title: string,
+  figure: string,
+  leadsTo: LayoutKey,
+];
+
+function topicsOf(card: Card): Topic[] {
+  const { runDetails: ran, bikeDetails: rode, steps, gyms = [], places = [], computer, viewer } = card;
+  // biome-ignore format: a table
+  return [
+    [(ran?.count ?? 0) > 5, 'icons/icon_run.png', '#12a862', 'RUNNING', `Ran ${wholeDistance(ran?.distance, viewer)}`, 'awards_runs'],
+    [(rode?.count ?? 0) > 5, 'icons/icon_bike.png', '#ee7d1c', 'CYCLING', wholeDistance(rode?.distance, viewer), 'awards_bikes'],
+    [(steps?.count ?? 0) > 10_000, 'icons/icon_steps.png', '#11a3b3', 'STEPS', `${counted(steps?.count)} total`, 'steps_calendar'],
+    [gyms.length > 5, 'icons/icon_gym.png', '#e8405c', 'GYM', `${counted(gyms.length)} workouts`, 'gyms_list'],
+    [places.length > 30, 'icons/icon_location.png', '#1f83e0', 'TRAVEL', `Visited ${places.length} places`, 'world_year'],
+    [(computer?.total ?? 0) > 6000, 'icons/icon_computer.png', '#7a5ce0', 'COMPUTER', `${hoursOnline(card)} hours`, 'computer_year'],
+  ];
+}
+
+/** The year at a glance. Each row leads to the layout that tells more. */
+export function AnnualOverview(card: Card) {
+  return (
+    <>
+      <Title over={'Quorvel presents...'.toUpperCase()} title={`Your ${card.date.format('YYYY')} Annual Report`} />
+      <View style={styles.topics}>
+        {topicsOf(card).map(
+          ([worthTelling, icon, color, title, figure, leadsTo]) =>
+            worthTelling && (
+              <Touchable
+                key={title}
+                label={`${title}, ${figure}`}
+                onPress={() => card.onLayoutPress?.(leadsTo)}
+                style={styles.topic}
+              >
+                <View style={[styles.disc, { backgroundColor: color }]}>
+                  <Icon name={icon} size={19} color="#fff" />
+                </View>
+                <View style={styles.words}>
+                  <CardText kind="label" size={9}>
+                    {title}
+                  </CardText>
+                  <CardText kind="heading">{figure}</CardText>
+                </View>
+                {!card.sharing && <Icon name="arrows/arrow_right.png" size={16} color={inkBlue(0.35)} />}
+              </Touchable>
+            ),
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  topics: { ...band(pt(76), S - pt(92), MARGIN), gap: pt(5) },
+  topic: {
+    ...row,
+    flex: 1,
+    maxHeight: pt(62),
+    gap: pt(12),
+    paddingHorizontal: pt(10),
+    borderRadius: pt(12),
+    backgroundColor: 'rgba(255,255,255,0.75)',
+  },
+  disc: { ...circle(pt(32)), alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import type { Sport } from '@/core/tarrow/records';
+import { paleBlue, square } from '@/shared/styling';
+import type { Card, Pages } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { CardButton, Icon, Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { band, MARGIN, pt, S } from '../parts/measures';
+import { longDay, longDistance, NBSP, wholeDistance } from '../texts/figures';
+import { type WayKind, wayKinds } from '../workouts/kinds';
+
+const RANKS = ['longest', 'secondLongest', 'fastest'] as const;
+type Rank = (typeof RANKS)[number];
+
+const labels = {
+  run: { longest: 'LONGEST RUN', secondLongest: '2ND LONGEST', fastest: 'FASTEST' },
+  bike: { longest: 'LONGEST RIDE', secondLongest: 'SECOND LONGEST', fastest: 'FASTEST RIDE' },
+};
+
+function heldRecords(card: Card, type: WayKind) {
+  const totals = card[wayKinds[type].totals];
+  return RANKS.flatMap((rank) => (totals?.[rank].meters ? { rank, workout: totals[rank] } : []));
+}
+
+/** The phone's health records hold no routes. */
+const hasRoute = ({ service }: Partial<Sport>) => service !== 'healthkit';
+
+export function recordTexts(
+  rank: Rank,
+  type: WayKind,
+  { meters = 0, duration }: Partial<Sport>,
+  viewer: Card['viewer'],
+) {
+  if (rank === 'fastest') return { label: labels[type].fastest, value: wayKinds[type].tempo(meters, duration, viewer) };
+  const label = type === 'run' && meters > 41_000 && meters < 45_000 ? 'MARATHON' : labels[type][rank];
+  const distance = (type === 'run' ? longDistance : wholeDistance)(meters, viewer);
+  if (rank === 'secondLongest') return { label, value: distance };
+  return { label, value: `${type === 'run' ? 'Ran' : 'Cycled'} ${distance.replace('km', 'kilometers')}` };
+}
+
+export const recordPages = (card: Card): Pages =>
+  (['run', 'bike'] as const).flatMap((type) =>
+    heldRecords(card, type).map(
+      ({ rank, workout }) =>
+        hasRoute(workout) && {
+          on: `awards_${type}s` as const,
+          name: rank,
+          url: getWebViewUrl(card, rank === 'fastest' ? 'award_fastest' : 'award', workout),
+          frame: routes[rank],
+        },
+    ),
+  );
+
+export const Records = ({ type, ...card }: Card & { type: WayKind }) => (
+  <>
+    <Title title={`🏆 ${NBSP}Your Personal Records in ${card.date.format('YYYY')}`} size={19} />
+    {heldRecords(card, type).map(({ rank, workout }) => {
+      const { label, value } = recordTexts(rank, type, workout, card.viewer);
+      const [large, fastest] = [rank === 'longest', rank === 'fastest'];
+      return (
+        <View key={rank} style={[styles[rank], !large && styles.small]}>
+          {large && <Icon name={wayKinds[type].icon} size={26} />}
+          <CardText kind="label" size={large ? 12 : 9.5} color={fastest ? hues.orange : hues.green}>
+            {label}
+          </CardText>
+          <CardText kind="title" size={large ? 26 : 19} lines="fit">
+            {value}
+          </CardText>
+          <CardText kind="note">{workout.startTime && longDay(workout.startTime)}</CardText>
+          {!card.sharing && (!fastest || hasRoute(workout)) && (
+            <CardButton
+              title="See Details"
+              label={`See Details, ${label}`}
+              size={10}
+              color={paleBlue(0.16)}
+              onPress={() => card.onSportPress?.(workout, type, 'annual')}
+              style={styles.button}
+            />
+          )}
+        </View>
+      );
+    })}
+  </>
+);
+
+const LOWER = pt(214);
+const route = (top: number, left: number, side: number) =>
+  ({ position: 'absolute', top, left, ...square(side) }) as const;
+
+const routes = StyleSheet.create({
+  longest: route(pt(72), MARGIN, pt(126)),
+  secondLongest: route(LOWER + pt(8), S / 4 - pt(22), pt(64)),
+  fastest: route(LOWER + pt(8), 0.75 * S - pt(42), pt(64)),
+});
+
+const styles = StyleSheet.create({
+  longest: { ...band(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
+  secondLongest: band(LOWER, undefined, MARGIN, S / 2),
+  fastest: band(LOWER, undefined, S / 2, MARGIN),
+  small: { alignItems: 'center', paddingTop: pt(76), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
+  button: { marginTop: pt(6) },
+});

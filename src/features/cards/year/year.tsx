@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { PictureName } from '@/pictures';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { Picture } from '@/shared/picture';
+import type { Card, Family } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { Stat, Title } from '../parts/blocks';
+import { CardText, hues } from '../parts/CardText';
+import { HexGround, Scene, Shade } from '../parts/grounds';
+import { band, footer, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { weightChart, weightPage } from '../range/weights';
+import { counted, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
+import { type WayKind, wayKinds } from '../workouts/kinds';
+import { AllApps, ComputerYear, hoursOnline, ProductiveApps } from './computer';
+import { AnnualOverview } from './overview';
+import { Records, recordPages } from './records';
+import { type Purpose, YearCalendar } from './YearCalendar';
+
+const calendars = {
+  steps: { icon: 'icons/icon_steps.png', headline: ({ steps }) => `${counted(steps?.count)} steps total` },
+  runs: {
+    icon: 'icons/icon_run.png',
+    headline: ({ runDetails, viewer }) => `You ran ${wholeDistance(runDetails?.distance, viewer)}!`,
+  },
+  bikes: {
+    icon: 'icons/icon_bike.png',
+    headline: ({ bikeDetails, viewer }) => `You rode ${wholeDistance(bikeDetails?.distance, viewer)}`,
+  },
+  gyms: { icon: 'icons/icon_gym.png', headline: ({ gyms }) => `${counted(gyms?.length)} gym workouts` },
+  computer: { icon: 'icons/icon_computer.png', headline: (card) => `${hoursOnline(card)} hours online` },
+} satisfies Record<Purpose, { icon: PictureName; headline: (card: Card) => string }>;
+
+function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
+  const { icon, headline } = calendars[purpose];
+  return (
+    <>
+      <Title icon={icon} over={reportLine(card)} accent={hues.green} title={headline(card)} />
+      <YearCalendar {...card} purpose={purpose} start={card.date} />
+    </>
+  );
+}
+
+const DonutGround = () => <Scene name="backgrounds/donuts.jpg" opacity={0.88} />;
+
+function Donuts({ type, ...card }: Card & { type: WayKind }) {
+  const { calories = 0, count = 0 } = card[wayKinds[type].totals] ?? {};
+  const pieces = CardLayoutHelpers.donutCount(calories);
+  const year = card.date.format('YYYY');
+  const how = type === 'run' ? `running${NBSP}${count}${NBSP}times${NBSP}in` : `cycling${NBSP}${count}${NBSP}times in`;
+  return (
+    <>
+      <CardText kind="hero" size={116} color="#fff" centered style={styles.donutCount}>
+        {pieces}
+      </CardText>
+      <Picture name="backgrounds/slant_dark.png" tint="#fff" style={styles.slant} />
+      <View style={styles.donutWords}>
+        <CardText
+          size={14}
+          quiet
+          centered
+        >{`You burned about ${counted(calories)} calories, ${how}${NBSP}${year}.`}</CardText>
+        <CardText kind="title" size={21} centered lines="fit">{`That’s equal to about ${pieces} donuts!`}</CardText>
+      </View>
+    </>
+  );
+}
+
+function Steps(card: Card) {
+  const { count, average, topDay } = card.steps ?? {};
+  return (
+    <>
+      <Shade at="top" opacity={0.85} />
+      <Shade at="left" />
+      <Title
+        icon="icons/icon_steps.png"
+        over={reportLine(card)}
+        accent={hues.green}
+        title={`You had ${counted(count)} steps!`}
+      />
+      <View style={styles.stepDays}>
+        <Stat label="AVERAGE DAY" value={TextUtils.stepCountFormat(average)} unit=" steps" size={36} />
+        {topDay?.count ? (
+          <Stat label="TOP DAY" value={TextUtils.stepCountFormat(topDay.count)} unit=" steps" size={36}>
+            <CardText kind="label" size={10} color={hues.green}>
+              {longDay(topDay.date).toUpperCase()}
+            </CardText>
+          </Stat>
+        ) : null}
+      </View>
+    </>
+  );
+}
+
+function World({ cities = [], passportCities = [] }: Card) {
+  const names = passportCities.slice(0, 16).flatMap(({ city }) => city || []);
+  return (
+    <>
+      <Shade at="bottom" />
+      {cities.length > 1 && names.length > 0 && (
+        <CardText kind="heading" size={names.length > 8 ? 14 : 19} style={styles.cities}>
+          {`Went to ${names.join(`${NBSP}· `)}`}
+        </CardText>
+      )}
+    </>
+  );
+}
+
+export const year: Family<'year'> = {
+  drawings: {
+    year: { Face: AnnualOverview },
+    awards_runs: { Face: (card) => <Records {...card} type="run" /> },
+    awards_bikes: { Face: (card) => <Records {...card} type="bike" /> },
+    donuts_runs: { Ground: DonutGround, Face: (card) => <Donuts {...card} type="run" /> },
+    donuts_bikes: { Ground: DonutGround, Face: (card) => <Donuts {...card} type="bike" /> },
+    steps_year: { Face: Steps },
+    world_year: { Face: World },
+
+    steps_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="steps" /> },
+    running_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="runs" /> },
+    cycling_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="bikes" /> },
+    gyms_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="gyms" /> },
+    computer_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="computer" /> },
+
+    computer_year: { Face: ComputerYear },
+    computer_year_apps: { Face: AllApps },
+    computer_year_apps_productive: { Face: ProductiveApps },
+
+    weight_year: weightChart,
+    bodyfat_year: weightChart,
+    weight_bodyfat_year: weightChart,
+  },
+  pages(card) {
+    const wentOut = Boolean(card.visits?.length);
+    return [
+      wentOut && { on: 'world_year', url: getWebViewUrl(card, 'world_year'), frame: mapFrames.normal },
+      wentOut && { on: 'steps_year', url: getWebViewUrl(card, 'steps_year'), frame: mapFrames.shiftedRight },
+      weightPage(card, ['weight_year', 'weight_bodyfat_year']),
+      weightPage(card, 'bodyfat_year', '?bodyfat=on'),
+      { ...weightPage(card, 'weight_bodyfat_year', '?bodyfat=on&leftside=on'), frame: styles.lowerChart },
+      ...recordPages(card),
+    ];
+  },
+};
+
+const BAND = 0.25 * S;
+
+const styles = StyleSheet.create({
+  donutCount: {
+    ...band(0.19 * S),
+    textShadowColor: 'rgba(70,10,40,0.55)',
+    textShadowOffset: { width: 0, height: 4 },
+    textShadowRadius: 18,
+  },
+  slant: { ...footer(BAND - 1, 0), height: 0.07 * S },
+  donutWords: {
+    ...footer(0, 0),
+    height: BAND,
+    gap: pt(4),
+    paddingHorizontal: MARGIN,
+    paddingTop: pt(6),
+    backgroundColor: '#fff',
+  },
+  stepDays: { ...footer(), gap: pt(18) },
+  cities: footer(pt(24)),
+  lowerChart: band(0.52 * S, 0.48 * S - pt(34)),
+});

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { User } from '@/core/user/records';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { bold, circle, medium, textShadow, textStyle, useLook } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+
+export interface StepBarProps {
+  person: User;
+  /** They decide the colours. */
+  steps: number;
+  /** See `stepBarLength`. */
+  length: number;
+  height?: number;
+  /** Beside the bar: "12,345 steps", and a line under it. */
+  figure: string;
+  note?: string;
+  /** The note takes the colour of the figure. */
+  noteGraded?: boolean;
+  /** In place of the colour that grades the steps. */
+  color?: string;
+  /** In place of the username. */
+  badge?: ReactNode;
+  hidePhoto?: boolean;
+  /** Without it the row takes no presses. */
+  onPress?: () => void;
+}
+
+/** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */
+export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...look }: StepBarProps) {
+  const { colors } = useLook();
+  const { firstName, name, username = '', photoUrl } = person;
+  const graded = CardLayoutHelpers.getStepsTextColor(steps) ?? colors.textMuted;
+  const bar = {
+    width: length,
+    height,
+    borderTopRightRadius: height / 2,
+    borderBottomRightRadius: height / 2,
+    backgroundColor: look.color ?? CardLayoutHelpers.getStepsColorHex(steps),
+  };
+  const content = (
+    <>
+      <View style={[styles.bar, bar]}>
+        <View style={styles.names}>
+          <Text {...oneLine} style={[styles.name, length < 150 && styles.nameSmall]}>
+            {firstName || name?.split(' ')[0]}
+          </Text>
+          {look.badge ??
+            (username ? (
+              <Text {...oneLine} style={[styles.username, username.length > 10 && styles.usernameSmall]}>
+                {`@${username}`}
+              </Text>
+            ) : null)}
+        </View>
+        {photoUrl && !look.hidePhoto ? <RemoteImage source={{ uri: photoUrl }} style={circle(height - 8)} /> : null}
+      </View>
+      <View style={styles.names}>
+        <Text {...oneLine} style={[styles.figure, { color: graded }]}>
+          {figure}
+        </Text>
+        {note ? (
+          <Text {...oneLine} style={[styles.note, { color: look.noteGraded ? graded : colors.textMuted }]}>
+            {note}
+          </Text>
+        ) : null}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Touchable label={`${name ?? username}, ${figure}`} onPress={onPress} style={styles.row}>
+      {content}
+    </Touchable>
+  );
+}
+
+/** The texts stand in a bar of fixed height. */
+const oneLine = { numberOfLines: 1, allowFontScaling: false };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4 },
+  names: { flex: 1 },
+  name: { ...textStyle(bold, 15, '#fff', 18), ...textShadow(0.3) },
+  nameSmall: { fontSize: 13 },
+  username: { ...textStyle(medium, 10, 'rgba(255,255,255,0.85)', 12), ...textShadow(0.3) },
+  usernameSmall: { fontSize: 8.5 },
+  figure: { fontFamily: bold, fontSize: 12.5, lineHeight: 15 },
+  note: { fontFamily: medium, fontSize: 9.5, lineHeight: 12 },
+});

@@ -1,0 +1,2 @@
+export { StepBar, type StepBarProps } from './StepBar';
+export { type BarScale, stepBarLength } from './stepBarLength';

@@ -1,0 +1,23 @@
+/** Each board has its own. */
+export interface BarScale {
+  /** The room for the longest bar, and the shortest bar that still holds a name. */
+  full: number;
+  least: number;
+  /** The share of the leader's steps that fills the room. */
+  topFactor: number;
+  /** In its place while the leader has none. */
+  topFallback?: number;
+}
+
+/** Bars begin well below the last row and not at zero, so that close counts can be told apart. */
+export function stepBarLength(
+  steps: number,
+  first: number | undefined,
+  last: number | undefined,
+  scale: BarScale,
+): number {
+  const top = scale.topFactor * (first ?? 0) || (scale.topFallback ?? 10_000);
+  const floor = 0.3 * (last ?? 0) || 500;
+  const fraction = (steps - floor) / (top - floor) || 0;
+  return Math.max(scale.least, scale.full * Math.min(0.99, fraction));
+}
