@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import {

@@ -44,9 +44,16 @@ export const character = (seed: string, home: number, office: number, active: nu
   eventful,
 });
 
+export type Outing = 'walk' | 'hike' | 'marathon';
+
+/** By how many whole weeks ago their Sunday was. */
+const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
+
 /** What kind of day it is, and the towns slept in the nights before and after it, unless at home. */
 export interface Chapter {
   story: Story;
+  /** What a Sunday morning is spent on, in place of the usual run. */
+  outing?: Outing;
   from?: Town;
   to?: Town;
 }
@@ -69,7 +76,7 @@ const gaps = [260, 121, 120, 119];
 /** The chapter of a day in a life that is told from `today`. */
 export function chapterOf(day: Day, today: Day, { eventful, ill }: Character): Chapter {
   const ago = daysUntil(day, today);
-  if (ill && ago <= 5) return { story: 'cold' };
+  if (ill && ago >= 0 && ago <= 5) return { story: 'cold' };
   if (eventful) {
     const { full, short } = sampleDays(today);
     if (day === full) return { story: 'full' };
@@ -81,6 +88,7 @@ export function chapterOf(day: Day, today: Day, { eventful, ill }: Character): C
       const night = journey.ago - ago;
       return { story: 'trip', from: journey.nights[night - 1], to: journey.nights[night] };
     }
+    if (weekdayOf(day) === 6) return { story: 'weekend', outing: outings[Math.floor(ago / 7)] };
   }
   return { story: weekdayOf(day) > 4 ? 'weekend' : 'work' };
 }
