@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { sampleToken } from '../account/samplePeople';
 import { createBackend } from '../app';
 import { type Answer, signInAll } from '../testing';
 
@@ -17,6 +18,13 @@ test.each([
   const { accuracy } = (await scoreOf(username)).analysis;
   expect(accuracy).toBeGreaterThanOrEqual(least);
   expect(accuracy).toBeLessThanOrEqual(most);
+});
+
+test('the factor of processed food and the chart of blood pressure have data', async () => {
+  expect((await scoreOf('maya')).score.score_breakdown.processing).toBeGreaterThan(0);
+  const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
+  const page = await backend.request('/maya/trend_webview/2026/10/05/30/?type=bloodpressure', { headers });
+  expect(await page.text()).toMatch(/1\d\d mmHg on average/);
 });
 
 test('a worse week lists its changes from the best to the worst, and gives the worst as its reason', async () => {

@@ -38,9 +38,11 @@ describe('the health score', () => {
     expect(InsightStore.getHealthScoreDelta('ann')).toEqual({ delta: 0, message: '', diffs: [] });
   });
 
-  test('is looked for once there was any answer, and an earlier one stays', async () => {
+  test('counts as fetched once an answer has arrived, and an earlier one stays', async () => {
     expect(InsightStore.getScoreFetched('ann')).toBe(false);
     await receiveScore(offline);
+    expect(InsightStore.getScoreFetched('ann')).toBe(false);
+    await receiveScore({ status: 'ok' });
     expect([InsightStore.getScoreFetched('ann'), InsightStore.getHealthScore('ann')]).toEqual([true, undefined]);
     await receiveScore({ score: { total_score: 81 } });
     await receiveScore({});

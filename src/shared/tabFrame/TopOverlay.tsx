@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { useInsets } from '@/platform/insets';
 import { inBrowser } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 
@@ -17,6 +17,7 @@ interface Props {
 
 /** Controls that slide down over the top edge of a list. While away, nothing of them can be pressed or read out. */
 export function TopOverlay({ shown, light, showMs = 640, hideMs = 700, children }: Props) {
+  const paddingTop = Math.max(20, useInsets().top) + 4;
   const [buttonPosition] = useState(() => new Animated.Value(0));
   // Out of the tree once it has left, so that a keyboard cannot reach it either.
   const [away, setAway] = useState(!shown);
@@ -41,7 +42,10 @@ export function TopOverlay({ shown, light, showMs = 640, hideMs = 700, children 
     <Animated.View
       aria-hidden={!shown}
       pointerEvents={shown ? 'box-none' : 'none'}
-      style={[styles.overlay, { opacity: between(0.2, 1), transform: [{ translateY: between(-TRAVEL, 0) }] }]}
+      style={[
+        styles.overlay,
+        { paddingTop, opacity: between(0.2, 1), transform: [{ translateY: between(-TRAVEL, 0) }] },
+      ]}
     >
       <Picture name="gradients/gradient_top.png" tint="#000" style={[styles.shade, light && styles.shadeLight]} />
       {children}
@@ -50,7 +54,7 @@ export function TopOverlay({ shown, light, showMs = 640, hideMs = 700, children 
 }
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', top: 0, left: 4, right: 4, paddingTop: getSizes().ipx ? 40 : 24 },
+  overlay: { position: 'absolute', top: 0, left: 4, right: 4 },
   shade: { position: 'absolute', top: 0, left: -6, right: -6, height: TRAVEL, opacity: 0.88 },
   shadeLight: { height: 120, opacity: 0.95 },
 });

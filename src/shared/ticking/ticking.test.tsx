@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
@@ -30,6 +32,26 @@ test('a countdown stops at zero, and rests while the app is in the background', 
   tell?.('active');
   pass(9000);
   screen.getByText('0.0000 days left');
+});
+
+test('rests while another screen covers its own', () => {
+  const since = now();
+  const navigator = createNavigationContainerRef<{ Cover: undefined }>();
+  const Stack = createNativeStackNavigator();
+  render(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen name="Counter">{() => <TickingTime since={since} />}</Stack.Screen>
+        <Stack.Screen name="Cover">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigator.navigate('Cover'));
+  pass(816);
+  screen.getByText('0.00000000 days', { includeHiddenElements: true });
+  act(() => navigator.goBack());
+  pass(48);
+  screen.getByText('0.00001000 days');
 });
 
 test.each([
