@@ -1,4 +1,5 @@
 import { __iconData as apple } from 'lucide-react-native/icons/apple';
+import { __iconData as batteryMedium } from 'lucide-react-native/icons/battery-medium';
 import { __iconData as beef } from 'lucide-react-native/icons/beef';
 import { __iconData as bicepsFlexed } from 'lucide-react-native/icons/biceps-flexed';
 import { __iconData as brain } from 'lucide-react-native/icons/brain';
@@ -14,6 +15,7 @@ import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
 import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
 import { __iconData as eighthNotes } from 'lucide-react-native/icons/eighth-notes';
 import { __iconData as faceSlightlySmiling } from 'lucide-react-native/icons/face-slightly-smiling';
+import { __iconData as factory } from 'lucide-react-native/icons/factory';
 import { __iconData as flame } from 'lucide-react-native/icons/flame';
 import { __iconData as flaskConical } from 'lucide-react-native/icons/flask-conical';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
@@ -22,7 +24,9 @@ import { __iconData as graduationCap } from 'lucide-react-native/icons/graduatio
 import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
 import { __iconData as hexagon } from 'lucide-react-native/icons/hexagon';
+import { __iconData as images } from 'lucide-react-native/icons/images';
 import { __iconData as laptop } from 'lucide-react-native/icons/laptop';
+import { __iconData as leaf } from 'lucide-react-native/icons/leaf';
 import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
@@ -32,7 +36,9 @@ import { __iconData as personCycling } from 'lucide-react-native/icons/person-cy
 import { __iconData as personRunning } from 'lucide-react-native/icons/person-running';
 import { __iconData as plane } from 'lucide-react-native/icons/plane';
 import { __iconData as salad } from 'lucide-react-native/icons/salad';
+import { __iconData as search } from 'lucide-react-native/icons/search';
 import { __iconData as sun } from 'lucide-react-native/icons/sun';
+import { __iconData as textInitial } from 'lucide-react-native/icons/text-initial';
 import { __iconData as trendingUp } from 'lucide-react-native/icons/trending-up';
 import { __iconData as watch } from 'lucide-react-native/icons/watch';
 import { __iconData as weight } from 'lucide-react-native/icons/weight';
@@ -87,6 +93,12 @@ export const icons = {
   'icon_music.png': icon(eighthNotes),
   'icon_percent.png': icon(percent),
   'icon_plane.png': icon(plane),
+  'icon_battery.png': icon(batteryMedium),
+  'icon_nutrients.png': icon(leaf),
+  'icon_processing.png': icon(factory),
+  'icon_search.png': icon(search),
+  'icon_photos.png': icon(images),
+  'icon_text.png': icon(textInitial),
   'icon_protein.png': icon(beef),
   'icon_run.png': icon(personRunning),
   'icon_scale.png': icon(weight),

@@ -1,5 +1,6 @@
 import { academyRoutes } from '@/features/academy/routes';
 import { dayRoutes } from '@/features/day/routes';
+import { foodRoutes } from '@/features/food/routes';
 import { scoreRoutes } from '@/features/score/routes';
 import { trackingRoutes } from '@/features/tracking/routes';
 import type { RouteTable } from '@/shared/navigation';
@@ -17,6 +18,7 @@ export const routes: RouteTable = {
   ...resumeRoutes,
   ...homeRoutes,
   ...dayRoutes,
+  ...foodRoutes,
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,

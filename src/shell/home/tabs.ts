@@ -6,4 +6,5 @@ export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<Tab
   academy: () => import('@/features/reports/life/LifeTab'),
   reports: () => import('@/features/reports/feed/TrackTab'),
   insights: () => import('@/features/score/tab/ScoreTab'),
+  food: () => import('@/features/food/tab/FoodTab'),
 };

@@ -1,18 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { type Label, ScaleEnds } from '@/shared/gauges';
 import { fonts } from '@/shared/theme';
-
-export const LABELS = {
-  plain: 'rgba(205,225,255,0.64)',
-  green: '#70ba39',
-  orange: '#d87d24',
-  red: '#f52249',
-} as const;
-
-export interface Label {
-  text: string;
-  color?: string;
-}
 
 interface Props {
   title: string;
@@ -28,12 +17,7 @@ export function Tile({ title, low, high, children }: Props) {
     <View style={styles.tile}>
       <Text style={styles.title}>{title}</Text>
       <View style={styles.content}>{children}</View>
-      {low && high && (
-        <View style={styles.labels}>
-          <Text style={[styles.label, { color: low.color ?? LABELS.plain }]}>{low.text}</Text>
-          <Text style={[styles.label, { color: high.color ?? LABELS.plain }]}>{high.text}</Text>
-        </View>
-      )}
+      {low && high && <ScaleEnds low={low} high={high} />}
     </View>
   );
 }
@@ -49,6 +33,4 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: fonts.medium, fontSize: 13, textAlign: 'center', color: '#ffffff' },
   content: { flex: 1, justifyContent: 'center', marginVertical: 8 },
-  labels: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { fontFamily: fonts.medium, fontSize: 11 },
 });

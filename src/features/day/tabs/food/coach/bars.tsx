@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
+import { LABELS, LevelBar, lowColor } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { fonts } from '@/shared/theme';
-import { LABELS, Tile } from './Tile';
+import { Tile } from './Tile';
 
 const { getHealthScoreColor } = HealthScoreHelpers;
 
@@ -11,11 +12,6 @@ const fill = (percent: number, score: number | undefined) => ({
   backgroundColor: getHealthScoreColor(score),
 });
 
-function lossColor(score: number): string | undefined {
-  if (score < 25) return LABELS.red;
-  return score < 50 ? LABELS.orange : undefined;
-}
-
 /** Whether there was enough protein to keep muscles. */
 export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   const { proteinScore } = analysis;
@@ -23,10 +19,10 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   return (
     <Tile
       title="Muscle Protein"
-      low={{ text: 'Loss', color: lossColor(score) }}
+      low={{ text: 'Loss', color: lowColor(score) }}
       high={{ text: 'Synthesis', color: score > 80 ? LABELS.green : undefined }}
     >
-      <View style={styles.track}>{proteinScore ? <View style={[styles.fill, fill(score, score)]} /> : null}</View>
+      <LevelBar percent={proteinScore || 0} />
     </Tile>
   );
 }
@@ -71,15 +67,13 @@ export function Satiety({ analysis }: { analysis: FoodQualityAnalysis }) {
   const text = hungerText(satiety);
   return (
     <Tile title="Hunger & Satiety">
-      <View style={styles.track}>{satiety > 2 && <View style={[styles.fill, fill(satiety, satiety)]} />}</View>
+      <LevelBar percent={satiety > 2 ? satiety : 0} />
       {text && <Text style={styles.text}>{text}</Text>}
     </Tile>
   );
 }
 
 const styles = StyleSheet.create({
-  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
-  fill: { height: 28, borderRadius: 14 },
   density: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 22 },
   letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABELS.plain },
   thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },

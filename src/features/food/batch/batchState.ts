@@ -1,0 +1,88 @@
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { PlacesFeedItem } from '@/core/places/summaries';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import type { PhotoAsset } from '@/platform/photoLibrary';
+
+export interface BatchWindow {
+  start: DateTime;
+  end: DateTime;
+}
+
+export function windowOf({ start, end = now() }: Partial<BatchWindow>): BatchWindow {
+  return { start: (start ?? end.subtract(7, 'days')).startOf('day'), end: end.endOf('day') };
+}
+
+/** A stay's end is reported late: whoever was somewhere a short while ago is taken to be there still. */
+function withOngoingVisit(items: PlacesFeedItem[]): PlacesFeedItem[] {
+  const latest = items.find((item) => item.type === 'visit');
+  if (!latest?.endTime?.isAfter(now().subtract(3, 'hours'))) return items;
+  return items.map((item) => (item === latest ? { ...latest, endTime: now() } : item));
+}
+
+export function buildFoodBatchState({ start, end }: BatchWindow) {
+  const viewer = UserStore.getViewer();
+  const days = TextUtils.getDayRange(start, end).reverse();
+  const food = TarrowStore.getAllFoodItemsByDays(viewer?.id, days, true);
+  const savedCaptions: Record<number, string | undefined> = Object.fromEntries(
+    food.map(({ time, caption }) => [time?.unix(), caption ?? '']),
+  );
+  return {
+    viewer,
+    tw: UserStore.getAttributesForUser(viewer?.id).tw?.value === 'on',
+    items: withOngoingVisit(PlacesStore.getFeedItemsForDaysByDay(viewer?.id, days)),
+    /** By the second at which the food was eaten, which for an uploaded photo is the one at which it was taken. */
+    savedCaptions,
+  };
+}
+
+export type StayItem = Extract<PlacesFeedItem, { type: 'visit' | 'empty' }>;
+
+/** The first row during which a photo was taken. */
+export const rowOf = (items: readonly PlacesFeedItem[], { creationTime }: PhotoAsset) =>
+  items.find(
+    (item) =>
+      item.type !== 'timestamp' && item.startTime?.valueOf() < creationTime && creationTime < item.endTime?.valueOf(),
+  );
+
+export interface PhotoLine {
+  type: 'photos';
+  key: string;
+  stay: StayItem;
+  photos: readonly PhotoAsset[];
+  columns: number;
+  /** It also draws the stay itself. */
+  first: boolean;
+}
+export type BatchRow = PhotoLine | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
+
+function linesOf(stay: StayItem, photos: readonly PhotoAsset[]): PhotoLine[] {
+  const columns = photos.length > 9 ? 4 : 3;
+  return Array.from({ length: Math.max(1, Math.ceil(photos.length / columns)) }, (_, line) => ({
+    type: 'photos',
+    key: `${stay.key} ${line}`,
+    stay,
+    photos: photos.slice(line * columns, (line + 1) * columns),
+    columns,
+    first: line === 0,
+  }));
+}
+
+/**
+ * The timeline with the photos under their stays. Each line of photos is a row of the list, so that a day with
+ * thousands of them is drawn only where it shows. Screenshots and what was taken on the way are left out.
+ */
+export function batchRows(items: readonly PlacesFeedItem[], assets: readonly PhotoAsset[], daily: boolean): BatchRow[] {
+  const photosForRow = new Map(items.map((item): [PlacesFeedItem, PhotoAsset[]] => [item, []]));
+  for (const asset of assets) {
+    const row = asset.mediaSubtypes[0] !== 'screenshot' && rowOf(items, asset);
+    if (row) photosForRow.get(row)?.push(asset);
+  }
+  return items.flatMap((item): BatchRow[] => {
+    if (item.type === 'timestamp') return daily ? [] : [item];
+    if (item.type === 'travel') return [item];
+    return item.id ? linesOf(item, photosForRow.get(item) ?? []) : [];
+  });
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { alert } from '@/platform/alert';
+import { permissions } from '@/platform/permissions';
+import type { PhotoAsset } from '@/platform/photoLibrary';
+import { photoPages } from '../photoPages';
+import type { BatchWindow } from './batchState';
+
+const PAGE = 40;
+const MOST = 3000;
+
+async function mayReadPhotos(): Promise<boolean> {
+  const checked = await permissions.check('photo');
+  return (checked === 'denied' ? await permissions.request('photo') : checked) === 'granted';
+}
+
+const tellNoAccess = () =>
+  alert('Missing access to photos', 'Photo access is required for the batch upload feature to work.');
+
+const tellNoPhotos = () =>
+  alert(
+    'No recent photos found during this time',
+    'You will need to take food photos on your phone to be able to upload them later. Permissions to show all photos must also be granted for Quorvel to be able to show your photos for the day.',
+  );
+
+/** The window's photos: undefined until all of them have come. */
+export function useBatchPhotos({ start, end }: BatchWindow) {
+  const [assets, setAssets] = useState<readonly PhotoAsset[]>();
+  const [attempt, setAttempt] = useState({ after: 160 });
+  const [createdAfter, createdBefore] = [start.valueOf(), end.valueOf()];
+
+  useEffect(() => {
+    let current = true;
+    async function loadAssets() {
+      if (!(await mayReadPhotos())) throw new Error('No access to the photo library');
+      for await (const loaded of photoPages({ createdAfter, createdBefore, first: PAGE }, MOST)) {
+        if (!current) return;
+        if (loaded.isLoading) continue;
+        setAssets(loaded.assets);
+        if (!loaded.assets.length) tellNoPhotos();
+      }
+    }
+    // The library also fails when access is taken away between two pages.
+    const timer = setTimeout(() => loadAssets().catch(() => current && tellNoAccess()), attempt.after);
+    return () => {
+      current = false;
+      clearTimeout(timer);
+    };
+  }, [createdAfter, createdBefore, attempt]);
+
+  function reload() {
+    setAssets(undefined);
+    setAttempt({ after: 500 });
+  }
+  return { assets, reload };
+}

@@ -1,0 +1,199 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { alert } from '@/platform/alert';
+import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
+import { useIsInFront } from '@/shared/navigation';
+import { circle, defineSheet, fill, square } from '@/shared/styling';
+import { Button, EmptyState, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import type { Slot } from '../mealSlots';
+import { askForCameraPermission, askForMicrophonePermission } from './access';
+import { CaptionedPreview, PhotoPreview, VideoPreview } from './previews';
+
+type Kind = 'photo' | 'video';
+
+interface Props {
+  mode: Kind | 'both';
+  title?: string;
+  flippable?: boolean;
+  pictureOptions?: { quality?: number };
+  videoOptions?: VideoOptions;
+  /** The photo is one of this meal, and can be given a caption. */
+  captionFor?: Slot;
+  saving: boolean;
+  saved: boolean;
+  foodPress?: () => void;
+  photoCallback?: (uri: string, caption: string) => void;
+  videoCallback?: (uri: string) => void;
+  onClose: () => void;
+}
+
+/** Takes a photo or a video, shows it, and hands it to its owner once the person has confirmed it. */
+export function CameraCapture(props: Props) {
+  const { mode, title, captionFor, saving, saved, foodPress, onClose } = props;
+  const [cameraAllowed, setCameraAllowed] = useState<boolean>();
+  const [audioAllowed, setAudioAllowed] = useState(false);
+  const [kind, setKind] = useState<Kind>(mode === 'video' ? 'video' : 'photo');
+  const [facing, setFacing] = useState<'back' | 'front'>('back');
+  const [taken, setTaken] = useState<string>();
+  const [caption, setCaption] = useState('');
+
+  useEffect(() => {
+    askForCameraPermission().then(setCameraAllowed);
+    if (mode === 'video') askForMicrophonePermission().then(setAudioAllowed);
+  }, [mode]);
+
+  function choose(chosen: Kind) {
+    setKind(chosen);
+    if (chosen === 'video') askForMicrophonePermission().then(setAudioAllowed);
+  }
+
+  function confirm() {
+    if (!taken || saving || saved) return;
+    if (kind === 'video') props.videoCallback?.(taken);
+    else props.photoCallback?.(taken, caption.trim());
+  }
+
+  function content() {
+    if (cameraAllowed === false)
+      return (
+        <>
+          <ScreenHeader onLeave={onClose} />
+          <EmptyState icon="icons/icon_camera.png" title="No access to camera" />
+        </>
+      );
+    if (taken) {
+      const preview = { uri: taken, saving, saved, onConfirm: confirm, onRetake: () => setTaken(undefined) };
+      if (kind === 'video') return <VideoPreview {...preview} />;
+      if (!captionFor) return <PhotoPreview {...preview} />;
+      return <CaptionedPreview {...preview} slot={captionFor} caption={caption} onCaption={setCaption} />;
+    }
+    return (
+      <>
+        <ScreenHeader
+          title={(title ?? `SEND ${kind}`).toUpperCase()}
+          onLeave={onClose}
+          action={foodPress && <Button small kind="secondary" label="History" onPress={foodPress} />}
+        />
+        <Viewfinder
+          kind={kind}
+          facing={facing}
+          cameraAllowed={cameraAllowed}
+          audioAllowed={audioAllowed}
+          pictureOptions={props.pictureOptions}
+          videoOptions={props.videoOptions}
+          onKind={mode === 'both' ? choose : undefined}
+          onFlip={props.flippable ? () => setFacing(facing === 'back' ? 'front' : 'back') : undefined}
+          onTaken={setTaken}
+          onError={() => setCameraAllowed(false)}
+        />
+      </>
+    );
+  }
+
+  return (
+    <Screen light={false} ground="#000">
+      {content()}
+    </Screen>
+  );
+}
+
+interface ViewfinderProps extends Pick<Props, 'pictureOptions' | 'videoOptions'> {
+  kind: Kind;
+  facing: 'back' | 'front';
+  cameraAllowed?: boolean;
+  audioAllowed: boolean;
+  onKind?: (kind: Kind) => void;
+  onFlip?: () => void;
+  onTaken: (uri: string) => void;
+  onError: () => void;
+}
+
+function Viewfinder(props: ViewfinderProps) {
+  const { kind, facing, cameraAllowed, audioAllowed, onKind, onFlip, onTaken, onError } = props;
+  const styles = sheet();
+  const inFront = useIsInFront();
+  const camera = useRef<CameraHandle>(null);
+  const [ready, setReady] = useState(false);
+  const [working, setWorking] = useState(false);
+
+  async function capture() {
+    if (!ready || !camera.current || working) return;
+    setWorking(true);
+    const taking =
+      kind === 'video' ? camera.current.record(props.videoOptions) : camera.current.takePicture(props.pictureOptions);
+    // After a failure the viewfinder is still there for another try.
+    await taking.then(onTaken, () => {});
+    setWorking(false);
+  }
+
+  function handleVideoPress() {
+    if (!audioAllowed) alert('Permissions missing', 'Audio permission was not granted...');
+    if (working) camera.current?.stopRecording();
+    else capture();
+  }
+
+  return (
+    <>
+      <View style={styles.view}>
+        {cameraAllowed && inFront && (
+          <CameraView
+            ref={camera}
+            facing={facing}
+            mode={kind}
+            onReady={() => setReady(true)}
+            onError={onError}
+            style={fill}
+          />
+        )}
+        {onFlip && !working && (
+          <Touchable label="Flip" onPress={onFlip} style={styles.flip}>
+            <Text style={styles.flipText}>Flip</Text>
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.controls}>
+        {onKind && (
+          <View role="radiogroup" style={styles.modes}>
+            <ModeOption label="Video" active={kind === 'video'} disabled={working} onPress={() => onKind('video')} />
+            <ModeOption label="Photo" active={kind === 'photo'} disabled={working} onPress={() => onKind('photo')} />
+          </View>
+        )}
+        {kind === 'photo' ? (
+          <Touchable label="Take photo" onPress={capture} style={styles.shutter}>
+            <View style={styles.lens} />
+          </Touchable>
+        ) : (
+          <Touchable label={working ? 'Stop recording' : 'Record'} onPress={handleVideoPress} style={styles.shutter}>
+            <View style={working ? styles.stop : styles.record} />
+          </Touchable>
+        )}
+      </View>
+    </>
+  );
+}
+
+function ModeOption(props: { label: string; active: boolean; disabled: boolean; onPress: () => void }) {
+  const { active, ...touchable } = props;
+  const styles = sheet();
+  return (
+    <Touchable {...touchable} role="radio" aria-checked={active} hitSlop={10}>
+      <Text style={[styles.mode, active && styles.modeActive]}>{props.label}</Text>
+    </Touchable>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const sheet = defineSheet(({ colors, text }) => ({
+  view: { flex: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  flip: { ...circle(40), ...centred, position: 'absolute', top: 32, right: '12%', backgroundColor: colors.scrim },
+  flipText: { ...text.label, fontSize: 13 },
+  controls: { alignItems: 'center', gap: 16, paddingVertical: 26 },
+  modes: { flexDirection: 'row', gap: 32 },
+  mode: { ...text.label, color: colors.textMuted },
+  modeActive: { color: colors.fair },
+  shutter: { ...circle(70), ...centred, borderWidth: 4, borderColor: '#fff' },
+  lens: { ...circle(54), backgroundColor: 'rgba(255,255,255,0.2)' },
+  record: { ...circle(54), backgroundColor: colors.bad },
+  stop: { ...square(26), borderRadius: 5, backgroundColor: colors.bad },
+}));

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { isMeal } from '@/core/tarrow/meals';
+import { DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { rescheduleNextReminder, sendChatPhoto, storeFood } from '@/shared/logging';
+import { NavigationService, type ScreenProps, useOpened } from '@/shared/navigation';
+import { useWrite } from '@/shared/useWrite';
+import { fetchFood } from '../fetchFood';
+import { calculateMeal, type Slot } from '../mealSlots';
+import { CameraCapture } from './CameraCapture';
+
+type Props = ScreenProps<'Camera'>;
+
+const FAILED: [string, string] = ['Upload failed', 'Please try again'];
+const PICTURE = { quality: 0.8 };
+const VIDEO = { maxSeconds: 10, maxBytes: 40 * 1024 * 1024 };
+
+export default function CameraScreen(props: Props) {
+  useOpened(() => analytics.logEvent('Camera_Screen'));
+  return props.chat ? <ChatCamera {...props} /> : <FoodCamera {...props} />;
+}
+
+function tellAdded({ meal, date }: Slot, caption: string, userId: string): void {
+  const lead = caption || 'Keep logging your food for a consistent history!';
+  alert(`Added to ${meal}!`, `${lead}\nNutrients will be automatically analyzed by your Quorvel nutrition team.`, [
+    { text: 'Continue' },
+    // The alert outlasts the screen, and with it the screen's own navigation.
+    {
+      text: 'Open Meal',
+      onPress: () => NavigationService.navigate('Meal', { userId, date, dateString: date.dayKey(), meal }),
+    },
+  ]);
+}
+
+function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
+  const [userId] = useState(() => UserStore.getViewer()?.id ?? '');
+  const [guess] = useState(() => calculateMeal('camera'));
+  const slot = { meal: isMeal(meal) ? meal : guess.meal, date: date instanceof DateTime ? date : guess.date };
+  const [saved, setSaved] = useState(false);
+  const write = useWrite();
+
+  const handleFoodPhotoUpload = (photo: string, caption: string) =>
+    write.run(
+      () => {
+        rescheduleNextReminder();
+        return storeFood({ ...slot, photo, caption });
+      },
+      {
+        alert: FAILED,
+        onStored() {
+          setSaved(true);
+          if (!fromMeal) tellAdded(slot, caption, userId);
+          fetchFood(userId, slot.date, slot.date, true).then(write.goBack);
+        },
+      },
+    );
+
+  return (
+    <CameraCapture
+      mode="photo"
+      title="ADD FOOD"
+      pictureOptions={PICTURE}
+      captionFor={slot}
+      saving={write.busy}
+      saved={saved}
+      foodPress={() => navigation.navigate('Analytics', { section: 'food', userId, from: 'camera' })}
+      photoCallback={handleFoodPhotoUpload}
+      onClose={write.goBack}
+    />
+  );
+}
+
+function ChatCamera({ ownerId = '' }: Props) {
+  const write = useWrite();
+  const [saved, setSaved] = useState(false);
+  const ending = (title: string) => ({
+    alert: FAILED,
+    onStored() {
+      setSaved(true);
+      alert(title);
+      write.goBack();
+    },
+  });
+
+  async function sendVideo(uri: string) {
+    const outcome = await StatActionCreators.uploadVideo(uri, ownerId);
+    // The back end's reason for refusing says nothing about trying again.
+    if (!outcome.ok) return { ...outcome, told: false };
+    const today = now().dayKey();
+    InsightActionCreators.fetchXFeedItems(ownerId, today, today, true);
+    return outcome;
+  }
+
+  return (
+    <CameraCapture
+      mode="both"
+      flippable
+      pictureOptions={PICTURE}
+      videoOptions={VIDEO}
+      saving={write.busy}
+      saved={saved}
+      photoCallback={(uri) => write.run(() => sendChatPhoto(ownerId, uri), ending('Photo uploaded!'))}
+      videoCallback={(uri) => write.run(() => sendVideo(uri), ending('Video uploaded!'))}
+      onClose={write.goBack}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { alert } from '@/platform/alert';
+import { permissions } from '@/platform/permissions';
+
+export async function askForCameraPermission(): Promise<boolean> {
+  const checked = await permissions.check('camera');
+  if (checked === 'unavailable') alert('Camera functionality is not possible on this device');
+  if (checked === 'unavailable' || checked === 'granted') return checked === 'granted';
+  const answer = await permissions.request('camera');
+  if (answer === 'unavailable') alert('This feature is unavailable on this device');
+  return answer === 'granted';
+}
+
+/** Where there is no such permission, nothing stands in the way of recording. */
+export async function askForMicrophonePermission(): Promise<boolean> {
+  const checked = await permissions.check('microphone');
+  if (checked === 'unavailable' || checked === 'granted') return true;
+  const answer = await permissions.request('microphone');
+  if (answer === 'unavailable') alert('This functionality is not possible on this device');
+  return answer === 'granted';
+}

@@ -1,0 +1,24 @@
+import type { Meal } from '@/core/tarrow/records';
+import { type DateTime, now } from '@/core/time';
+
+export interface Slot {
+  meal: Meal;
+  /** Any time of the day that the meal belongs to. */
+  date: DateTime;
+}
+
+/** The hours at which the night ends and dinner begins. What is eaten at night is the dinner of the day before. */
+const RULES = {
+  camera: { morning: 3, evening: 17 },
+  typed: { morning: 4, evening: 17 },
+  library: { morning: 0, evening: 16 },
+};
+
+/** The meal that something eaten at this time most likely is, by the way in which it is logged. */
+export function calculateMeal(way: keyof typeof RULES, time = now()): Slot {
+  const { morning, evening } = RULES[way];
+  const hour = time.hour();
+  if (hour < morning) return { meal: 'dinner', date: time.subtract(1, 'day') };
+  if (hour < 12) return { meal: 'breakfast', date: time };
+  return { meal: hour < evening ? 'lunch' : 'dinner', date: time };
+}

@@ -1,0 +1,72 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import { MEALS } from '@/core/tarrow/meals';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import type { Attribute, Viewer } from '@/core/user/records';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import type { SeenContent } from '@/shared/guides';
+import { mealStreak } from '@/shared/meals';
+import type { FoodDay } from '../foodDays';
+
+export type Attributes = Record<string, Attribute>;
+
+/** After so many hours without food, the body fasts whatever the switch says. */
+export const FASTING_AFTER = 5;
+const COUNTED_GUIDES = ['tdee', 'processing', 'protein', 'fiber', 'hunger', 'nutrients'];
+const TARGETS = ['tdee', 'coach_calories', 'coach_carbs', 'coach_protein', 'coach_fat'];
+
+export const firstDay = (): DateTime => now().subtract(14, 'days').startOf('day');
+
+export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | undefined =>
+  guidesRead[TextUtils.getGuideInfo(slug) ?? ''];
+
+/** Black coffee or water ends no fast; what nobody has analysed yet might. */
+const breaksFast = ({ analyzedBy, calories }: FoodItem) => !analyzedBy || (calories ?? 0) > 15;
+
+/** `food` has the newest first. The switch holds until something is eaten after it was set. */
+export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefined) {
+  const lastFood = food.find(breaksFast);
+  const fastingHours = lastFood?.time ? now().diff(lastFood.time, 'second') / 3600 : 0;
+  const byClock = fastingHours > FASTING_AFTER ? 'fasting' : 'eating';
+  const overrides = chosen?.createdTime && (!lastFood?.time || chosen.createdTime.isAfter(lastFood.time));
+  const fastingMode = overrides ? (chosen.value ?? '') : lastFood ? byClock : '';
+  return { lastFood, fastingHours, fastingMode, manualMode: Boolean(chosen?.value) };
+}
+
+/** The meals that wait for their analysis, the oldest first. */
+export const unidentifiedMeals = (days: readonly FoodDay[]) =>
+  days.flatMap((day) => MEALS.filter((meal) => day[`${meal}Unidentified`]).map((meal) => ({ date: day.moment, meal })));
+
+/** From 0 to 100. */
+function onboardingCountOf(totalMeals: number, guidesRead: SeenContent, attributes: Attributes): number {
+  const read = COUNTED_GUIDES.filter((slug) => hasReadGuide(guidesRead, slug)).length;
+  const targets = TARGETS.filter((slug) => attributes[slug]?.value).length;
+  return 5 * Math.min(10, totalMeals) + 6 * Math.min(5, read) + 4 * targets;
+}
+
+export function buildFoodTabState(viewer: Viewer, guidesRead: SeenContent) {
+  const attributes = UserStore.getAttributesForUser(viewer.id);
+  const days = TextUtils.getDayRange(firstDay(), now().endOf('day'));
+  const food = TarrowStore.getAllFoodItemsByDays(viewer.id, days, true);
+  const foodStreaks = TarrowStore.getFoodInfoByDays(viewer.id, days);
+  const { currentMealStreak, totalMeals } = mealStreak(foodStreaks);
+  return {
+    isNutritionist: UserHelpers.isNutritionist(viewer),
+    attributes,
+    score: InsightStore.getHealthScore(viewer.id),
+    food,
+    foodStreaks,
+    foodToday: TarrowStore.getFoodByDay(viewer.id, now().dayKey()).food,
+    ...fastingOf(food, attributes.fasting),
+    currentMealStreak,
+    totalMeals,
+    onboardingCount: onboardingCountOf(totalMeals, guidesRead, attributes),
+    fts: attributes.food_tracking_strategy?.value || 'camera',
+    fas: attributes.food_analysis_strategy?.value || 'self',
+  };
+}
+
+export type FoodTabState = ReturnType<typeof buildFoodTabState>;

@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+import type { Outcome } from '@/core/api';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { copyNutrients, type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
+import { useWrite } from '@/shared/useWrite';
+import { fetchFood } from '../fetchFood';
+import { calculateMeal } from '../mealSlots';
+import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
+
+export const UPLOAD_FAILED: [string, string] = [
+  'Food upload failed',
+  'Internet connection and having the app open while uploading is required. If you are offline, you can also take the photo on your phone and batch upload it later.',
+];
+
+const WHY_FASTING = [
+  'After an extended time of not eating, your fasting timer will automatically start to reflect the status of your body.',
+  'To end your fast and switch back to eating mode, simply take a photo of your current meal or upload your recent photos.',
+  'This will use the photo timestamp to precisely detect when you started eating and keep your timer accurate.',
+  'If you ate something but forgot to take a photo, you can also add it with a text description to the meal from today’s daily report.',
+].join('\n\n');
+
+/** With yesterday, to which a meal at night belongs. */
+export const loadTodayFood = (userId: string) => fetchFood(userId, now().subtract(1, 'day'), now(), true);
+
+export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome<FoodItem>> {
+  const outcome = await storeFood(entry);
+  if (outcome.ok) {
+    loadTodayFood(userId);
+    rescheduleNextReminder();
+  }
+  return outcome;
+}
+
+export const setFastingMode = (userId: string, mode: 'fasting' | 'eating') =>
+  UserActionCreators.setAttribute(userId, 'fasting', 'Fasting Timer', mode);
+
+export function useTextEntry(userId: string) {
+  const [description, setDescription] = useState('');
+  const [quantity, setQuantity] = useState('');
+  const write = useWrite();
+
+  function handleTextCreate() {
+    const serving = quantity.trim() && ` (${quantity.trim()})`;
+    const caption = description.trim() + serving;
+    if (!caption) return alert('Enter text');
+    write.run(() => logFood(userId, { ...calculateMeal('typed'), caption }), {
+      alert: UPLOAD_FAILED,
+      onStored(item) {
+        alert('Meal saved', item.caption);
+        setDescription('');
+        setQuantity('');
+      },
+    });
+  }
+  return { description, setDescription, quantity, setQuantity, busy: write.busy, handleTextCreate };
+}
+
+export function useRepeat(userId: string) {
+  const write = useWrite();
+  const [repeating, setRepeating] = useState<FoodItem>();
+
+  async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
+    setRepeating(item);
+    const created = await storeFood({ ...calculateMeal('typed'), caption: item.caption });
+    if (!created.ok) return created;
+    const { ok: whole } = await copyNutrients(item, created.value, userId);
+    fetchFood(userId, firstDay(), now(), true);
+    rescheduleNextReminder();
+    return { ok: true, value: { whole } };
+  }
+
+  const handleItemReuse = (item: FoodItem) =>
+    write.run(() => repeat(item), {
+      alert: UPLOAD_FAILED,
+      onStored: ({ whole }) =>
+        alert(whole ? 'Food saved!' : 'Food saved without its nutrients', `Repeated ${item.caption}`),
+    });
+  return { repeating: write.busy ? repeating : undefined, handleItemReuse };
+}
+
+/** The way of logging that shows. A choice holds at once, and for as long as the tab lives if it cannot be stored. */
+export function useTrackingMode(userId: string, stored: string): [mode: string, choose: (mode: string) => void] {
+  const write = useWrite();
+  const [unstored, setUnstored] = useState<string>();
+  const choices = useRef(0);
+
+  function handleTrackingSelection(mode: string) {
+    const choice = ++choices.current;
+    setUnstored(mode);
+    write.run(() => UserActionCreators.setAttribute(userId, 'food_tracking_strategy', 'Food Tracking', mode, true), {
+      key: String(choice),
+      alert: false,
+      onStored: () => choice === choices.current && setUnstored(undefined),
+    });
+  }
+  return [unstored ?? stored, handleTrackingSelection];
+}
+
+export function useFastingSwitch(userId: string, state: Pick<FoodTabState, 'fastingHours' | 'lastFood'>) {
+  const { fastingHours, lastFood } = state;
+  const write = useWrite();
+
+  function switchTo(mode: 'fasting' | 'eating') {
+    Haptics.l1();
+    write.run(() => setFastingMode(userId, mode), { key: mode, alert: 'Your timer was not switched' });
+  }
+
+  function handleEatingModePress() {
+    if (fastingHours <= FASTING_AFTER) return switchTo('eating');
+    const food = lastFood?.caption ? ` (${lastFood.caption})` : '';
+    alert(`Your last food was ${TextUtils.durationFormat(fastingHours * 3600)} ago${food}`, WHY_FASTING);
+  }
+  return { handleFastingModePress: () => switchTo('fasting'), handleEatingModePress };
+}

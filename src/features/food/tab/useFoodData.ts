@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ApiClient, isAnswered, path } from '@/core/api';
+import type { AnyStore } from '@/core/flux';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { permissions } from '@/platform/permissions';
+import type { RestaurantEntry } from '@/shared/food';
+import type { FoodTabProps } from '@/shared/home';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import { fetchFood } from '../fetchFood';
+import { buildFoodTabState, firstDay } from './foodTabState';
+
+const STORES = [InsightStore, TarrowStore, UserStore];
+const NO_STORES: AnyStore[] = [];
+const ANALYTICS_KEPT = 72_000;
+
+/** Food that was eaten under the same name again and again. */
+export interface RepeatGroup {
+  key?: string;
+  count?: number;
+  items?: readonly FoodItem[];
+}
+
+export interface FoodInsights {
+  repeatMeals?: readonly RepeatGroup[];
+  restaurants?: readonly RestaurantEntry[];
+}
+
+async function askForCameraPermission(): Promise<boolean> {
+  if ((await permissions.check('camera')) === 'granted') return true;
+  const answer = await permissions.request('camera');
+  if (answer !== 'granted') console.log(`Denied camera response: ${answer}`);
+  return answer === 'granted';
+}
+
+/** What the food tab shows, and when it is asked for. Out of view the tab does not follow the stores. */
+export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inView: boolean) {
+  const stores = inView ? STORES : NO_STORES;
+  const state = useSteadyStores(stores, () => buildFoodTabState(viewer, guidesRead), [viewer, guidesRead, inView]);
+  const [analytics, setAnalytics] = useState<FoodInsights>({});
+  const [hasCameraPermission, setHasCameraPermission] = useState(false);
+  const [showFoodTimer, setShowFoodTimer] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+  const timers = useTimers();
+
+  const loadRecentFood = (force: boolean) => fetchFood(viewer.id, firstDay(), now(), force);
+  const loadAttributes = () => UserActionCreators.getAttributesForUser(viewer.id, true);
+  async function loadAnalytics(force: boolean) {
+    const address = path`${viewer.username}/analytics/food/`;
+    const query = { json: 'true', tab: 'insights' };
+    const answer = await ApiClient.getJsonFromWebsite<FoodInsights>(address, query, ANALYTICS_KEPT, force);
+    if (isAnswered(answer)) setAnalytics(answer);
+  }
+
+  useTimedFetches([
+    [320, () => askForCameraPermission().then(setHasCameraPermission)],
+    [320, loadRecentFood],
+    [320, loadAnalytics],
+  ]);
+  useEffect(() => void timers.after(800, () => setShowFoodTimer(true)), [timers]);
+
+  // Targets and strategies are changed on the screens that open over the tab.
+  const wasCovered = useRef(false);
+  const handleReturn = useEffectEvent(loadAttributes);
+  useEffect(() => {
+    if (isFocused && wasCovered.current) handleReturn();
+    wasCovered.current = !isFocused;
+  }, [isFocused]);
+
+  function refresh() {
+    if (refreshing) return;
+    setRefreshing(true);
+    setShowFoodTimer(false);
+    timers.after(32, () => {
+      loadRecentFood(true);
+      loadAttributes();
+    });
+    timers.after(200, () => {
+      loadAnalytics(true);
+      InsightActionCreators.fetchXFeedItems(viewer.id, now().subtract(1, 'day').dayKey(), now().dayKey(), true);
+    });
+    timers.after(600, () => setShowFoodTimer(true));
+    timers.after(1600, () => setRefreshing(false));
+  }
+
+  return { state, analytics, hasCameraPermission, showFoodTimer, refreshing, refresh };
+}

@@ -1,0 +1,101 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import { Picture } from '@/shared/picture';
+import { fonts } from '@/shared/theme';
+
+/** The small gauges of food quality, for one meal or for weeks of them. They stand on a dark ground. */
+
+export const LABELS = {
+  plain: 'rgba(205,225,255,0.64)',
+  green: '#70ba39',
+  orange: '#d87d24',
+  red: '#f52249',
+} as const;
+
+export interface Label {
+  text: string;
+  color?: string;
+}
+
+/** The bad end of a scale warns more, the lower the score is. */
+export function lowColor(score: number): string | undefined {
+  if (score < 25) return LABELS.red;
+  return score < 50 ? LABELS.orange : undefined;
+}
+
+const within = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
+
+/** What the two ends of a scale mean. */
+export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
+  return (
+    <View style={styles.labels}>
+      <Text style={[styles.label, { color: low.color ?? LABELS.plain }]}>{low.text}</Text>
+      <Text style={[styles.label, { color: high.color ?? LABELS.plain }]}>{high.text}</Text>
+    </View>
+  );
+}
+
+/** At 50 per cent as much is eaten as is used up. */
+export function EnergyScale({ marker }: { marker?: { percent: number; color: string } }) {
+  return (
+    <View style={styles.energy}>
+      <Picture name="meals/energy.png" fit="stretch" style={styles.energyScale} />
+      {marker && (
+        <Picture
+          name="arrows/arrow-up-big.png"
+          tint={marker.color}
+          style={[styles.marker, { left: `${within(10, marker.percent, 90)}%` }]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** From the factory at 0 to the field at 100. Without a score the scale is faint. */
+export function ProcessingScale({ score, arrow }: { score?: number; arrow?: boolean }) {
+  const known = score !== undefined;
+  return (
+    <View>
+      <Picture name="meals/processing_flipped.png" fit="stretch" style={[styles.processing, !known && styles.faint]} />
+      {known && (
+        <View style={[styles.value, { width: `${within(16, score, 94)}%` }]}>
+          {arrow && <Picture name="arrows/arrow-down.png" tint="#fff" style={styles.arrow} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A bar that is filled to `percent`, in the colour of `score`. */
+export function LevelBar({ percent, score = percent }: { percent: number; score?: number }) {
+  const width = `${Number(percent.toFixed(1))}%` as const;
+  return (
+    <View style={styles.track}>
+      {percent > 0 && (
+        <View style={[styles.fill, { width, backgroundColor: HealthScoreHelpers.getHealthScoreColor(score) }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { fontFamily: fonts.medium, fontSize: 11 },
+  energy: { height: 66 },
+  energyScale: { width: '100%', height: 66, opacity: 0.8 },
+  marker: { position: 'absolute', top: 40, width: 14, height: 14, marginLeft: -8 },
+  processing: { width: '100%', height: 50 },
+  faint: { opacity: 0.45 },
+  value: {
+    position: 'absolute',
+    top: 10,
+    left: 0,
+    height: 42,
+    borderRightWidth: 4,
+    borderRightColor: '#ffffff',
+    backgroundColor: 'rgba(255,255,255,0.08)',
+  },
+  arrow: { position: 'absolute', top: -14, right: -9, width: 14, height: 14 },
+  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
+  fill: { height: 28, borderRadius: 14 },
+});
