@@ -15,7 +15,7 @@ export const sampleTable: Record<string, SampleRow> = {
   theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { coach_unread: ['2', 0], x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
   amara: { name: 'Amara Okonjo', gender: 'female', birthday: '1993-07-30', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.9) }, lives: [3, 0], active: 0.7 },
   jonas: { name: 'Jonas Weber', gender: 'male', birthday: '1978-03-17', coach: 'ines', attributes: { x_lastopen: daysAgo(1.4) }, lives: [4, 2], active: 0.5 },
-  lina: { name: 'Lina Sato', gender: 'female', birthday: '1996-12-05', attributes: { x_lastopen: daysAgo(1.9) }, lives: [5, 1], active: 0.85 },
+  lina: { name: 'Lina Sato', gender: 'female', birthday: '1996-12-05', attributes: { x_lastopen: daysAgo(1.9) }, zone: 3, lives: [5, 1], active: 0.85 },
   ruben: { name: 'Ruben Castell', gender: 'male', birthday: '1990-06-11', asks: ['maya'], lives: [1, 0], active: 0.6 },
   hana: { name: 'Hana Brooks', gender: 'female', birthday: '1987-01-25', asks: ['maya'], lives: [3, 2], active: 0.95 },
 
@@ -45,4 +45,6 @@ export const sampleTable: Record<string, SampleRow> = {
   yuki: { name: 'Yuki Morita', gender: 'female', birthday: '1994-08-12', goal: 'mind', zone: 9, days: 60 },
   bea: { name: 'Bea Quintero', gender: 'female', goal: 'healthy', days: 30 },
   omar: { name: 'Omar Farouk', gender: 'male', birthday: '1983-01-20', goal: 'healthy', verified: false, days: 30 },
+  tomas: { name: 'Tomas Berg', gender: 'male', birthday: '1981-12-14', tags: ['places'], fasting: true, attributes: { tw: 'off' }, days: 60 },
+  tara: { name: 'Tara Whitfield', gender: 'female', birthday: '1989-05-27', tags: ['places', 'hscore'], profile: 'member', attributes: { tw: 'on', tl: 'yes' }, days: 60 },
 };

@@ -11,7 +11,7 @@ export interface Stat {
   user_id: string;
   updated_time: string;
   /** The photo behind the card. */
-  image?: { id: string; uri: string };
+  image?: { id: string; uri: string; processed_uri?: string; colors?: string[] };
 }
 
 export type Layout = 'steps2' | 'runmap' | 'sleep' | 'map1' | 'heart';

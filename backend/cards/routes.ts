@@ -4,18 +4,24 @@ import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { utc } from '../life';
 import { reachable } from '../store/uploads';
 import { newId, UNDATED } from '../written';
+import { paletteOf } from './palette';
 import { picturePath, type Stat, statsOf } from './renders';
 
 const isPicture = (file: unknown): file is File =>
   file instanceof File && file.size > 0 && /^image\//.test(file.type || 'image/png');
 
+/** A real back end takes a while over a photo, and the app has to wait for it. */
+const PROCESSING_MS = 2000;
+
 export const addCardRoutes: Routes = (app, backend) => {
   const { written, uploads } = backend;
   const statsFor = (owner: Person, origin: string): Stat[] =>
-    statsOf(backend, owner).map(({ image, ...stat }) => ({
-      ...stat,
-      image: image && { ...image, uri: reachable(image.uri, origin) },
-    }));
+    statsOf(backend, owner).map(({ image, ...stat }) => {
+      if (!image) return stat;
+      const uri = reachable(image.uri, origin);
+      const processed = backend.now() - Date.parse(stat.updated_time) >= PROCESSING_MS;
+      return { ...stat, image: { id: image.id, uri, ...(processed && { processed_uri: uri, colors: image.colors }) } };
+    });
 
   app.get(
     '/v1/data/user/:user/latest/stats',
@@ -71,8 +77,10 @@ export const addCardRoutes: Routes = (app, backend) => {
       };
       if (renderSlug) add({ slug: renderSlug, render_image_id: image });
       // Photos for a chat belong to no card.
-      else if (slug && !/^chat\d+$/.test(slug))
-        add({ slug, image: { id: image, uri: `storage/${picturePath(viewer, image)}` } });
+      else if (slug && !/^chat\d+$/.test(slug)) {
+        const path = picturePath(viewer, image);
+        add({ slug, image: { id: image, uri: `storage/${path}`, colors: paletteOf(uploads.get(path)?.bytes) } });
+      }
       return { id: image };
     }),
   );

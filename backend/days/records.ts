@@ -1,6 +1,15 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, type Reading, utc } from '../life';
+import { type Day, type Heartbeat, type Plan, type Reading, type Span, utc } from '../life';
+
+const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
+
+/** The lowest and the highest beat of a workout or a meditation; nothing when none was measured. */
+export function heartDuring({ heart }: Plan, { start, end }: Span) {
+  const beats = heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
+  const [least, most] = [beats[0], beats.at(-1)];
+  return least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length };
+}
 
 /** The records of one person's day, as they stand after what was written and deleted. */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
@@ -20,11 +29,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
         'bodyfat',
         one(plan.bodyfat, ({ id, time, value }) => ({ id, time: utc(time), fat_percent: value, service })),
       ),
-    heartrates: () =>
-      now(
-        'heartrate',
-        plan.heart.map(({ id, time, bpm }) => ({ id, time: utc(time), bpm, service })),
-      ),
+    heartrates: () => now('heartrate', plan.heart.map(beatOf)),
     hrv: () =>
       now(
         'hrv',
@@ -44,12 +49,24 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
           end_time: utc(end),
           service: 'x',
           source,
+          heartrates: heartDuring(plan, { start, end }),
         })),
       ),
     bloodsugar: () =>
       now(
         'bloodsugar',
         plan.glucose.map(({ id, time, value }) => ({ id, time: utc(time), glucose: value, service, source: 'Meter' })),
+      ),
+    bloodpressures: () =>
+      now(
+        'bloodpressure',
+        one(plan.pressure, ({ id, time, value }) => ({
+          id,
+          time: utc(time),
+          systolic: value,
+          diastolic: Math.round(0.64 * value),
+          service,
+        })),
       ),
     ketones: () =>
       now(

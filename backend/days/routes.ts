@@ -90,6 +90,11 @@ export const addDayRoutes: Routes = (app, backend) => {
     get(`days/:from/:to/${path}`, (ask) => ({ session: among(ask, (day) => day.sessions()) }));
   get('days/:from/:to/bloodsugar', (ask) => ({ bloodsugar: among(ask, (day) => day.bloodsugar()) }));
   get('days/:from/:to/ketones', (ask) => ({ ketones: among(ask, (day) => day.ketones()) }));
+  get('latest/bloodpressures', ({ owner, query }) => {
+    const halfYear = Array.from({ length: 182 }, (_, ago) => addDays(owner.life.today(), -ago));
+    const readings = halfYear.flatMap((day) => dayOf(backend, owner, day).bloodpressures().reverse());
+    return { bloodpressures: readings.slice(0, Math.min(Number(query('num')) || 10, 200)) };
+  });
 
   const written = (ask: Ask, kind: string, lived: (owner: Ask['owner'], day: Day) => { id: string }[]) =>
     ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));

@@ -1,7 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
-import { addDays, type Day, dayOfId, daysFrom, type Heartbeat, type Plan, utc, type Workout } from '../life';
+import { addDays, type Day, dayOfId, daysFrom, type Plan, utc, type Workout } from '../life';
+import { heartDuring } from './records';
 import { heartZones } from './zones';
 
 export type Kind = 'run' | 'bike' | 'workout';
@@ -16,32 +17,35 @@ export interface Sport {
   workout_type: string;
   name?: string;
   service: string;
+  created_time?: string;
+  climb?: number;
+  /** The kind of place, for a workout that is told by its place. */
+  category_name?: string;
+  visit?: { id: string; name: string; category_name: string };
   heartrates?: { min_heartrate: object; max_heartrate: object; count: number };
   points?: { lat: number; lon: number }[];
 }
 
 const kinds: Record<Workout['sport'], Kind> = { run: 'run', ride: 'bike', gym: 'workout' };
 
-const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
-
-function sportOf(
-  plan: Plan,
-  { id, start, end, meters, calories, type, name, way }: Workout,
-  withPoints: boolean,
-): Sport {
-  const beats = plan.heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
-  const [least, most] = [beats[0], beats.at(-1)];
+function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
+  const { id, start, end, meters, calories, type, name, way, service, climb, stay } = workout;
+  const venue = stay && !stay.unnamed && { name: stay.place.name, category_name: stay.place.category.name };
   return {
     id,
     start_time: utc(start),
     end_time: utc(end),
+    created_time: utc(end),
     duration: Math.round((end - start) / 1000),
     meters,
+    climb,
     calories,
     workout_type: type,
     name,
-    service: 'healthkit',
-    heartrates: least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length },
+    // A class is booked under the studio's name; other workouts only know their visit.
+    ...(venue && (type === 'Yoga' ? venue : { visit: { id: stay.id, ...venue } })),
+    service,
+    heartrates: heartDuring(plan, workout),
     points: withPoints && way ? way.points.map(({ lat, lon }) => ({ lat, lon })) : undefined,
   };
 }

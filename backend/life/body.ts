@@ -51,6 +51,7 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
     restingBpm: restingBpmOf(frame),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && chapter.story === 'short',
+    predicted: who.eventful && frame.ago === 11,
   };
 }
 
@@ -70,7 +71,7 @@ const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 }
 
 export function heartOf(
   frame: Frame,
-  { workouts, ways, night }: Pick<Plan, 'workouts' | 'ways' | 'night'>,
+  { workouts, ways, night, meditations }: Pick<Plan, 'workouts' | 'ways' | 'night' | 'meditations'>,
 ): Heartbeat[] {
   const { wake, bed, time, id, luck, chapter } = frame;
   if (!isKnown(frame) || chapter.story === 'short') return [];
@@ -80,14 +81,27 @@ export function heartOf(
   const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
   if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
   const within = (at: Time, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
+  // The watch measures closely around a meditation, during which the heart settles.
+  const calm = luck('calm');
+  const watched = meditations.map(({ start, end }) => ({
+    start: start - 2 * (end - start),
+    end: end + 2 * (end - start),
+  }));
+  for (const { start, end } of watched)
+    for (let at = start; at < Math.min(end, time(bed)); at += (end - start) / 20) {
+      const fromMiddle = Math.abs((at - start) / (end - start) - 0.55);
+      const awake = at > time(wake) ? 3 + 20 * Math.min(1, fromMiddle * 4) : 5;
+      if (!within(at, workouts)) add(Math.round(at / 1000) * 1000, awake + calm.between(-2, 2));
+    }
   for (let hour = wake + 0.1; hour < bed; hour += chance.between(0.35, 0.65)) {
     const at = time(hour);
-    if (!within(at, workouts)) add(at, within(at, ways) ? chance.between(24, 42) : chance.between(6, 27));
+    if (!within(at, workouts) && !within(at, watched))
+      add(at, within(at, ways) ? chance.between(24, 42) : chance.between(6, 27));
   }
-  for (const { sport, start, end } of workouts)
-    for (let at = start + MINUTE; at < end; at += 3 * MINUTE) {
+  for (const { sport, start, end, way } of workouts)
+    for (let at = start + MINUTE; at < end; at += 2 * MINUTE) {
       const warm = Math.min(1, 0.4 + (at - start) / (16 * MINUTE));
-      add(at, EFFORT[sport] * warm + chance.between(-5, 7));
+      add(at, EFFORT[sport] * (way?.activity === 'walking' ? 0.66 : 1) * warm + chance.between(-5, 7));
     }
   return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
 }
@@ -124,10 +138,14 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
   return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
 }
 
+/** By how many days ago they were: a morning with an elevated pressure, and one with a high one. */
+const TENSE: Record<number, number> = { 12: 131, 15: 146 };
+
 /** Systolic, taken on waking every third day. */
 export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
-  if (!restingBpm || frame.ago % 3) return undefined;
-  const value = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
+  if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
+  const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
+  const value = (frame.who.eventful && TENSE[frame.ago]) || usual;
   return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 

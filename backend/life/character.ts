@@ -34,6 +34,8 @@ export interface Character {
   tracks?: readonly Tracked[];
   /** Has been in bed with a cold for the last few days. */
   ill?: boolean;
+  /** Has eaten nothing since lunch two days ago. */
+  fasting?: boolean;
 }
 
 export const character = (seed: string, home: number, office: number, active: number, eventful = false): Character => ({

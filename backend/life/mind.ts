@@ -12,7 +12,8 @@ export function meditationsOf({ wake, bed, time, id, luck, chapter }: Frame): Me
   const early = chance.chance(0.6);
   const start = time(early ? wake + 0.08 : bed - 0.5);
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
-  return [{ id: id('meditation'), start, end: start + chance.whole(6, 11) * 60_000, source }];
+  const minutes = chapter.story === 'full' ? 10 : chance.whole(6, 11);
+  return [{ id: id('meditation'), start, end: start + minutes * 60_000, source }];
 }
 
 /** Cards of the survey, with the chance of a yes on a bad and on a good day. */

@@ -1,4 +1,5 @@
 import { gym, yoga } from './atlas';
+import { MINUTE, type Time, weekdayOf } from './calendar';
 import { type Frame, overlap } from './frame';
 import { pointsOf } from './route';
 import type { Place, Plan, Stay, Way, Workout } from './types';
@@ -61,45 +62,79 @@ export function waysOf(frame: Frame): Way[] {
 
 const partOfDay = (hour: number): string => (hour < 11 ? 'Morning' : hour < 17 ? 'Afternoon' : 'Evening');
 
-export function workoutsOf({ time, id, luck, moves, chapter }: Frame, ways: readonly Way[], stays: readonly Stay[]) {
-  const chance = luck('workouts');
-  const outside = ways.flatMap((way, i): Workout[] => {
-    const sport = way.activity === 'running' ? 'run' : way.activity === 'cycling' ? 'ride' : undefined;
-    if (!sport || way.meters < 2000) return [];
+const outdoors = {
+  run: { sport: 'run', type: 'Running', caloriesPerKm: 62, climbPerKm: 11 },
+  ride: { sport: 'ride', type: 'Cycling', caloriesPerKm: 24, climbPerKm: 9 },
+  walk: { sport: 'run', type: 'Walking', caloriesPerKm: 42, climbPerKm: 6 },
+  hike: { sport: 'run', type: 'Hiking', caloriesPerKm: 74, climbPerKm: 47 },
+} as const;
+
+function outside({ time, id, luck, moves, chapter }: Frame, ways: readonly Way[]): Workout[] {
+  const chance = luck('recorders');
+  return ways.flatMap((way, i): Workout[] => {
+    const onFoot = i === 0 && chapter.outing !== 'marathon' ? chapter.outing : undefined;
+    const kind = onFoot ?? (way.activity === 'running' ? 'run' : way.activity === 'cycling' ? 'ride' : undefined);
+    if (!kind || way.meters < 2000) return [];
+    const { sport, type, caloriesPerKm, climbPerKm } = outdoors[kind];
     const hour = moves.find(({ leaves }) => time(leaves) === way.start)?.leaves ?? 12;
+    const usual = chance.pick(['healthkit', 'strava', 'strava', 'runkeeper'] as const);
+    const service = chapter.outing ? 'runkeeper' : chapter.story === 'full' ? 'strava' : usual;
+    const km = way.meters / 1000;
     return [
       {
         id: id('workout', i),
         sport,
-        type: sport === 'run' ? 'Running' : 'Cycling',
-        name: `${partOfDay(hour)} ${sport}`,
+        type,
+        name: way.meters > 42_000 && kind === 'run' ? 'Marathon' : `${partOfDay(hour)} ${kind}`,
         start: way.start,
         end: way.end,
         meters: way.meters,
-        calories: Math.round((way.meters / 1000) * (sport === 'run' ? 62 : 24)),
+        calories: Math.round(km * caloriesPerKm),
+        service,
+        climb: service === 'healthkit' ? undefined : Math.round(km * climbPerKm * chance.between(0.9, 1.2)),
         way,
       },
     ];
   });
-  const inside = stays
-    .filter(({ place, start }) => (place === gym || place === yoga) && start >= time(0))
-    .map((stay, i): Workout => {
-      const start = stay.start + 8 * 60_000;
-      const minutes = chapter.story === 'full' ? 45 : chance.whole(38, 52);
-      const strength = stay.place === gym;
-      return {
-        id: id('workout', 100 + i),
-        sport: 'gym',
-        type: strength ? 'Traditional Strength Training' : 'Yoga',
-        name: strength ? 'Strength training' : 'Yoga',
-        start,
-        end: start + minutes * 60_000,
-        meters: 0,
-        calories: Math.round(minutes * (strength ? 5.6 : 3.4)),
-      };
-    });
-  return [...outside, ...inside].sort((a, b) => a.start - b.start);
 }
+
+const indoors = {
+  strength: { type: 'Traditional Strength Training', name: 'Strength training', calories: 5.6, meters: 0 },
+  yoga: { type: 'Yoga', name: 'Yoga', calories: 3.4, meters: 0 },
+  swim: { type: 'Swimming', name: 'Pool swim', calories: 8.4, meters: 40 },
+  programme: { type: 'core', name: 'Core Builder', calories: 6.5, meters: 0 },
+};
+
+/** In the gym, its pool and the yoga studio, and on some Wednesday mornings a programme at home. */
+function inside({ day, wake, time, id, luck, chapter, who }: Frame, stays: readonly Stay[]): Workout[] {
+  const [chance, variety] = [luck('workouts'), luck('variety')];
+  const varies = (weekday: number) =>
+    who.eventful && chapter.story === 'work' && weekdayOf(day) === weekday && variety.chance(0.4);
+  const workout = (number: number, kind: keyof typeof indoors, start: Time, minutes: number, stay?: Stay): Workout => {
+    const { calories, meters, ...names } = indoors[kind];
+    return {
+      ...names,
+      id: id('workout', 100 + number),
+      sport: 'gym',
+      start,
+      end: start + minutes * MINUTE,
+      meters: meters * minutes,
+      calories: Math.round(calories * minutes),
+      service: kind === 'programme' ? 'x' : 'healthkit',
+      stay,
+    };
+  };
+  const visited = stays
+    .filter(({ place, start }) => (place === gym || place === yoga) && start >= time(0))
+    .map((stay, i) => {
+      const kind = stay.place === yoga ? 'yoga' : varies(4) ? 'swim' : 'strength';
+      return workout(i, kind, stay.start + 8 * MINUTE, chapter.story === 'full' ? 45 : chance.whole(38, 52), stay);
+    });
+  return varies(2) ? [workout(50, 'programme', time(wake + 0.35), 20), ...visited] : visited;
+}
+
+export const workoutsOf = (frame: Frame, ways: readonly Way[], stays: readonly Stay[]): Workout[] =>
+  [...outside(frame, ways), ...inside(frame, stays)].sort((a, b) => a.start - b.start);
 
 /** Steps an hour while somebody is at a place. */
 const STROLL: Record<string, number> = {
@@ -121,7 +156,7 @@ export function stepsOf(
   // The phone lay on a shelf all Sunday.
   if (chapter.story === 'short') return [];
   const chance = luck('steps');
-  const indoors = who.active * (chapter.story === 'cold' ? 260 : 800);
+  const pottering = who.active * (chapter.story === 'cold' ? 260 : 800);
   const first = Math.floor(wake * 4);
   return Array.from({ length: Math.ceil(bed * 4) - first }, (_, i) => {
     const start = time((first + i) / 4);
@@ -137,7 +172,7 @@ export function stepsOf(
       if (!overlap(slot, stay)) continue;
       const strolls = STROLL[stay.place.category.name];
       const moving = chance.chance(strolls ? 0.95 : 0.42);
-      if (moving) steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? indoors) * chance.between(0.4, 1.2)) / 4;
+      if (moving) steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? pottering) * chance.between(0.4, 1.2)) / 4;
     }
     return { ...slot, steps: Math.round(steps) };
   })

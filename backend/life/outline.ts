@@ -1,6 +1,6 @@
 import { grocery, gym, homeTown, yoga } from './atlas';
 import { type Day, daysUntil, weekdayOf } from './calendar';
-import type { Chapter, Character } from './character';
+import type { Chapter, Character, Outing } from './character';
 import { type Dice, dice } from './seed';
 import type { Place, Way } from './types';
 
@@ -87,8 +87,19 @@ function workday(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number
   way.visit(who.home, Math.min(Math.max(done, way.free + stays), bed - 1.2), cycles ? 'cycling' : 'subway');
 }
 
-function weekend(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number, who: Character): void {
-  if (weekdayOf(day) === 5) {
+const outingMeters: Record<Outing, number> = { walk: 5200, hike: 12_400, marathon: 42_260 };
+
+function weekend(
+  way: Itinerary,
+  luck: Dice,
+  day: Day,
+  wake: number,
+  bed: number,
+  who: Character,
+  outing?: Outing,
+): void {
+  if (outing) way.loop(outing === 'marathon' ? 'running' : 'walking', outingMeters[outing], wake + 0.6);
+  else if (weekdayOf(day) === 5) {
     if (isBikeSeason(day) && luck.chance(0.55 * who.active))
       way.loop('cycling', luck.between(22000, 46000), wake + 0.8);
     else if (luck.chance(0.6 * who.active)) way.visit(yoga, wake + 0.9).visit(who.home, wake + 2.4);
@@ -142,7 +153,7 @@ export function outline(day: Day, chapter: Chapter, wake: number, bed: number, w
   const luck = dice(who.seed, day, 'ways');
   const way = new Itinerary(chapter.from?.lodging ?? who.home);
   if (chapter.story === 'work') workday(way, luck, day, wake, bed, who);
-  if (chapter.story === 'weekend') weekend(way, luck, day, wake, bed, who);
+  if (chapter.story === 'weekend') weekend(way, luck, day, wake, bed, who, chapter.outing);
   if (chapter.story === 'trip') abroad(way, luck, day, wake, chapter, who.home);
   if (chapter.story === 'full')
     way

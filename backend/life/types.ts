@@ -55,8 +55,14 @@ export interface Workout extends Span {
   type: string;
   name: string;
   calories: number;
-  /** 0 in the gym. */
+  /** 0 in the gym, but for a swim. */
   meters: number;
+  /** Who recorded it; "x" for one of the app's own programmes. */
+  service: 'healthkit' | 'strava' | 'runkeeper' | 'x';
+  /** Metres uphill, which the phone's health records do not tell. */
+  climb?: number;
+  /** The visit during which it happened. */
+  stay?: Stay;
   /** The way on which it happened; none in the gym. */
   way?: Way;
 }
@@ -71,6 +77,8 @@ export interface Night extends Span {
   score: number;
   /** Detected only: nobody has saved this night yet. */
   missing: boolean;
+  /** No watch was worn: it is told from how long the phone lay still. */
+  predicted: boolean;
 }
 
 export interface AppTime {
@@ -132,6 +140,10 @@ export interface Meal {
   dish: string;
   photographed: boolean;
   analyzed: boolean;
+  /** The person said that they did not have this meal. */
+  skipped?: boolean;
+  /** It was logged in another app, and came by way of the health platform. */
+  synced?: boolean;
   /** The stay during which it was eaten. */
   stay?: Stay;
 }

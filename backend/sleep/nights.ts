@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, dice, idOf, type Night, utc } from '../life';
+import { type Day, dice, idOf, type Night, type Plan, utc } from '../life';
 
 export interface NightRecord {
   /** Much longer than an ordinary id when the night is assembled: by this the app knows that it can't be edited. */
@@ -13,6 +13,8 @@ export interface NightRecord {
   start_time?: string;
   end_time?: string;
   resting_actual?: number;
+  hrv?: { average: number };
+  rhr?: { average: number };
   items?: (Sleep & { sleep_type: string })[];
   missing?: true;
 }
@@ -28,7 +30,7 @@ const seconds = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'
   Math.round((Date.parse(end_time) - Date.parse(start_time)) / 1000);
 
 /** The time in bed and the sleep in it, which on some nights is broken once. */
-function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { sleep_type: string })[] {
+function stretches(day: Day, { id, start, end, asleep, predicted }: Night): (Sleep & { sleep_type: string })[] {
   const awake = end - start - asleep * 1000;
   const chance = dice(id, 'stretches');
   const broken = chance.chance(0.3);
@@ -38,9 +40,10 @@ function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { slee
     id: idOf(day, id, number),
     start_time: utc(from),
     end_time: utc(to),
-    service: 'healthkit',
+    service: predicted ? 'predicted' : 'healthkit',
     sleep_type,
   });
+  if (predicted) return [item(1, start, end, 'Asleep')];
   return [
     item(0, start, end, 'InBed'),
     ...(broken
@@ -49,9 +52,27 @@ function stretches(day: Day, { id, start, end, asleep }: Night): (Sleep & { slee
   ];
 }
 
+function heartIn({ end, restingBpm }: Night, { hrv }: Plan): Pick<NightRecord, 'hrv' | 'rhr'> {
+  const asleep = hrv.filter(({ time }) => time <= end);
+  const average = Math.round(asleep.reduce((sum, { value }) => sum + value, 0) / asleep.length);
+  return { hrv: asleep.length ? { average } : undefined, rhr: { average: restingBpm } };
+}
+
+const verdicts = [
+  [85, 'A great night. You should feel fully recharged.'],
+  [70, 'A good night, with a little room for more.'],
+  [55, 'A fair night. An earlier bedtime would help.'],
+] as const;
+
+export const scoreOf = (total: number) => ({
+  total,
+  label: verdicts.find(([least]) => total >= least)?.[1] ?? 'A rough night. Take it easy today.',
+});
+
 /** A sleep that somebody entered counts before what the phone recorded. */
 export function nightOn({ written }: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
-  const { night } = owner.life.planOf(day);
+  const plan = owner.life.planOf(day);
+  const { night } = plan;
   const [entered] = written.over<Sleep>(owner, 'sleep', day, []).reverse();
   if (entered) {
     const duration = seconds(entered);
@@ -73,8 +94,9 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
       id: `${night.id}-${first.id}`,
       key: day,
       date: day,
-      service: 'healthkit',
-      source: 'Watch',
+      ...(night.predicted
+        ? { service: 'predicted' }
+        : { service: 'healthkit', source: 'Watch', ...heartIn(night, plan) }),
       duration: asleep.reduce((sum, item) => sum + seconds(item), 0),
       start_time: first.start_time,
       end_time: last.end_time,

@@ -1,7 +1,7 @@
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
-import { guessOn, nightOn } from './nights';
+import { guessOn, nightOn, scoreOf } from './nights';
 
 const LONGEST = 20 * 3_600_000;
 
@@ -30,7 +30,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const scores = nights.flatMap(({ score }) => score ?? []);
       return {
         scored_nights: nights.map(({ night, score }) =>
-          score === undefined ? { night } : { night, score: { total: score } },
+          score === undefined ? { night } : { night, score: scoreOf(score) },
         ),
         baseline: scores.length ? Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length) : undefined,
       };
@@ -40,7 +40,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     '/:username/ai/night/:day/sleepscore',
     signedIn(backend, ({ owner, days: [day = ''] }) => {
       const { night, score } = nightOn(backend, owner, day);
-      return score === undefined ? { night } : { night, score: { total: score } };
+      return score === undefined ? { night } : { night, score: scoreOf(score) };
     }),
   );
 

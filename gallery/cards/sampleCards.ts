@@ -11,6 +11,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { StepStore } from '@/core/steps/StepStore';
+import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
 import type { Sport } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore as store } from '@/core/tarrow/TarrowStore';
@@ -54,6 +55,7 @@ async function day(viewer: Viewer, date: DateTime, title: string): Promise<Sampl
     fetchLatestWorkouts(viewer),
     UserActionCreators.fetchFriendsForUser(id, true),
     AccountActionCreators.fetchViewerAccounts(),
+    BloodPressureActionCreators.getLatestBloodPressures(id),
   ]);
   const steps = store.getStepsByDay(id, key);
   const own = { you: true, person: viewer, steps: steps.count ?? 0, service: steps.service };
@@ -159,6 +161,7 @@ export const subjects = {
   Day: (viewer) => dayAgo(toFullDay())(viewer),
   Today: (viewer) => day(viewer, daysAgo(0), 'today'),
   'Guessed night': dayAgo(11),
+  'High pressure': dayAgo(15),
   Gap: dayAgo(120),
   Week: (viewer) => range(viewer, 'week', daysAgo(7).startOf('isoWeek')),
   Month: (viewer) => range(viewer, 'month', daysAgo(75).startOf('month')),

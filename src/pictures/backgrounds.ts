@@ -100,7 +100,7 @@ export const backgrounds = {
   'helix_bg1.jpg': scene(400, 400, [...ground('#0f2234', '#050a10'), ...helix()]),
   'hex.png': scene(400, 400, [
     ...ground('#14283a', '#070e18'),
-    ['path', { d: honeycomb(26), fill: 'none', stroke: '#91c9e6', strokeOpacity: 0.13, strokeWidth: 1.5 }],
+    ['path', { d: honeycomb(26), fill: 'none', stroke: '#91c9e6', strokeOpacity: 0.06, strokeWidth: 1.5 }],
   ]),
   'slant_dark.png': slant('0,100 100,0 100,100', '#0a121b'),
   'slant_left.png': slant('0,0 100,100 0,100', '#000000'),

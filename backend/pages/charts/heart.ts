@@ -55,8 +55,25 @@ export function drawBeats(
   };
 }
 
-/** The heart rate through one day or several. */
+/** A row of 24 hours for each day. Where rows are low, a peak reaches into those over it. */
+function heartRows(c: Context, { life }: Person, days: Day[]): Response {
+  const many = days.length > 7;
+  const pitch = SIDE / (days.length + (many ? 2 : 0));
+  const squeeze = (pitch * (many ? 6 : 1.75)) / SIDE;
+  const rows = days.map((day, index) => {
+    const foot = (index + (many ? 3 : 1)) * pitch;
+    const { line } = drawBeats(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
+    // No heart beats slower than this, so the row begins there.
+    const top = foot - height(35) * squeeze;
+    const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
+    return many ? curve : level(foot, lookOf(c).hairline) + curve;
+  });
+  return frame(c, { body: sheet(tones(1), ...rows) });
+}
+
+/** The heart rate through one day or several: in rows, or with `inline=true` and in a window as one long line. */
 export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
+  if (days.length > 1 && c.req.query('inline') !== 'true' && !c.req.query('start')) return heartRows(c, person, days);
   const { from, to, days: shown } = windowOf(c, person, days);
   const beats = shown.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
   if (!beats.length) return nothing(c, '');

@@ -27,7 +27,9 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
   const last = known.at(-1);
   const end = points.at(-1);
-  const marks = small ? [] : [Math.max(...values), Math.min(...values)];
+  // Over another chart, whose values stand on the right and whose marks on the left.
+  const leftside = c.req.query('leftside') === 'on';
+  const marks = small || leftside ? [] : [Math.max(...values), Math.min(...values)];
   return frame(c, {
     style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
     body:
@@ -45,7 +47,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
         )
         .join('') +
       (last && end
-        ? `<b class="now" style="top:${(end[1] / 10).toFixed(1)}%">${escapeXml(label(last.value))}</b>`
+        ? `<b class="now" style="${leftside ? 'left:2%;right:auto;top:60%' : `top:${(end[1] / 10).toFixed(1)}%`}">${escapeXml(label(last.value))}</b>`
         : ''),
   });
 }

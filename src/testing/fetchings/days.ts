@@ -8,6 +8,7 @@ import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { StepStore } from '@/core/steps/StepStore';
+import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -53,6 +54,15 @@ export const days: Fetchings[] = [
       fetchWeather: [
         ({ id }) => TarrowActionCreators.fetchWeather(id, from, full),
         ({ id }) => TarrowStore.getWeatherByDay(id, full),
+      ],
+    },
+  ],
+  [
+    BloodPressureActionCreators,
+    {
+      getLatestBloodPressures: [
+        ({ id }) => BloodPressureActionCreators.getLatestBloodPressures(id),
+        ({ id }) => TarrowStore.getBloodpressureByDay(id, full),
       ],
     },
   ],

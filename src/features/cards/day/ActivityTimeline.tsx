@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
+import { CardText, hues, Stressed } from '../parts/CardText';
 import { pt, S } from '../parts/measures';
 import { nightOn, type Stretch, stretchOf } from '../parts/timeline';
 
@@ -51,25 +51,31 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
   return labels;
 }
 
-/** What the heart was doing when: under the chart, each at its hour. */
+/** What the heart was doing when: a bar under the chart for each activity, and its name under that. */
 export function ActivityTimeline(day: Day) {
   return activityLabels(day).map(({ start, end, title, duration, color, raised }) => {
     const [left, width] = [(start / 100) * WIDTH, ((end - start) / 100) * WIDTH];
     // The words are wider than a short stretch, and still centred on it.
     const room = width < 140 || left > 10 ? 25 : 0;
-    const place = { left: TRACK.left + left - room, width: width + 2 * room, bottom: pt(6) + raised };
+    const place = { left: TRACK.left + left - room, width: width + 2 * room, paddingBottom: raised };
     return (
       <View key={`${title}${start}`} style={[styles.label, place]}>
+        <View style={[styles.bar, { width, backgroundColor: color }]} />
         <Icon name="arrows/arrow-up.png" size={8} color={paleBlue(0.6)} />
-        <CardText kind="strong" size={9.5}>
-          {title}
-        </CardText>
-        <CardText size={9.5} color={color} lines={1}>
-          {duration}
-        </CardText>
+        <View style={styles.words}>
+          <CardText kind="strong" size={9} centered>
+            {title}
+            {title === 'SLEEP' ? '\n' : ' '}
+            <Stressed color={color}>{duration}</Stressed>
+          </CardText>
+        </View>
       </View>
     );
   });
 }
 
-const styles = StyleSheet.create({ label: { position: 'absolute', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  label: { position: 'absolute', bottom: pt(8), height: 32 + pt(28), alignItems: 'center' },
+  bar: { height: pt(3), minWidth: 2, marginBottom: 1, borderRadius: 2 },
+  words: { width: pt(90), marginTop: 'auto' },
+});

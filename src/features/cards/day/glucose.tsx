@@ -78,9 +78,10 @@ const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, mar
 
 const styles = StyleSheet.create({
   chart: band(0.29 * S, 0.38 * S),
-  reading: { position: 'absolute' },
-  dot: { ...centred(pt(9)), borderWidth: pt(3), backgroundColor: '#d9fbe6' },
-  large: centred(pt(14)),
+  // A stem leads down towards the hour.
+  reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
+  dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },
+  large: centred(pt(16)),
   latest: { backgroundColor: '#fff' },
   label: { position: 'absolute', width: LABEL, ...row, justifyContent: 'center', gap: pt(2) },
   steps: { left: 2, top: 0.765 * S, opacity: 0.7 },

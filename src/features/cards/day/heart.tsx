@@ -82,8 +82,8 @@ const STACK = [
   { label: 0.52, curve: 0.55 },
   { label: 0.4, curve: 0.45 },
 ];
-const ROW = pt(55);
-const rowTop = (daysAgo: number) => pt(76) + daysAgo * ROW;
+const ROW = pt(53);
+const rowTop = (daysAgo: number) => pt(86) + daysAgo * ROW;
 
 function StackedDays({ date }: Card) {
   return (
@@ -165,8 +165,8 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-end' },
 
   dayChart: band(HEART_CHART.top, HEART_CHART.height, TRACK.left, TRACK.right),
-  dayAxis: { top: 0.235 * S, ...TRACK },
-  hrv: band(0.2 * S, 0.44 * S, TRACK.left, TRACK.right),
+  dayAxis: { top: 0.215 * S, ...TRACK },
+  hrv: band(0.2 * S, 0.2 * S, TRACK.left, TRACK.right),
 
   stackedDay: {
     position: 'absolute',

@@ -59,7 +59,7 @@ export const places: Family<'places'> = {
 };
 
 const styles = StyleSheet.create({
-  timeline: { ...band(0.04 * S, 0.92 * S, MARGIN, pt(76)), justifyContent: 'center' },
+  timeline: { ...band(0.04 * S, 0.92 * S, MARGIN, pt(70)), justifyContent: 'center' },
   visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
   disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },
   names: { flex: 1 },

@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
-import { Title } from '../parts/blocks';
+import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
 import { glassesOfWater, inCapitals } from '../texts/figures';
 
 const RECOMMENDED = 2000;
 const BAR = S - 110;
+/** As many as there is room for. */
+const GLASSES = Array.from({ length: 12 }, (_, index) => index);
 const BLUE = '#0ab7ff';
 
 export function Water({ water, date }: Card) {
@@ -23,6 +25,11 @@ export function Water({ water, date }: Card) {
       />
       {total > 200 && (
         <View style={styles.progress}>
+          <View style={styles.glasses}>
+            {GLASSES.slice(0, Math.round(Number(glassesOfWater(total)))).map((glass) => (
+              <Icon key={glass} name="icons/icon_water.png" size={44} color={BLUE} />
+            ))}
+          </View>
           <View style={styles.bar}>
             <View style={[styles.water, { width: Math.min(1, total / RECOMMENDED) * BAR }]} />
           </View>
@@ -35,12 +42,20 @@ export function Water({ water, date }: Card) {
 }
 
 const styles = StyleSheet.create({
-  progress: { ...band(0.37 * S), alignItems: 'center', gap: pt(4) },
+  progress: { ...band(0.18 * S, 0.78 * S), alignItems: 'center', justifyContent: 'center', gap: pt(4) },
+  glasses: {
+    width: pt(270),
+    marginBottom: pt(20),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    rowGap: pt(10),
+  },
   bar: {
     width: BAR,
-    height: pt(54),
+    height: pt(20),
     marginBottom: pt(20),
-    borderRadius: pt(27),
+    borderRadius: pt(10),
     overflow: 'hidden',
     backgroundColor: paleBlue(0.14),
   },

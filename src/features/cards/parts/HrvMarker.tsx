@@ -33,8 +33,13 @@ export function HrvMarker({ chart, hrv, at, count }: Props) {
         </CardText>
       )}
       {hasValue && (
-        <CardText kind="strong" size={hrv < 50 ? 8.5 : 10} lines={1}>
-          {`${Math.round(hrv)}${hrv > 40 && !crowded ? ' ms' : ''}`}
+        <CardText kind="strong" size={hrv < 50 ? 8 : 9} lines={1}>
+          {Math.round(hrv)}
+          {hrv > 40 && !crowded && (
+            <CardText kind="note" size={6}>
+              {' ms'}
+            </CardText>
+          )}
         </CardText>
       )}
     </View>
@@ -42,6 +47,6 @@ export function HrvMarker({ chart, hrv, at, count }: Props) {
 }
 
 const styles = StyleSheet.create({
-  marker: { position: 'absolute', minHeight: pt(6), borderLeftWidth: pt(2.5), paddingLeft: pt(2.5) },
+  marker: { position: 'absolute', minHeight: pt(6), borderLeftWidth: pt(2), paddingLeft: pt(1.5) },
   name: { letterSpacing: 0.4 },
 });

@@ -1,0 +1,38 @@
+import { decode } from 'jpeg-js';
+import { mix } from '../drawing/svg';
+
+const COUNT = 10;
+/** For a file that is no JPEG. */
+const SLATE = '#5f7884';
+
+function pixelsOf(bytes: ArrayBuffer | undefined): Uint8Array {
+  try {
+    return bytes ? decode(bytes, { useTArray: true, maxResolutionInMP: 25 }).data : new Uint8Array();
+  } catch {
+    return new Uint8Array();
+  }
+}
+
+/** The colours that cover most of a picture, the commonest first. Similar ones count as one. */
+function commonColors(pixels: Uint8Array): string[] {
+  const groups = new Map<number, { count: number; sums: number[] }>();
+  const stride = 4 * Math.max(1, Math.floor(pixels.length / 4 / 20_000));
+  for (let at = 0; at < pixels.length; at += stride) {
+    const channels = [...pixels.subarray(at, at + 3)];
+    const key = channels.reduce((bits, channel) => (bits << 3) | (channel >> 5), 0);
+    const { count, sums } = groups.get(key) ?? { count: 0, sums: [] };
+    groups.set(key, { count: count + 1, sums: channels.map((channel, index) => channel + (sums[index] ?? 0)) });
+  }
+  const hex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
+  return [...groups.values()]
+    .sort((a, b) => b.count - a.count)
+    .map(({ count, sums }) => `#${sums.map((sum) => hex(sum / count)).join('')}`);
+}
+
+/** Ten colours of a photo. They end with a light and a dark one, so that a card always finds one to write with. */
+export function paletteOf(bytes: ArrayBuffer | undefined): string[] {
+  const colors = commonColors(pixelsOf(bytes));
+  const [main = SLATE] = colors;
+  const found = Array.from({ length: COUNT - 2 }, (_, index) => colors[index] ?? mix(main, '#000000', index / COUNT));
+  return [...found, mix(main, '#ffffff', 0.75), mix(main, '#000000', 0.7)];
+}

@@ -1,0 +1,16 @@
+import { ApiClient, path } from '@/core/api';
+import { read } from './creators/requests';
+import type { BloodPressureReading, Received } from './records';
+import { TarrowActions } from './TarrowActions';
+
+/** Readings come with no day's data: they are asked for by themselves. */
+export const BloodPressureActionCreators = {
+  getLatestBloodPressures: (userId: string, num = 50): Promise<boolean> =>
+    read(
+      ApiClient.getJson<{ bloodpressures: Received<BloodPressureReading>[] }>(
+        path`data/user/${userId}/latest/bloodpressures/`,
+        { num },
+      ),
+      ({ bloodpressures }) => TarrowActions.receiveBloodpressureData({ userId, bloodpressures }),
+    ),
+};
