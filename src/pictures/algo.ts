@@ -1,3 +1,5 @@
+import { __iconData as bird } from 'lucide-react-native/icons/bird';
+import { __iconData as camera } from 'lucide-react-native/icons/camera';
 import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
 import { __iconData as rotateCcwClock } from 'lucide-react-native/icons/rotate-ccw-clock';
@@ -20,6 +22,8 @@ function score(level: Level): Drawing {
 
 export const algo = {
   'heart_solid.png': icon(heart, { solid: true }),
+  'follow_news.png': icon(bird, { size: 96, ground: ['#6cc4f5', '#2380c4'] }),
+  'follow_photos.png': icon(camera, { size: 96, ground: ['#f58a6b', '#b5358f'] }),
   'text_message.png': icon(messageCircleMore, { size: 96, ground: ['#6fe08a', '#22a04c'] }),
   'time_machine.png': icon(rotateCcwClock),
   // How rested a night left somebody: an arc for each score, over the ring that all of them share.

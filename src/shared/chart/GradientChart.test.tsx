@@ -57,3 +57,12 @@ test('a curve is smooth, passes through every value and is not filled', () => {
   const [inX, inY, x, y, outX, outY] = numbers.slice(4, 10);
   expect((y - inY) / (x - inX)).toBeCloseTo((outY - y) / (outX - x), 1);
 });
+
+test('a line that is laid over given axes starts both of them at zero', () => {
+  const data = [
+    { x: 50, y: 60 },
+    { x: 75, y: 80 },
+  ];
+  draw({ data, width: 100, fromZero: true, xMaxProp: 100, yMaxProp: 100 });
+  expect(drawn()).toEqual(['line 50,60 75,80']);
+});

@@ -12,6 +12,7 @@ const PROGRAMS = {
   bodyweight: { name: 'Bodyweight', intro: 'Bodyweight · Intro', workout: 'Bodyweight Program' },
   gym: { name: 'Gym Training', intro: 'Gym Strength · Intro', workout: 'Gym Program' },
 } as const;
+const TILE = '#050a12';
 const WORKOUTS = [1, 2, 3] as const;
 
 export type StrengthProgram = keyof typeof PROGRAMS;
@@ -67,7 +68,7 @@ export function StrengthBox({ program, female, workoutLink, onOpen, children }: 
             style={styles.tile}
           >
             <Picture name={`workouts/${program}_${n}.jpg`} style={styles.tilePicture} />
-            <Picture name="gradients/gradient_bottom.png" tint="#050a12" style={fill} />
+            <Picture name="gradients/gradient_bottom.png" tint={TILE} style={styles.tileShade} />
             <Text allowFontScaling={false} style={styles.tileWord}>
               WORKOUT
             </Text>
@@ -105,9 +106,10 @@ const sheet = defineSheet(({ colors, text }) => ({
     justifyContent: 'flex-end',
     borderRadius: 16,
     overflow: 'hidden',
-    backgroundColor: '#050a12',
+    backgroundColor: TILE,
   },
-  tilePicture: { ...fill, opacity: 0.65 },
+  tilePicture: { ...fill, top: '-12%', bottom: '40%', opacity: 0.65 },
+  tileShade: { ...fill, top: '25%', bottom: '39%' },
   tileWord: { ...text.overline, ...textShadow(0.8), color: colors.text },
   tileNumber: { ...textStyle(bold, ifSmall(52, 64), colors.text, ifSmall(58, 70)), ...textShadow(0.6) },
 }));

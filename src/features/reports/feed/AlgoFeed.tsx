@@ -6,6 +6,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
 import type { NotificationPermission } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
+import { StatusBarLook } from '@/platform/StatusBarLook';
 import { ModalPanel } from '@/shared/modal';
 import type { Navigation } from '@/shared/navigation';
 import { defineSheet, useLook, useSheet } from '@/shared/styling';
@@ -28,6 +29,7 @@ export type FeedList = FlatList<AlgoFeedItem>;
 interface Props {
   list: RefObject<FeedList | null>;
   viewer: Viewer;
+  showing: boolean;
   navigate: Navigation['navigate'];
   tw?: boolean;
   yesterdayUnread?: boolean;
@@ -68,7 +70,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   const handleScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     actions.passStage(TOUR.scroll);
     measure({ offset: contentOffset.y });
-    if (isIos) setScrolledDown(contentOffset.y > 0.3 * windowHeight);
+    setScrolledDown(contentOffset.y > 0.3 * windowHeight);
   };
 
   const handlePull = () => {
@@ -99,6 +101,8 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
 
   return (
     <View style={styles.feed}>
+      {/* The header is dark in both looks, and so is the top bar's shade. */}
+      {props.showing && <StatusBarLook light={light && scrolledDown && !isIos} />}
       <List
         ref={list}
         testID="feed"
@@ -150,7 +154,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
         }
       />
       {tourStage && <FeedTourOverlay stage={tourStage} onContinue={() => actions.passStage(tourStage)} />}
-      <TopOverlay shown={scrolledDown} light={light}>
+      <TopOverlay shown={isIos && scrolledDown} light={light}>
         <TimeMachineButton onPress={actions.handleTimeMachinePress} />
       </TopOverlay>
       <ModalPanel isVisible={showMood} close={actions.closeMood} useScaleAnimation>

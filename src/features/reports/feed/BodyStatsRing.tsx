@@ -5,6 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
+import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, fill, iconStyle, ifSmall, medium, paleBlue, textStyle } from '@/shared/styling';
@@ -127,6 +128,7 @@ interface Props {
 /** A body on a dial, with the latest figures around it. */
 export function BodyStatsRing({ viewer, stats, withBody, actions }: Props) {
   const styles = sheet();
+  const insets = useInsets();
   return (
     <View style={fill}>
       <Picture name="header/rings1.png" style={styles.rings} />
@@ -134,7 +136,7 @@ export function BodyStatsRing({ viewer, stats, withBody, actions }: Props) {
       {withBody && (
         <Picture
           name={viewer.gender === 'female' ? 'header/body_f_small.png' : 'header/body_m_small.png'}
-          style={styles.body}
+          style={[styles.body, { top: Math.max(insets.top, ifSmall(10, 30)) }]}
         />
       )}
       {stats && (
@@ -190,7 +192,7 @@ const sheet = defineSheet(({ colors }) => {
   return {
     rings: { position: 'absolute', top: '3%', left: '3%', right: '3%', bottom: '-15%', opacity: 0.3528 },
     shade: { ...fill, top: '60%', tintColor: '#061a36' },
-    body: { ...fill, top: '3%', bottom: '-10%' },
+    body: { ...fill, bottom: '-10%' },
     pods: { ...fill, top: ifSmall('2%', '3%'), bottom: 16 },
     pod: {
       position: 'absolute',

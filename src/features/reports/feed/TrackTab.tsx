@@ -44,6 +44,7 @@ export default function TrackTab(props: TrackTabProps) {
         <AlgoFeed
           list={list}
           viewer={viewer}
+          showing={showing}
           navigate={navigate}
           tw={props.tw}
           yesterdayUnread={props.yesterdayUnread}

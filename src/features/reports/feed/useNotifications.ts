@@ -12,16 +12,16 @@ const CHECK_AFTER = 9000;
 /** The demo shows somebody else's feed: this phone's notifications must stay with who is signed in. */
 const isSignedIn = (userId: string) => UserStore.getViewer()?.id === userId;
 
-/** Tells whether this phone will now get the person's notifications. */
+/** Tells whether this phone will now get the person's notifications. A failure is nothing that they could mend. */
 async function registerNotifications(userId: string): Promise<boolean> {
   try {
-    await push.triggerNotifications();
+    if (isIos) await push.triggerNotifications();
+    if (isSignedIn(userId)) await PushChannel.associateUserId(userId);
+    return true;
   } catch (error) {
     console.log('Could not register for notifications', error);
     return false;
   }
-  if (isSignedIn(userId)) PushChannel.associateUserId(userId);
-  return true;
 }
 
 /** Ties the phone's notifications to the person. Only on iPhones is the permission looked at, and then known. */
@@ -31,7 +31,7 @@ export function useNotifications(userId: string) {
   const checkNotificationsEnabled = useCallback(
     async (userInitiated: boolean) => {
       if (!isSignedIn(userId)) return;
-      if (!isIos) return PushChannel.associateUserId(userId);
+      if (!isIos) return void registerNotifications(userId);
       const status = await (userInitiated ? notifications.requestPermission() : notifications.getPermission());
       setPermission(status);
       if (status !== 'granted') console.log('Notifications are off', status);

@@ -64,7 +64,7 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
   const badge = ifSmall(52, 64);
   // The point of the edge that lies up and to the left, unless that is off the screen.
   const edge = 0.146 * across - badge / 2;
-  const badgePlace = { ...circle(badge), top: edge - 6, left: Math.max(edge - 6, 10 - left * ROW_WIDTH) };
+  const badgePlace = { ...circle(badge), top: edge - 10, left: Math.max(edge - 10, 10 - left * ROW_WIDTH) };
   const place = { marginLeft: left * ROW_WIDTH + (windowWidth - ROW_WIDTH) / 2, marginTop: -rise * ROW_WIDTH };
   return (
     <Touchable
@@ -75,7 +75,13 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
       style={[styles.circle, circle(across), place]}
     >
       <Picture name="gradients/gradient_radial_top.png" style={[styles.sheen, { borderRadius: across / 2 }]} />
-      <View style={[styles.content, { width: 0.76 * across }, left < 0 && { marginLeft: (-left * ROW_WIDTH) / 2 }]}>
+      <View
+        style={[
+          styles.content,
+          { width: (left < 0 ? 0.72 : 0.76) * across },
+          left < 0 && { marginLeft: (-left * ROW_WIDTH) / 2 },
+        ]}
+      >
         <LookProvider light={light}>{children}</LookProvider>
       </View>
       {picture && <Picture name={picture} style={[styles.badge, badgePlace]} />}

@@ -7,6 +7,7 @@ import type { PictureName } from '@/pictures';
 import type { SeenContent } from '@/shared/guides';
 import { bold, circle, defineSheet, ifSmall, textStyle, useLook, useSheet } from '@/shared/styling';
 import { runningAge } from '@/shared/ticking';
+import { Spinner } from '@/shared/ui';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import { BigCircle, BLUE, CircleButton, type CircleColors, CircleLabel, CircleText, CircleTitle } from './BigCircle';
 import type { LifeHandlers } from './lifeHandlers';
@@ -118,6 +119,8 @@ const GOALS = table<GoalLook>({
 });
 
 interface Props {
+  /** The goal may be about to arrive: nobody who has one should be asked to set it. */
+  waiting: boolean;
   viewer: Viewer;
   goal?: string;
   guidesRead: SeenContent;
@@ -125,8 +128,15 @@ interface Props {
 }
 
 /** Leads through setting up the account, then through the goal's guide, and from then on shows the goal's trend. */
-export const GoalCircle = memo(function GoalCircle({ viewer, goal, guidesRead, handlers }: Props) {
+export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guidesRead, handlers }: Props) {
   const styles = useSheet(sheet);
+  if (waiting)
+    return (
+      <BigCircle {...PLACE} label="Your goal">
+        <Spinner />
+      </BigCircle>
+    );
+
   const step = SETUP.find(({ missing }) => missing(viewer, goal));
   if (step)
     return (

@@ -113,7 +113,13 @@ function LifeList(props: ListProps) {
         )}
         <View style={[styles.top, friends + challenges > 0 && styles.topLower]}>
           <Picture name="gradients/gradient_spot.png" style={styles.glow} />
-          <GoalCircle viewer={viewer} goal={state.goal} guidesRead={props.guidesRead} handlers={handlers} />
+          <GoalCircle
+            waiting={!state.attributesLoaded && !props.showBigAction}
+            viewer={viewer}
+            goal={state.goal}
+            guidesRead={props.guidesRead}
+            handlers={handlers}
+          />
           <ActionCircle
             card={props.showBigAction ? state.topCard : undefined}
             habits={state.habits}

@@ -38,6 +38,7 @@ export function buildLifeState(userId: string) {
     quizTaken: Boolean(attributes.longevity_quiz),
   }).at(0);
   return {
+    attributesLoaded: UserStore.hasAttributesOf(userId),
     goal: attributes.x_goal?.value,
     currentChapterName,
     topCard,

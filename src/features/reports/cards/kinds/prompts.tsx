@@ -89,8 +89,8 @@ export const promptKinds = {
     periodFirst: true,
   },
 
-  instagram: prompt('logos/instagram.jpg', () => followUs('instagram')),
-  twitter: prompt('logos/twitter.png', () => followUs('twitter')),
+  instagram: prompt('algo/follow_photos.png', () => followUs('instagram')),
+  twitter: prompt('algo/follow_news.png', () => followUs('twitter')),
   sms: prompt('algo/text_message.png', inviteByText),
 
   changelog: {
