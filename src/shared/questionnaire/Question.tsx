@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
@@ -55,20 +55,40 @@ export function QuestionTitle({ title, answered, icon, tones, style }: TitleProp
 
 type AnswerProps = Props & { entry: QuestionEntry };
 
+/** So much of the options before the stored one stays in sight. */
+const LEAD = 96;
+
+/** A long row of options opens at its stored answer, which would otherwise lie out of sight. */
+function useStripAt(selection: string | undefined) {
+  const ref = useRef<ScrollView>(null);
+  const [row] = useState(() => ({ places: new Map<string, number>(), settled: false }));
+  const showStored = () => {
+    const x = row.places.get(selection ?? '');
+    if (row.settled || x === undefined) return;
+    row.settled = true;
+    ref.current?.scrollTo({ x: Math.max(0, x - LEAD), animated: false });
+  };
+  // The answer may come before the options are laid out, or after.
+  useEffect(showStored);
+  return {
+    ref,
+    place(value: string, x: number) {
+      row.places.set(value, x);
+      showStored();
+    },
+    /** What somebody presses is in sight already. */
+    stay() {
+      row.settled = true;
+    },
+  };
+}
+
 function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps) {
   const styles = useSheet(sheet);
   const { colors } = useLook();
   const { chosen: backgroundColor } = useTones(tones);
   const { title, options = [], scale, ends, help } = entry;
-  // A long row opens at its stored answer, which would otherwise lie out of sight.
-  const [row] = useState(() => ({ view: null as ScrollView | null, placed: false }));
-  const [places] = useState(() => new Map<string, number>());
-  const showStored = () => {
-    const x = places.get(selection ?? '');
-    if (row.placed || x === undefined) return;
-    row.placed = true;
-    row.view?.scrollTo({ x: Math.max(0, x - 96), animated: false });
-  };
+  const strip = useStripAt(selection);
 
   const chips = options.map((option) => {
     const { value, label } = typeof option === 'string' ? { value: option, label: option } : option;
@@ -80,13 +100,10 @@ function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps
         label={label}
         aria-checked={chosen}
         onPress={() => {
-          row.placed = true;
+          strip.stay();
           answers.store(slug, title, value);
         }}
-        onLayout={({ nativeEvent }) => {
-          places.set(value, nativeEvent.layout.x);
-          showStored();
-        }}
+        onLayout={scale ? undefined : ({ nativeEvent }) => strip.place(value, nativeEvent.layout.x)}
         style={[styles.chip, scale && styles.step, chosen && { backgroundColor }]}
       >
         <Text style={[styles.chipText, chosen && styles.chosenText]}>{label}</Text>
@@ -101,10 +118,7 @@ function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps
         ) : (
           <>
             <ScrollView
-              ref={(view) => {
-                row.view = view;
-                showStored();
-              }}
+              ref={strip.ref}
               horizontal
               keyboardShouldPersistTaps="handled"
               showsHorizontalScrollIndicator={false}

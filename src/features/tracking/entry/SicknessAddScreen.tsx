@@ -48,6 +48,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   }
 
   function handleSubmitPress() {
+    if (leaving) return;
     const value = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
     if (!value.length) return alert(ailment.nothingChosen);
     const time = (earlier ? timeSelected : now()).unix();

@@ -13,6 +13,7 @@ import {
   WORKOUTS,
 } from '@/shared/questionnaire';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { colors as night } from '@/shared/theme';
 import { RunningAge } from '@/shared/ticking';
 import { Button, Card, List, Screen, Touchable } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
@@ -35,7 +36,8 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
   }, [timers]);
   const styles = sheet(false);
   return (
-    <Screen light={false} edges="top">
+    // A plain ground, into which the rows of options can fade.
+    <Screen light={false} ground={night.ground} edges="top">
       <List
         data={rowsOf(tab, viewer?.daysSinceSignup)}
         keyExtractor={keyOf}

@@ -42,6 +42,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const busy = write.busy || leaving;
 
   function handleSavePress() {
+    if (leaving) return;
     if (startTime.isAfter(endTime)) return alert(FLIPPED.title);
     if (predicted || !id || id.length > LONGEST_ITEM_ID)
       return write.run(

@@ -129,7 +129,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   steps: { ...across, top: '32%', height: 50 },
   places: { ...across, top: '23%', height: 20 },
   caption: { ...text.overline, position: 'absolute', left: 8, top: 0, fontSize: 10 },
-  heartCaption: { top: '56%' },
+  heartCaption: { top: 'auto', bottom: 66 },
   stepsCaption: { top: 26 },
   visit: {
     position: 'absolute',

@@ -63,6 +63,9 @@ export default function SleepScreen() {
         {loadedSleep ? (
           <View style={styles.content}>
             <Chart sleep={sleep} />
+            {!sleep.nights.length && (
+              <Text style={styles.quiet}>Your nights will show here once they are tracked.</Text>
+            )}
             {sleep.averages.averageDuration > 3600 && <Report {...sleep.averages} />}
           </View>
         ) : (
@@ -129,7 +132,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: { ...text.title, ...textShadow(0.5) },
   back: { position: 'absolute', top: 12, left: GUTTER },
   loading: { alignItems: 'center', gap: 12, paddingTop: 72 },
-  quiet: text.detail,
+  quiet: { ...text.detail, textAlign: 'center' },
   content: { gap: 12, padding: GUTTER },
   chart: { flexDirection: 'row', height: 140, paddingRight: LABELS, marginBottom: 16 },
   column: { flex: 1, overflow: 'hidden' },

@@ -1,0 +1,124 @@
+import { act, screen } from '@testing-library/react-native';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { dateDialog } from '@/platform/dateTime';
+import { NavigationService, type RouteName } from '@/shared/navigation';
+import { offline, refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/tracking';
+
+eachBeginsAnew();
+
+const ok = { status: 'ok' };
+const time = '2026-11-04T12:00:00Z';
+
+test.each<[RouteName, object, string, string]>([
+  ['ItemAdd', { type: 'run' }, 'workout', 'MILES'],
+  ['BloodAdd', { type: 'ketone' }, 'ketone', 'VALUE'],
+  ['BloodAdd', { type: 'blood', subtype: 'LDL' }, 'bloodlevel', 'VALUE'],
+  ['SicknessAdd', { type: 'injury' }, 'injury', 'Body part'],
+])('%s %j keeps what was typed through failures, and a double press sends once', async (route, params, kind, field) => {
+  const { posted } = await open(route, params, { [`${DATA}/create/${kind}/`]: inTurn(refused(), offline, ok) });
+  type(field, '3.1');
+  for (const failures of [1, 2]) {
+    await tap('Save');
+    expect(alertTitles()).toEqual(Array(failures).fill(expect.stringMatching(/was not saved/)));
+    expect(screen.getByLabelText(field)).toHaveDisplayValue('3.1');
+  }
+  await tap('Save', 2);
+  if (screen.queryByLabelText('Save')) await tap('Save');
+  expect(posted().filter(({ path }) => path.includes(kind))).toHaveLength(3);
+  if (route === 'ItemAdd') await tap('Continue');
+  await pass(500);
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('a run is filed among the runs, and confirmed with its distance', async () => {
+  const workout = { id: 'run', distance: 4988, meters: 4988, start_time: time, end_time: time };
+  await open('ItemAdd', { type: 'run' }, { [`${DATA}/create/workout/`]: { ...ok, workout } });
+  for (const text of ['3.1', '3.1.', '3.1x']) type('MILES', text);
+  expect(screen.getByLabelText('MILES')).toHaveDisplayValue('3.1');
+  await tap('Save');
+  expect(screen.getByText('New run added!')).toBeOnTheScreen();
+  expect(screen.getByText('3.1 miles')).toBeOnTheScreen();
+  expect(TarrowStore.getLatestRuns(ID)).toMatchObject([{ id: 'run' }]);
+});
+
+test('a doubtful glucose value is sent after "Yes", and the coach hears it as it was typed', async () => {
+  const { posted } = await open('BloodAdd', { type: 'glucose' });
+  await tap('mmol/L');
+  type('VALUE', '12,5');
+  await tap('Save');
+  expect(posted()).toEqual([]);
+  await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+  await pass(0);
+  expect(posted().map(({ body }) => body)).toMatchObject([
+    { value: 225, unit: 'mg/dL' },
+    { message: 'Blood glucose at 12,5 mmol/L', type: 'glucose' },
+  ]);
+});
+
+test('a reading of an earlier day is of its midnight, and no news for the coach', async () => {
+  jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - 86_400_000);
+  const { posted } = await open('BloodAdd', { type: 'ketone' });
+  await tap('EARLIER');
+  expect(screen.getByLabelText('NOV 03 · 12:00AM')).toBeChecked();
+  type('VALUE', '1');
+  await tap('Save');
+  expect(posted().map(({ body }) => body)).toMatchObject([{ time: new Date(2026, 10, 3).getTime() / 1000 }]);
+});
+
+test('symptoms are sent in the order of their first press, the free text last', async () => {
+  const { posted } = await open('SicknessAdd', { type: 'symptom' });
+  await tap('Save');
+  expect(alertTitles()).toEqual([expect.stringMatching(/at least one symptom/)]);
+  for (const name of ['Headache', 'Ear', 'Chest', 'Headache', 'Ear', 'Headache']) await tap(name);
+  type('Symptom', 'dizzy');
+  await tap('Save');
+  expect(posted()).toMatchObject([{ body: { value: ['headache', 'chest', 'dizzy'], intensity: 1, note: '' } }]);
+});
+
+test('a symptom leaves its list only when the back end has deleted it', async () => {
+  await open(
+    'SicknessHistory',
+    {},
+    {
+      [`${DATA}/days/2024-12-04/2026-11-04/symptom/`]: {
+        symptoms: [{ id: 'a', time, kind: 'headache', intensity: 0 }],
+      },
+      [`${DATA}/delete/a/symptom/`]: inTurn(offline, ok),
+    },
+  );
+  await tap('Delete Headache');
+  expect(alertTitles()).toEqual(['That was not deleted']);
+  expect(screen.getByText('No Headache')).toBeOnTheScreen();
+  await tap('Delete Headache');
+  expect(screen.queryByText('TODAY')).toBeNull();
+});
+
+test('a new glucose value shows on return to the blood levels', async () => {
+  const bloodsugar = { id: 'a', time, glucose: 99, source: 'Vuvid' };
+  await open('BloodHistory', {}, { [`${DATA}/create/bloodsugar/`]: { ...ok, bloodsugar } });
+  await tap('Add glucose');
+  type('VALUE', '99');
+  await tap('Save');
+  await pass(200);
+  expect(screen.getByText('99 mg/dL')).toBeOnTheScreen();
+  expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();
+});
+
+test('the menu asks for its four days once, shows their latest values, and passes on where it was opened', async () => {
+  const { requests } = await open(
+    'Add',
+    { from: 'reports' },
+    { [`${DATA}/days/2026-11-01/2026-11-04/tarrow/`]: { weights: [{ id: 'a', time, pounds: 150 }] } },
+    { displayPreferences: { units: 'british' } },
+  );
+  expect(screen.getByText('68.0 kg')).toBeOnTheScreen();
+  await tap('Ketones');
+  expect(NavigationService.getRootState()?.routes.at(-1)?.params).toEqual({ from: 'reports', type: 'ketone' });
+
+  requests.length = 0;
+  await act(async () => NavigationService.navigate('Add', { from: 'day' }));
+  await pass(700);
+  expect(requests).toEqual([]);
+});

@@ -1,0 +1,94 @@
+import { screen } from '@testing-library/react-native';
+import { GoalStore } from '@/core/goals/GoalStore';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { offline, refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/tracking';
+import { GOAL_CATEGORIES } from './categories';
+import type { LastWeek } from './lastWeek';
+
+eachBeginsAnew();
+
+const IDLE: LastWeek = {
+  steps: 0,
+  runs: { count: 0, distance: 0 },
+  bikes: { count: 0, distance: 0 },
+  totalWorkouts: 0,
+  computer: { productivity: 0, total: 0, ratio: 0, apps: [] },
+  mindfulness: { duration: 0, count: 0 },
+};
+const worked = (productivity: number, ratio: number) => ({ computer: { ...IDLE.computer, productivity, ratio } });
+
+test.each<[string, Partial<LastWeek>, string]>([
+  ['steps', {}, 'easy 35000, medium 38500, hard 42000'],
+  ['steps', { steps: 1500 }, 'easy 14000, medium 15400, hard 16800'],
+  ['running', { runs: { count: 2, distance: 6000 } }, 'easy 6000, medium 2, hard 4'],
+  ['running', { runs: { count: 6, distance: 21_000 } }, 'medium 21000, hard 23100, hard 7'],
+  ['cycling', { bikes: { count: 5, distance: 0 } }, 'easy 5000, medium 5500, medium 5, hard 6'],
+  ['cycling', { bikes: { count: 8, distance: 1000 } }, 'easy 1000, medium 1100, hard 6'],
+  ['workout', {}, 'easy 2'],
+  ['workout', { totalWorkouts: 1 }, 'easy 2, hard 3'],
+  ['workout', { totalWorkouts: 4 }, 'medium 4, medium 5, hard 7'],
+  ['workout', { totalWorkouts: 9 }, 'medium 5, medium 6, hard 7'],
+  ['weight', {}, ''],
+  ['weight', { pounds: 150 }, 'easy 149.75, medium 149.5, hard 149'],
+  ['computer', {}, ''],
+  ['computer', worked(1000, 0), 'easy 1000, medium 1050, hard 1100, medium 55, hard 60'],
+  ['computer', worked(140_000, 0.96), 'easy 140000, medium 147000, medium 95'],
+  ['meditation', { mindfulness: { duration: 5399, count: 1 } }, 'easy 2100, medium 4200, hard 6300'],
+  ['meditation', { mindfulness: { duration: 30_000, count: 1 } }, 'easy 12600, medium 25200, hard 37800'],
+])('%s after a week of %j offers: %s', (key, week, offered) => {
+  const category = GOAL_CATEGORIES.find((each) => each.key === key);
+  const levels = category?.levels({ ...IDLE, ...week }, { displayPreferences: { units: 'metric' } });
+  expect(levels?.map(({ difficulty, goal }) => `${difficulty} ${Number(goal.toFixed(2))}`).join(', ')).toBe(offered);
+});
+
+const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
+const GOALS = `${DATA}/days/2026-10-25/2026-11-11/goals/`;
+
+test('a goal is made from all of last week, and Start works again after a failure', async () => {
+  const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
+  for (const date of ['2026-10-26', '2026-11-02']) TarrowActions.receiveConfirmation({ userId: ID, date });
+  const { posted } = await open(
+    'CreateGoal',
+    { from: 'todo' },
+    {
+      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: { step_count: [{ date: '2026-10-28', steps: 10_000 }] },
+      'goal/create/': inTurn(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
+    },
+  );
+  expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);
+  await tap('Be more active');
+  await tap('12k daily');
+  for (const _ of [1, 2, 3, 4]) await tap('Start');
+  expect(alertTitles()).toEqual(['Error making goal', 'Error making goal', 'Please wait']);
+  const goal = { ...week, slug: 'steps_hard', goal_type: 'steps', start_value: 70_000, goal_value: 84_000 };
+  expect(posted().map(({ body }) => body)).toEqual(
+    Array(3).fill({ ...goal, userId: ID, public: false, suggested: 'todo' }),
+  );
+  await pass(32);
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('a goal that arrives after its screen shows its own week, and comes back when deleting it fails', async () => {
+  const goal = { id: 'a', goal_type: 'sleep', metadata: { goal_value: 180_000 }, ...week };
+  const nights = [{ key: '2026-11-03', date: '2026-11-03', duration: 27_000, resting_actual: 52, ...week }];
+  await open(
+    'Goal',
+    { goalId: 'a' },
+    { [GOALS]: { goals: [goal] }, 'ann/ai/days/2026-11-02/2026-11-08/nights/': { nights }, 'goal/delete/a/': offline },
+  );
+  for (const text of ['02', '08', 'Slept for 7.5 hours', '15% complete', '52 bpm 💕'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  await tap('Delete this goal');
+  expect([stackOf(), alertTitles()]).toEqual([['Birthday'], ['Your goal was not deleted']]);
+  expect(GoalStore.getActiveGoals()).toMatchObject([{ id: 'a' }]);
+});
+
+test('a goal that never arrives is given up after a while', async () => {
+  await open('Goal', { goalId: 'a' });
+  expect(screen.getByText('Loading goal...')).toBeOnTheScreen();
+  await pass(2500);
+  expect(screen.getByText('Goal not found')).toBeOnTheScreen();
+});

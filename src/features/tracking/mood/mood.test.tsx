@@ -1,0 +1,134 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+import { PanResponder } from 'react-native';
+import { now } from '@/core/time';
+import { deviceStore } from '@/platform/deviceStore';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
+import { offline, refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/tracking';
+import { CardStack } from './CardStack';
+import { buildCards, readSwipe } from './deck';
+import { HISTORY_MEANINGS, meaningsOf } from './meanings';
+
+eachBeginsAnew();
+
+const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
+jest.spyOn(notifications, 'getPermission').mockResolvedValue('granted');
+const veteran = () => ({ firstName: 'Ann', createdTime: now().subtract(40, 'days') });
+const POSITIVE = /Feeling (Happy|Amused|Energized|Friendly|Peaceful)/;
+
+async function vote(button: string) {
+  await tap(button);
+  await pass(400);
+}
+
+/** Yes to all that is good and no to the rest, each after long thought. */
+async function answerAll(cards = 9) {
+  for (let card = 0; card < cards; card++) {
+    await pass(6000);
+    await vote(screen.queryByLabelText(POSITIVE) ? 'Yes' : 'No');
+  }
+}
+
+test('a survey is sent whole, scored, and followed by reminders', async () => {
+  const { posted, requests } = await open('MoodAdd', {}, {}, veteran());
+  await vote('Impatient');
+  const first = screen.getByLabelText(/^Feeling/).props.accessibilityLabel.slice('Feeling '.length, -1);
+  await vote('Yes');
+  // While a card leaves, nothing else counts.
+  for (const button of ['No', 'Yes', 'Undo']) await tap(button);
+  await pass(400);
+  expect(screen.getByText('3/9')).toBeOnTheScreen();
+  await tap('Back');
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual([
+    'Only rated 2 cards!',
+    expect.stringMatching(/7 remaining.*8 more/s),
+  ]);
+  for (const _ of [1, 2]) await vote('Undo');
+  await answerAll();
+
+  const results = Object.entries(Object(posted()[0]?.body).results);
+  expect(results).toHaveLength(9);
+  expect(results[0]).toEqual([first, { value: expect.any(Boolean), v: 0, timeToDecide: expect.any(Number) }]);
+  for (const text of ['Mood Saved!', '87', 'Very Happy', 'Strong', 'Sociable', 'Calm'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(requests.map(({ path }) => path)).toContain(`${DATA}/days/2026-11-04/2026-11-04/mood/`);
+  expect(schedule.mock.calls.flat()).toMatchObject([
+    { identifier: 'mood24', title: 'How are you feeling Ann?', body: expect.stringMatching(/87%. Take a moment/) },
+    { identifier: 'mood48', date: '2026-11-06T11:06:00Z' },
+    { identifier: 'mood4', title: 'Your mood was last at 87%' },
+  ]);
+  await tap('ADD A NOTE');
+  expect(stackOf()).toEqual(['Birthday', 'Day']);
+});
+
+test('nothing says "saved" until it is, and the same answers can be sent again', async () => {
+  const answers = { 'create/mood/': inTurn(refused(), offline, { status: 'ok' }) };
+  const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
+  await answerAll();
+  for (const _ of ['refused', 'lost']) {
+    expect(screen.queryByText(/saved/i)).toBeNull();
+    expect(screen.getByLabelText('CONTINUE')).toBeOnTheScreen();
+    await tap('SAVE SCORE');
+  }
+  expect(alertTitles()).toEqual(['Something went wrong saving your score', 'Error saving your score']);
+  expect(screen.getByText(/have been saved/)).toBeOnTheScreen();
+  const surveys = posted().filter(({ path }) => path === 'create/mood/');
+  expect(surveys).toEqual(Array(3).fill(surveys[0]));
+  expect(schedule).toHaveBeenCalledTimes(3);
+  expect(await deviceStore.get('moodScore')).toBe('87');
+});
+
+test('dragging a card draws nothing anew, and its vote carries the speed of the swipe', async () => {
+  const create = jest.spyOn(PanResponder, 'create');
+  const [drawn, onChange] = [jest.fn(), jest.fn()];
+  const deck = buildCards(true);
+  render(
+    <Profiler id="cards" onRender={drawn}>
+      <CardStack deck={deck} opened onChange={onChange} />
+    </Profiler>,
+  );
+  await pass(400);
+  drawn.mockClear();
+  const { onPanResponderMove, onPanResponderRelease } = Object(create.mock.lastCall?.[0]);
+  for (const dx of [-20, -40, -60]) act(() => void onPanResponderMove({}, { dx, dy: 0 }));
+  expect(drawn).not.toHaveBeenCalled();
+  onPanResponderRelease({}, { dx: -60, vx: -0.9, vy: 0 });
+  await pass(400);
+  expect(Object.values(onChange.mock.lastCall?.[0].selected)).toMatchObject([{ value: false, v: -0.9 }]);
+});
+
+test('a guest gets a score and leaves nothing behind', async () => {
+  const { posted } = await open('MoodAdd', {}, {}, veteran());
+  await vote('Guest Mode');
+  await answerAll();
+  expect(screen.getByText('87')).toBeOnTheScreen();
+  expect([screen.queryByText('Mood Saved!'), screen.queryByText('ADD A NOTE')]).toEqual([null, null]);
+  expect([posted(), schedule.mock.calls]).toEqual([[], []]);
+});
+
+test.each([
+  [120, 0.5, undefined],
+  [0, 0.51, true],
+  [-200, 0.51, true],
+  [-100, -0.55, undefined],
+  [-121, 0, false],
+])('a card let go %d points away at a speed of %d says %s', (dx, vx, said) => {
+  expect(readSwipe(dx, vx, 400)).toBe(said);
+});
+
+test.each([
+  [{ happiness: 58, social: 42 }, [{ text: 'Unhappy' }, { text: 'Hostile', color: '#ba0f02' }]],
+  [{ happiness: 72, wellness: 85 }, []],
+  [
+    { social: 38, wellness: 55 },
+    [
+      { text: 'Angry', color: '#ba0f02' },
+      { text: 'Worried', color: '#b80fe9' },
+    ],
+  ],
+])('looking back, %j means %j', (values, chips) => {
+  const score = { happiness: 65, energy: 65, social: 65, wellness: 65, ...values };
+  expect(meaningsOf(score, HISTORY_MEANINGS)).toEqual(chips);
+});

@@ -1,0 +1,96 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DateTime } from '@/core/time';
+import * as ui from '@/shared/ui/form';
+import { offline, refused, type SentRequest } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/tracking';
+import { QUESTIONS } from './questions';
+
+eachBeginsAnew();
+
+const [LIST, WRITE] = [`${DATA}/attributes/`, 'data/user/create/attribute/'];
+const ok = { status: 'ok' };
+const stored = (answers: Record<string, string>) => ({
+  attributes: Object.entries(answers).map(([slug, value]) => ({ slug, value, created_time: '2026-01-01T00:00:00Z' })),
+});
+const values = (requests: SentRequest[]) => requests.map(({ body }) => Object(body).value);
+
+test('a tap before the stored ticks have come adds to them', async () => {
+  let answer = (_: object) => {};
+  const late = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  const { posted } = await open('Attributes', { tab: 'app' }, { [LIST]: () => late });
+  await tap('Garmin');
+  await pass(100);
+  expect(posted()).toEqual([]);
+  answer(stored({ devices: 'whoop,pager,oura' }));
+  await pass(0);
+  expect(values(posted())).toEqual(['oura,garmin,whoop']);
+});
+
+test('a tick that was not stored goes away, and one made just before leaving is stored', async () => {
+  const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: inTurn(offline, ok) };
+  const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
+  await tap('Swim');
+  expect(screen.getByLabelText('Swim')).toBeChecked();
+  await pass(64);
+  expect(screen.getByLabelText('Swim')).not.toBeChecked();
+  await tap('Walk');
+  await tap('Back');
+  expect(values(posted())).toEqual(['run,gym,swim', 'walk,run,gym']);
+  expect(alertTitles()).toEqual(['Your answer was not saved']);
+});
+
+test('a typed answer lasts through tabs and failures, and a keystroke draws its own question alone', async () => {
+  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: inTurn(refused(), ok) });
+  const question = QUESTIONS.healthgoal.title;
+  const draws = jest.spyOn(ui, 'Input');
+  type(question, 'Run far');
+  expect(draws.mock.calls.map(([{ label }]) => label)).toEqual([question]);
+  await tap(/^Sleep, /);
+  await tap(/^Goals, 0 of 6/);
+  await tap('Save');
+  expect(screen.getByLabelText(question)).toHaveDisplayValue('Run far');
+  await tap('Save');
+  expect(screen.getByLabelText(/^Goals, 1 of 6/)).toBeOnTheScreen();
+  type(question, 'Run far');
+  await tap('Save');
+  expect(screen.queryByLabelText('Save')).toBeNull();
+  expect(values(posted())).toEqual(['Run far', 'Run far']);
+});
+
+test('of options pressed quickly the last one stays', async () => {
+  const { posted } = await open('Attributes', { tab: 'sleep' }, { [LIST]: stored({}) });
+  for (const label of ['Midnight', 'Midnight', '11:30', 'Midnight']) fireEvent.press(screen.getByLabelText(label));
+  await pass(0);
+  expect(values(posted())).toEqual(['0', '-1800', '0']);
+  expect(screen.getByLabelText('Midnight')).toBeChecked();
+  expect(screen.getByLabelText(/^Sleep, 1 of 2/)).toBeOnTheScreen();
+});
+
+test.each([
+  ['coach_steps', 9, '10,000'],
+  ['height', 8, { value: '66 inches', label: '5’6”' }],
+  ['bodyfat_estimate', 7, '40–45%'],
+  ['coach_bedtime', 9, { value: '1800', label: '12:30' }],
+  ['eating_window_start', 14, { value: '72000', label: '8 pm' }],
+  ['coach_carbs', 22, { value: '500', label: '500g+' }],
+] as const)('%s stores what other screens can read', (slug, place, option) => {
+  expect(QUESTIONS[slug].options[place]).toEqual(option);
+});
+
+test('a birthday is called updated only when it is', async () => {
+  const answers = { 'user/change/birthday/': inTurn(refused(), ok) };
+  const { posted } = await open('Birthday', { from: 'settings' }, answers, { birthday: DateTime.local(1985, 2, 7) });
+  await tap('Year, 1985');
+  expect(screen.queryByLabelText('2009')).toBeNull();
+  await tap('2008');
+  await pass(100);
+  await tap('Update');
+  await tap('Update');
+  await pass(200);
+  expect(posted().map(({ body }) => body)).toEqual(Array(2).fill({ birthday: '03/07/2008' }));
+  expect(alertTitles()).toEqual(['Your date of birth was not saved', 'Your date of birth has been updated']);
+  expect(stackOf()).toEqual(['Birthday']);
+});

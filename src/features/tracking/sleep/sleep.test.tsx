@@ -1,0 +1,73 @@
+import { screen } from '@testing-library/react-native';
+import { DateTime } from '@/core/time';
+import { offline, refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/tracking';
+import { adjust, beginEditing } from './editing';
+import { bedtimeAt, nightColumns } from './nightChart';
+
+eachBeginsAnew();
+
+const at = (day: number, hour: number, minute = 0) => DateTime.local(2026, 10, day, hour, minute);
+const id = '1'.repeat(36);
+const night = { startTime: at(2, 23, 10), endTime: at(3, 7, 20) };
+const EDIT = `${DATA}/edit/${id}/sleep/`;
+
+test('the preview reaches into the morning, and grows only when a time leaves it', () => {
+  const editing = beginEditing(night.startTime, at(3, 3));
+  expect([editing.displayStart.format('H:mm'), editing.displayEnd.format('H:mm')]).toEqual(['17:00', '10:59']);
+  expect(adjust(editing, 'start', -370).displayStart).toBe(editing.displayStart);
+  expect(adjust(editing, 'start', -375).displayStart.format('H:mm')).toBe('12:00');
+  expect(adjust(editing, 'end', 480).displayEnd.format('H:mm')).toBe('15:59');
+});
+
+test('a stretch that ends before midnight is drawn at its time', () => {
+  const items = [{ startTime: at(2, 22), endTime: at(2, 23, 30) }];
+  expect(nightColumns([{ date: '2026-11-02' }, { date: '2026-11-03', items }])).toEqual([
+    { key: '2026-11-03', bars: [{ top: expect.closeTo(33.33, 1), height: expect.closeTo(12.5) }] },
+  ]);
+  expect([-4.5, -1, 2].map(bedtimeAt)).toEqual(['Varies', expect.stringMatching(/^11:00/), 'Varies']);
+});
+
+test('an edit that was lost can be sent again, and then the nights are fetched anew', async () => {
+  const { posted, requests } = await open(
+    'EditSleep',
+    { sleep: { id, ...night } },
+    { [EDIT]: inTurn(offline, { status: 'ok' }) },
+  );
+  await tap('End +15');
+  await tap('Save changes');
+  expect([alertTitles(), stackOf().at(-1)]).toEqual([['Your sleep was not saved'], 'EditSleep']);
+  await tap('Save changes', 2);
+  expect(posted().map(({ body }) => body)).toEqual(
+    Array(2).fill({ start_time: '2026-11-03T04:10:00Z', end_time: '2026-11-03T12:35:00Z' }),
+  );
+  expect(requests.at(-1)?.path).toBe('ann/ai/days/2026-11-02/2026-11-04/nights/');
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('flipped times are not sent, and a refused edit closes the editor', async () => {
+  const sleep = { id, startTime: at(3, 7), endTime: at(3, 7, 10) };
+  const { posted } = await open('EditSleep', { sleep }, { [EDIT]: refused() });
+  await tap('Start +15');
+  await tap('Save changes');
+  expect(posted()).toEqual([]);
+  await tap('End +15');
+  await tap('Save changes');
+  expect(alertTitles()).toEqual([expect.stringMatching(/flipped/), 'Could not edit this sleep']);
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('a guess is saved as one new sleep, however often Save is pressed', async () => {
+  const { posted } = await open('EditSleep', { sleep: { service: 'predicted', ...night } });
+  await tap('Save sleep');
+  await tap('Save sleep');
+  await pass(100);
+  expect(posted()).toMatchObject([{ path: `${DATA}/create/sleep/`, body: { source: 'user' } }]);
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('a sleep without times draws nothing', async () => {
+  await open('EditSleep', { sleep: {} });
+  expect(screen.queryByText(/^Sleep on/)).toBeNull();
+});

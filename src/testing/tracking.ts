@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { User } from '@/core/user/records';
+import * as alerts from '@/platform/alert';
+import type { RouteName } from '@/shared/navigation';
+import { type Answers, answerWith, holdTime, signIn } from './backend';
+import { openApp, pass } from './openApp';
+import { eachSignsOut } from './person';
+
+/** A Wednesday morning. */
+export const NOW = new Date(2026, 10, 4, 7, 5);
+export const ID = '22222222-2222-4222-8222-222222222222';
+export const DATA = `data/user/${ID}`;
+
+export const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+export const alertTitles = () => alert.mock.calls.map(([title]) => title);
+
+export function eachBeginsAnew(): void {
+  eachSignsOut();
+  beforeEach(() => jest.setSystemTime(NOW));
+}
+
+/** Opens a route over another screen, to which it can go back. Gives what is posted from then on. */
+export async function open(route: RouteName, params: object, answers: Answers = {}, user: User = {}) {
+  holdTime(NOW);
+  const requests = answerWith(answers);
+  signIn({ id: ID, ...user });
+  await openApp(['Birthday'], [route, params]);
+  await pass(700);
+  await pass(0);
+  return { requests, posted: () => requests.filter(({ method }) => method === 'POST') };
+}
+
+export async function tap(name: string | RegExp, times = 1): Promise<void> {
+  const target = screen.getByLabelText(name);
+  // All presses come before the next draw.
+  act(() => {
+    for (let press = 0; press < times; press++) fireEvent.press(target);
+  });
+  await pass(0);
+}
+
+export const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+/** One answer after the other, and the last from then on. */
+export const inTurn =
+  (...answers: object[]) =>
+  () =>
+    (answers.length > 1 ? answers.shift() : answers[0]) ?? {};
