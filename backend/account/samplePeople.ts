@@ -42,11 +42,11 @@ function userOf(username: string, row: SampleRow, now: number): User {
   });
 }
 
-function characterOf(username: string, { days = DAYS, lives, active, eventful, tracks, ill }: SampleRow) {
+function characterOf(username: string, { days = DAYS, lives, active, eventful, tracks, fasting, ill }: SampleRow) {
   const luck = dice(username, 'character');
   const [home, office] = lives ?? [luck.whole(0, 5), luck.whole(0, 2)];
   return days
-    ? { ...character(username, home, office, active ?? luck.between(0.6, 1), eventful), days, tracks, ill }
+    ? { ...character(username, home, office, active ?? luck.between(0.6, 1), eventful), days, tracks, fasting, ill }
     : undefined;
 }
 

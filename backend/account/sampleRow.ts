@@ -57,6 +57,8 @@ export interface SampleRow {
   lives?: [home: number, office: number];
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful?: boolean;
+  /** Has eaten nothing since lunch two days ago. */
+  fasting?: boolean;
   /** Tracks only these; else everything. */
   tracks?: Tracked[];
   /** Has been in bed with a cold for the last few days. */

@@ -2,6 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
 import { addDays, daysFrom } from '../life';
+import { visitsOf } from '../places/visits';
 
 /** What was eaten at one meal of one day. */
 interface Plate {
@@ -47,16 +48,18 @@ function buckets(plates: readonly Plate[], value: keyof Omit<Plate, 'items'>, st
 /** What lists of meals show of a plate. */
 const pictureOf = ({ id, meal, time, caption, image_url }: Food) => ({ id, meal, time, caption, image_url });
 
-function grouped(food: readonly Food[], keyOf: (item: Food) => string): Map<string, Food[]> {
-  const groups = new Map<string, Food[]>();
-  for (const item of food) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item]);
+function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, T[]> {
+  const groups = new Map<string, T[]>();
+  for (const item of all) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item]);
   return groups;
 }
 
 /** The last month's meals as the food analytics and a data review look at them. */
 export function platesOf(backend: Backend, owner: Person, origin: string) {
   const today = owner.life.today();
-  const food = daysFrom(addDays(today, -30), today).flatMap((day) => foodOn(backend, owner, day, origin));
+  const food = daysFrom(addDays(today, -30), today)
+    .flatMap((day) => foodOn(backend, owner, day, origin))
+    .filter(({ caption }) => caption !== 'Skipped');
   const byMeal = grouped(
     food.filter((item) => item.analyzed_by),
     ({ date, meal }) => `${date} ${meal}`,
@@ -73,14 +76,32 @@ export function platesOf(backend: Backend, owner: Person, origin: string) {
     .map(([key, items]) => ({
       key,
       count: items.length,
-      items: items
-        .filter(({ image_url }) => image_url)
-        .slice(0, 6)
-        .map(pictureOf),
+      items: [...items.filter(({ image_url }) => image_url), ...items.filter(({ image_url }) => !image_url)],
     }))
-    .filter(({ count, items }) => count > 1 && items.length)
+    .filter(({ key, count }) => key && count > 1)
     .sort((a, b) => b.count - a.count);
-  return { plates, by, buckets: buckets.bind(undefined, plates), repeated: repeated.slice(0, 10) };
+  return { plates, by, buckets: buckets.bind(undefined, plates), repeated: repeated.slice(0, 15) };
+}
+
+/** Where somebody has eaten out in the last three months, the most visited first. */
+function restaurantsOf(backend: Backend, owner: Person, origin: string) {
+  const today = owner.life.today();
+  const visits = visitsOf(backend, owner, daysFrom(addDays(today, -90), today), origin);
+  const eatenOut = visits.filter(({ category_icon_prefix }) => category_icon_prefix?.includes('/food/'));
+  return [...grouped(eatenOut, ({ location_id = '' }) => location_id)]
+    .map(([id, stays]) => {
+      const last = stays.at(-1);
+      return {
+        id,
+        name: last?.name,
+        category_name: last?.category_name,
+        category_icon_prefix: last?.category_icon_prefix,
+        count: stays.length,
+        duration: stays.reduce((sum, { duration }) => sum + duration, 0),
+        last_seen: last?.start_time,
+      };
+    })
+    .sort((a, b) => b.count - a.count);
 }
 
 export function foodAnalytics(backend: Backend, owner: Person, origin: string) {
@@ -97,6 +118,7 @@ export function foodAnalytics(backend: Backend, owner: Person, origin: string) {
     worst_meals: score.low,
     best_meals: score.high,
     repeat_meals: repeated,
+    restaurants: restaurantsOf(backend, owner, origin),
     protein_bucketed: inBuckets('protein', 20),
     low_protein_items: protein.low,
     high_protein_items: protein.high,

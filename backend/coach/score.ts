@@ -29,6 +29,18 @@ function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
   const eaten = daysFrom(addDays(day, -6), day).flatMap((one) => new Facts(backend, owner, one).food);
   const processed = mean(eaten.filter(({ calories }) => calories).map((food) => plateOf([food]).processing));
   if (processed !== undefined) more.processing = grade(processed, 80, 25);
+  const [protein, fiber] = [averageOf('protein', 6, 0), averageOf('fiber', 6, 0)];
+  if (protein !== undefined && fiber !== undefined) more.satiety = grade(protein + 3 * fiber, 40, 220);
+  // What is rich in fiber is mostly rich in vitamins too.
+  rate('nutrients', 'fiber', 4, 36);
+  for (const [factor, type] of Object.entries({
+    protein_grams: 'protein',
+    carb_grams: 'carbs',
+    sugar_grams: 'sugar',
+  })) {
+    const grams = averageOf(type, 6, 0);
+    if (grams !== undefined) more[factor] = Math.round(grams);
+  }
   for (const [factor, type, gain] of [
     ['weight_delta', 'weight', 6],
     ['bodyfat_delta', 'bodyfat', 2.5],

@@ -23,10 +23,13 @@ export interface Food {
 export const foodFor = (food: Food, origin: string): Food =>
   food.image_url ? { ...food, image_url: reachable(food.image_url, origin) } : food;
 
+const SKIPPED = { caption: 'Skipped', analysis: {} };
+
 /** A day's food. The sample people analyse their meals themselves. */
 export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
-  const lived = owner.life.planOf(day).meals.map(({ id, time, meal, dish, photographed, analyzed, stay }): Food => {
-    const { caption, analysis } = dishOf(dish);
+  const lived = owner.life.planOf(day).meals.map((eaten): Food => {
+    const { id, time, meal, dish, photographed, analyzed, skipped, synced, stay } = eaten;
+    const { caption, analysis } = skipped ? SKIPPED : dishOf(dish);
     return {
       id,
       user_id: owner.id,
@@ -34,7 +37,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       date: day,
       meal,
       food_item_type: meal,
-      caption,
+      caption: synced ? `Sync > Plate Diary > ${caption}` : caption,
       image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
       created_time: utc(time),
       gvisit_id: stay?.id,

@@ -160,7 +160,10 @@ export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' 
   const count = chapter.story === 'short' ? 3 : 12;
   return Array.from({ length: count }, (_, i) => {
     const at = time(wake + ((bed - wake - 0.4) * (i + 0.3)) / count);
-    const eaten = meals.map((meal) => (at - meal.time) / HOUR).filter((hours) => hours > 0 && hours < 3);
+    const eaten = meals
+      .filter(({ skipped }) => !skipped)
+      .map((meal) => (at - meal.time) / HOUR)
+      .filter((hours) => hours > 0 && hours < 3);
     const rise = eaten.reduce((sum, hours) => sum + 68 * hours * Math.exp(1 - hours / 0.8), 0);
     const moved = workouts.some(({ end }) => at > end && at - end < HOUR) ? 9 : 0;
     return { id: id('glucose', i), time: at, value: Math.round(86 + rise - moved + chance.between(-5, 6)) };

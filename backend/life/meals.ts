@@ -11,7 +11,7 @@ const menu = {
 
 type Course = keyof typeof menu;
 
-export function mealsOf({ wake, time, id, luck, chapter }: Frame, { stays }: Pick<Plan, 'stays'>): Meal[] {
+function usualMeals({ wake, time, id, luck, chapter }: Frame, { stays }: Pick<Plan, 'stays'>): Meal[] {
   const chance = luck('meals');
   const { story } = chapter;
   if (story === 'gap') return [];
@@ -39,6 +39,31 @@ export function mealsOf({ wake, time, id, luck, chapter }: Frame, { stays }: Pic
       },
     ];
   });
+}
+
+const SKIPPED_AT = { breakfast: 8, lunch: 12.5, dinner: 19 };
+
+const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
+  id: id(`skipped ${meal}`),
+  time: time(SKIPPED_AT[meal]),
+  meal,
+  dish: '',
+  photographed: false,
+  analyzed: true,
+  skipped: true,
+});
+
+/** The last days of an eventful life hold a day of fasting, then a skipped breakfast and a meal from another app. */
+export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays'>): Meal[] {
+  const { ago, who, chapter } = frame;
+  const meals = usualMeals(frame, plan);
+  if (who.fasting && ago <= 2) return meals.filter(({ time }) => ago === 2 && time < frame.time(14));
+  if (!who.eventful || chapter.story === 'full' || chapter.story === 'short') return meals;
+  if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
+  if (ago !== 2) return meals;
+  const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');
+  const imported = first ? [{ ...first, synced: true, photographed: false, analyzed: true }] : [];
+  return [skipped(frame, 'breakfast'), ...imported, ...later];
 }
 
 export function drinksOf({ wake, bed, time, id, luck, chapter }: Frame): Reading[] {
