@@ -27,6 +27,5 @@ export const sections = {
   CardParts: lazy(() => import('./CardParts')),
   Timelines: lazy(() => import('./Timelines')),
   Sharing: lazy(() => import('./Sharing')),
-  Players: lazy(() => import('./Players')),
   FeedCards: lazy(() => import('./FeedCards')),
 } as const;

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import { WebView } from '@/platform/webview';
+import type { ScreenProps } from '@/shared/navigation';
+import { useSheet } from '@/shared/styling';
+import { BackButton, Screen } from '@/shared/ui';
+import { AuthWebView } from '@/shared/webview';
+import { ContentScreenStyles } from './ContentScreenStyles';
+import { findMeditation, findWorkout } from './catalogue';
+import { GuidedWorkout } from './GuidedWorkout';
+import { MeditationPlayer } from './MeditationPlayer';
+import { Video, WorkoutVideo } from './videos';
+
+/** An address that hands the sign-in over to the website carries the token. */
+const withoutToken = (url: string | undefined) =>
+  url?.replace(/([?&])exchange_token_id=[^&#]*(&?)/g, (_, before, more) => (more ? before : ''));
+
+/** Whatever lives outside the app: a web page, a meditation, a workout or a video. */
+export default function ContentScreen(props: ScreenProps<'Content'>) {
+  const { url, title, workout, meditation, video, tour, tall, calendar, light } = props;
+  useEffect(() => analytics.logEvent('Content_Screen', { title, url: withoutToken(url) }), [title, url]);
+
+  const player = meditation ? (
+    <MeditationPlayer slug={meditation} light={light} {...findMeditation(meditation, props)} />
+  ) : workout ? (
+    <Workout slug={workout} url={url} />
+  ) : video ? (
+    <Video source={video} title={title} tour={tour} tall={tall} />
+  ) : undefined;
+  if (player) return <Screen>{player}</Screen>;
+  return (
+    <Screen light edges="none">
+      <WebPage url={url} title={title} calendar={calendar} />
+    </Screen>
+  );
+}
+
+function Workout({ slug, url }: { slug: string; url?: string }) {
+  const workout = findWorkout(slug, url);
+  return workout.kind === 'video' ? (
+    <WorkoutVideo slug={slug} {...workout} />
+  ) : (
+    <GuidedWorkout slug={slug} {...workout} />
+  );
+}
+
+function WebPage({ url, title, calendar }: { url?: string; title?: string; calendar?: boolean }) {
+  const styles = useSheet(ContentScreenStyles);
+  const { top } = useInsets();
+  const [signedIn] = useState(() => UserStore.getViewer() !== null);
+  return (
+    <>
+      <View style={[styles.header, { paddingTop: top + styles.header.paddingVertical }]}>
+        <BackButton />
+        <Text role="heading" numberOfLines={2} style={styles.headerTitle}>
+          {title}
+        </Text>
+      </View>
+      <View style={[styles.page, !calendar && styles.underHeader]}>
+        {!url ? null : signedIn ? (
+          <AuthWebView url={url} light touchable scrollable startInLoadingState />
+        ) : (
+          <WebView source={{ uri: url }} scrollEnabled style={styles.page} />
+        )}
+      </View>
+    </>
+  );
+}

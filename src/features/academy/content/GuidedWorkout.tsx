@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import type { PictureName } from '@/pictures';
+import { alert } from '@/platform/alert';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { useSheet } from '@/shared/styling';
+import { useClock } from '@/shared/ticking';
+import { BackButton, Button } from '@/shared/ui';
+import { AuthWebView } from '@/shared/webview';
+import { ContentScreenStyles } from './ContentScreenStyles';
+import { saveWorkout } from './records';
+import { SaveStatus, useSaving } from './Saving';
+
+/** In seconds: less is no workout, and from the second on the button asks to be pressed. */
+const SHORTEST = 60;
+const LONG_ENOUGH = 300;
+
+interface Props {
+  slug: string;
+  source?: string;
+  thumbnail?: PictureName;
+}
+
+/** A page of exercises under a stopwatch. */
+export function GuidedWorkout({ slug, source, thumbnail }: Props) {
+  const styles = useSheet(ContentScreenStyles);
+  const navigation = useNavigation();
+  const { state, save } = useSaving('Error saving workout');
+  const [start, setStart] = useState<DateTime>();
+  const [length, setLength] = useState(0);
+
+  const handlePress = () => {
+    if (!start) return setStart(now());
+    const seconds = now().diff(start, 'seconds');
+    if (seconds < SHORTEST) {
+      alert('Workout cancelled');
+      return navigation.goBack();
+    }
+    setLength(seconds);
+    save(() => saveWorkout(slug, start), 'Workout saved to your history!');
+  };
+  // Somebody whose workout cannot be saved must still be able to leave.
+  const handleBack = () => (start && state === 'unsaved' ? alert('Your workout is in progress!') : navigation.goBack());
+
+  const over = state === 'saving' || state === 'saved';
+  return (
+    <>
+      {over ? (
+        <View style={styles.workoutDone}>
+          <SaveStatus
+            state={state}
+            saving="Saving workout to your account..."
+            saved={`${TextUtils.durationFormat(length)} of exercise saved!`}
+            onBack={() => navigation.goBack()}
+          />
+        </View>
+      ) : (
+        <View style={styles.workoutBar}>
+          <BackButton onPress={handleBack} />
+          {thumbnail && <Picture name={thumbnail} style={styles.workoutThumbnail} />}
+          <Text numberOfLines={1} style={styles.workoutProgram}>
+            Strength
+          </Text>
+          <Stopwatch start={start} onPress={handlePress} />
+        </View>
+      )}
+      {/* Hidden, not taken away: after a failed save the page is back where it was. */}
+      <View style={over ? styles.hidden : styles.page}>
+        {source ? <AuthWebView url={source} touchable scrollable startInLoadingState /> : null}
+      </View>
+    </>
+  );
+}
+
+function Stopwatch({ start, onPress }: { start?: DateTime; onPress: () => void }) {
+  const styles = useSheet(ContentScreenStyles);
+  const present = useClock(start !== undefined, 250);
+  const seconds = start ? Math.max(0, Math.floor((present - start.valueOf()) / 1000)) : 0;
+  const ground = !start ? styles.startButton : seconds > LONG_ENOUGH ? styles.finishButton : styles.runningButton;
+  return (
+    <>
+      <Text role="timer" style={styles.workoutTime}>
+        {seconds < 10 ? `0:0${seconds}` : TextUtils.clockFormat(seconds)}
+      </Text>
+      <Button
+        small
+        label={start ? 'Finish' : 'Start'}
+        onPress={onPress}
+        style={ground}
+        textStyle={styles.workoutButtonText}
+      />
+    </>
+  );
+}

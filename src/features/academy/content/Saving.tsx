@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { Outcome } from '@/core/api';
+import { alert } from '@/platform/alert';
+import { Picture } from '@/shared/picture';
+import { useSheet } from '@/shared/styling';
+import { Button, Spinner } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import { ContentScreenStyles } from './ContentScreenStyles';
+
+export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';
+
+/** The one record of a visit to the player, from sending to the answer. */
+export function useSaving(errorTitle: string) {
+  const write = useWrite();
+  const [ending, setEnding] = useState<SaveState>('unsaved');
+  const save = (send: () => Promise<Outcome<unknown>>, success?: string) =>
+    write.run(send, {
+      alert: errorTitle,
+      onStored() {
+        setEnding('saved');
+        if (success) alert(success);
+      },
+      onFailed: () => setEnding('failed'),
+    });
+  const state: SaveState = write.busy ? 'saving' : ending;
+  return { state, save };
+}
+
+interface Props {
+  state: SaveState;
+  saving?: string;
+  saved: string;
+  onRetry?: () => void;
+  onBack?: () => void;
+}
+
+export function SaveStatus({ state, saving, saved, onRetry, onBack }: Props) {
+  const styles = useSheet(ContentScreenStyles);
+  if (state === 'unsaved') return null;
+  return (
+    <View style={styles.savedStatus}>
+      {state === 'failed' ? (
+        <Button kind="secondary" label="Try saving again" onPress={onRetry} />
+      ) : (
+        <View style={styles.savedLine}>
+          {state === 'saving' ? <Spinner /> : <Picture name="check.png" style={styles.savedCheck} />}
+          <Text style={styles.savedStatusText}>{state === 'saving' ? saving : saved}</Text>
+        </View>
+      )}
+      {state === 'saved' && onBack && <Button label="Go Back" onPress={onBack} />}
+    </View>
+  );
+}

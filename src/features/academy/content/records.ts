@@ -1,0 +1,37 @@
+import { type Outcome, unsent } from '@/core/api';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { requestStoreReview } from '@/platform/storeReview';
+
+const NEW_MEMBER_DAYS = 10;
+
+/** A meditation counts with its whole length, whatever was skipped. */
+export function saveMeditation(key: string, start: DateTime, length: number): Promise<Outcome<unknown>> {
+  const viewer = UserStore.getViewer();
+  if (!viewer) return unsent();
+  if ((viewer.daysSinceSignup ?? NEW_MEMBER_DAYS) < NEW_MEMBER_DAYS) requestStoreReview();
+  return TarrowActionCreators.saveEntry(viewer.id, 'mindfulsession', {
+    start_time: start.unix(),
+    end_time: start.add(length, 'seconds').unix(),
+    source: key,
+    service: 'x',
+  });
+}
+
+/** `length` is that of a video; a guided workout ends now. */
+export async function saveWorkout(key: string, start: DateTime, length?: number): Promise<Outcome<unknown>> {
+  const viewer = UserStore.getViewer();
+  if (!viewer) return unsent();
+  const outcome = await TarrowActionCreators.saveEntry(viewer.id, 'workout', {
+    start_time: start.unix(),
+    end_time: (length ? start.add(length, 'seconds') : now()).unix(),
+    duration: now().diff(start, 'seconds'),
+    service: 'x',
+    workout_type: key,
+    source: key,
+  });
+  if (outcome.ok) AlgoFeedActionCreators.getStreaksFeed(viewer.id, viewer.username ?? '', true);
+  return outcome;
+}

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { type DateTime, now } from '@/core/time';
+import type { Progress } from '@/platform/player';
+import { useTimers } from '@/shared/useTimers';
+
+/** A recording of this many seconds or fewer never counts as played. */
+const TOO_SHORT = 30;
+/** The player waits until the screen has slid in. */
+const PLAYER_DELAY = 640;
+
+interface Milestones {
+  /** A fifth is played. */
+  onWatched?: () => void;
+  /** Nine tenths are played. The length is in seconds. */
+  onFinished: (opened: DateTime, length: number) => void;
+}
+
+/** Follows a player's reports, and tells of each milestone once. */
+export function usePlayback({ onWatched, onFinished }: Milestones) {
+  const timers = useTimers();
+  const [opened] = useState(now);
+  const [loaded, setLoaded] = useState(false);
+  useEffect(() => {
+    timers.after(PLAYER_DELAY, () => setLoaded(true));
+  }, [timers]);
+
+  const [played, setPlayed] = useState({ seconds: 0, percent: 0, length: 0 });
+  const passed = useRef({ watched: false, finished: false }).current;
+
+  const handleProgress = ({ position, duration: length }: Progress) => {
+    if (!(length > TOO_SHORT)) return;
+    const percent = (100 * position) / length;
+    setPlayed({ seconds: Math.floor(position), percent, length });
+    if (percent > 20 && !passed.watched) {
+      passed.watched = true;
+      onWatched?.();
+    }
+    if (percent > 90 && !passed.finished) {
+      passed.finished = true;
+      onFinished(opened, length);
+    }
+  };
+  return { ...played, opened, loaded, handleProgress };
+}

@@ -1,1 +1,0 @@
-export { ContentScreenStyles } from './ContentScreenStyles';
