@@ -1,5 +1,6 @@
 import { dictionary } from '@/core/dictionary';
 import type { XFeedItem } from '@/core/insights/records';
+import { getGuideInfo } from '@/core/text/tables/guides';
 import type { DateTime } from '@/core/time';
 
 /** By title of a guide or id of a video: when it was last read or seen. */
@@ -18,3 +19,18 @@ function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenConten
 export const getGuidesRead = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'article');
 
 export const getVideosSeen = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'video_finish');
+
+/** The guides that come in numbered parts, and how many each has. */
+const PARTS = { bodyfat: 4, muscle: 5, longevity: 8 };
+export type LongGuide = keyof typeof PARTS;
+
+/** The key that `getGuideInfo` knows a part by. */
+export const guidePart = (guide: LongGuide, part: number): string => `${guide}_${part}`;
+
+export const isGuideRead = (key: string, read: SeenContent): boolean => Boolean(read[getGuideInfo(key) ?? '']);
+
+/** The first part that is not read. When all are, the muscle guide starts over and the others stay at their end. */
+export function nextGuidePart(guide: LongGuide, read: SeenContent): number {
+  for (let part = 1; part <= PARTS[guide]; part++) if (!isGuideRead(guidePart(guide, part), read)) return part;
+  return guide === 'muscle' ? 1 : PARTS[guide];
+}
