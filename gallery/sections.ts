@@ -28,4 +28,5 @@ export const sections = {
   Timelines: lazy(() => import('./Timelines')),
   Sharing: lazy(() => import('./Sharing')),
   FeedCards: lazy(() => import('./FeedCards')),
+  Roadmap: lazy(() => import('./Roadmap')),
 } as const;

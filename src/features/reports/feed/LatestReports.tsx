@@ -90,6 +90,7 @@ export function LatestReports({ username, location, tw, yesterdayUnread, actions
 
 function PlacesShortcut({ location, map, onPress }: { location?: CurrentLocation; map?: string; onPress: () => void }) {
   const styles = useSheet(sheet);
+  const { colors } = useLook();
   const { id, name, duration, categories, categoryIconPrefix } = location ?? {};
   const category = categories?.[0];
   const color = category && PlacesHelpers.getCategoryColor(category);
@@ -103,11 +104,7 @@ function PlacesShortcut({ location, map, onPress }: { location?: CurrentLocation
       onPress={onPress}
     >
       {categoryIconPrefix ? (
-        <RemoteImage
-          source={{ uri: `${categoryIconPrefix}64.png` }}
-          tintColor={color || undefined}
-          style={square(26)}
-        />
+        <RemoteImage source={{ uri: `${categoryIconPrefix}64.png` }} tintColor={colors.text} style={square(26)} />
       ) : (
         <Picture name="icons/icon_location.png" style={styles.pin} />
       )}
@@ -134,11 +131,12 @@ function Shortcut({ title, label = title, subtitle, map, unread, ringStyle, onPr
     <Touchable label={label} pressedOpacity={0.8} onPress={() => onPress()} style={styles.box}>
       <View style={styles.ground}>
         {map && (
-          <View style={[fill, { opacity: pick(0.6, 0.14) }]}>
+          <View style={[fill, { opacity: pick(0.45, 0.14) }]}>
             <AuthWebView url={map} />
           </View>
         )}
         <Picture name="gradients/gradient_radial_top.png" style={styles.glow} />
+        {map && <Picture name="gradients/gradient_bottom.png" style={styles.shade} />}
       </View>
       <View style={[styles.ring, ringStyle]}>{children}</View>
       <Text numberOfLines={2} style={styles.title}>
@@ -173,6 +171,8 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     backgroundColor: pick('#0d1725', '#eef3f8'),
   },
   glow: { ...fill, tintColor: pick('#2a5c96', '#fff'), opacity: 0.6 },
+  // Keeps the map's lines out of the texts.
+  shade: { ...fill, bottom: -20, tintColor: pick('#0d1725', '#eef3f8') },
   ring: {
     ...circle(ifSmall(42, 50)),
     alignItems: 'center',

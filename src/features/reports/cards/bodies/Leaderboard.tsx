@@ -55,9 +55,9 @@ export function Leaderboard({
     <CardBody>
       <TitleRow title={title === 'You are in 1st place' ? `🏆 ${title}` : title} subtitle={subtitle} />
       <View style={styles.rows}>
-        {entries.slice(0, folded ? 9 : 40).map((entry) => (
+        {entries.slice(0, folded ? 9 : 40).map((entry, place) => (
           <LeaderboardRow
-            key={entry.person?.id ?? entry.id ?? ''}
+            key={entry.person?.id ?? entry.id ?? place}
             entry={entry}
             viewer={viewer}
             width={barWidth(entry, entries)}
