@@ -6,11 +6,12 @@ import { __iconData as clipboardCheck } from 'lucide-react-native/icons/clipboar
 import { __iconData as clock } from 'lucide-react-native/icons/clock';
 import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
+import { __iconData as listChecks } from 'lucide-react-native/icons/list-checks';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
 import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as wind } from 'lucide-react-native/icons/wind';
 import { arc, grade } from './arc';
-import { type Drawing, icon, TINT } from './drawing';
+import { type Drawing, icon, type Shape, scene, TINT } from './drawing';
 
 const METERS = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
 type Meter = (typeof METERS)[number];
@@ -35,7 +36,29 @@ const meters = Object.fromEntries(METERS.map((level) => [`chapter/meter_${level}
   [M in Meter as `chapter/meter_${M}.png`]: Drawing;
 };
 
+/** Rows of insights out of focus. Phones draw no blur, so each shape is laid over itself in ever wider, faint strokes. */
+function blurredRows(): Drawing {
+  const soft = (d: string, width: number) =>
+    [-6, -2, 2, 6, 10, 14, 18].map(
+      (spread): Shape => [
+        'path',
+        { d, stroke: TINT, strokeWidth: width + spread, strokeOpacity: 0.022, strokeLinecap: 'round' },
+      ],
+    );
+  const rows = [210, 160, 240].flatMap((length, row) => {
+    const y = 40 + 82 * row;
+    return [
+      ...soft(`M46 ${y + 8}h0.1`, 36),
+      ...soft(`M92 ${y - 4}h${length - 50}`, 11),
+      ...soft(`M92 ${y + 22}h${length}`, 7),
+    ];
+  });
+  return scene(390, 260, rows, '#91c9e6');
+}
+
 export const academy = {
+  'chapter/blurred_insights.png': blurredRows(),
+  'chapter/ticks.png': icon(listChecks),
   'color/goals.png': icon(target, { size: 48, ground: ['#ff8a65', '#d9533a'] }),
   'color/baseline.png': icon(clipboardCheck, { size: 48, ground: ['#64b5f6', '#2f7fd0'] }),
   'color/food.png': icon(apple, { size: 48, ground: ['#8bd46a', '#4a9a3c'] }),

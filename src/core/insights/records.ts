@@ -86,7 +86,13 @@ export interface Insight {
   /** Hidden until then. */
   publishTime?: DateTime;
   readTime?: DateTime;
+  /** 1 to 5; below 0 while it is not rated. */
   rating?: number;
+  creatorUserId?: string;
+  /** What the coach says about how it went. */
+  feedback?: string;
+  /** The recommendation was followed. */
+  completed?: boolean;
   questions?: InsightQuestion[];
   /** Added by the store: */
   opened?: boolean;

@@ -68,6 +68,6 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveHabits: payload<{ benefitId: string; habits: Habit[] }>(),
   receiveReviews: payload<{ habitId: string; reviews: HabitReview[] }>(),
   receiveExperiments: payload<{ userId?: string; experiments: Experiment[] }>(),
-  receiveExperimentCancel: payload<string>(),
+  receiveExperimentCancel: payload<{ experimentId: string }>(),
   receiveAcademyChapters: payload<AcademyChapter[] | undefined>(),
 });

@@ -137,9 +137,9 @@ describe('experiments', () => {
     expect(UserStore.getExperiments('ann')).toHaveLength(2);
     expect(done).not.toHaveBeenCalled();
     answerWith({});
-    UserActionCreators.cancelExperiment('ann', 'late', done);
+    UserActionCreators.cancelExperiment('her coach', 'late', done);
     await settled();
-    expect(UserStore.getExperiments('ann')).toEqual([]);
+    expect(UserStore.getExperiments('ann').map(({ id }) => id)).toEqual(['early']);
     expect(UserStore.getExperimentById('late').id).toBe('late');
     expect(done).toHaveBeenCalledTimes(1);
   });

@@ -75,7 +75,7 @@ export const labCreators = {
     return logged(gotAnError).write(async () => {
       await stored(post('data/user/delete/experiment/', { user_id: userId, experiment_id: experimentId }));
       AlgoFeedActions.receiveReset();
-      UserActions.receiveExperimentCancel(userId);
+      UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
     });
   },

@@ -83,8 +83,10 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     }
     this.programme.experimentIdsByUser[userId] = [...ids];
   }
-  onReceiveExperimentCancel(userId: string) {
-    if (userId) this.programme.experimentIdsByUser[userId] = [];
+  /** It may be a client's. The record itself stays, for the screen that still shows it. */
+  onReceiveExperimentCancel({ experimentId }: { experimentId: string }) {
+    const lists = this.programme.experimentIdsByUser;
+    for (const owner of Object.keys(lists)) lists[owner] = lists[owner]?.filter((id) => id !== experimentId) ?? [];
   }
 
   getAttributesForUser(userId: string | undefined): Dictionary<Attribute> {

@@ -1,0 +1,159 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { XFeedItem } from '@/core/insights/records';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, fromUnix, now } from '@/core/time';
+import type { ChapterGuide, ChapterInsight } from '@/core/user/records';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { getGuidesRead } from '@/shared/guides';
+
+const LONGEST_STRIP = 8;
+const READ_DAYS = 90;
+
+export interface PracticeDay extends DayRangeEntry {
+  /** The marks that were made on it. */
+  items: XFeedItem[];
+}
+
+const isMark = ({ type }: XFeedItem) => type === 'did_insight';
+
+/** The days on which an insight is practised: those that it asks for, or the latest up to tomorrow. */
+function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
+  const first = started.startOf('day');
+  const planned = first.add(Math.max(daysToFinish, 1) - 1, 'days');
+  const last = planned.isBefore(now()) ? now().endOf('day').add(1, 'day') : planned;
+  const days = TextUtils.getDayRange(first, last).slice(-LONGEST_STRIP);
+  const marks = InsightStore.getAllFeedItems(userId, days).filter(
+    (item) => isMark(item) && item.createdTime?.isAfter(started),
+  );
+  return days.map((day) => ({ ...day, items: marks.filter(({ createdTime }) => createdTime?.dayKey() === day.date) }));
+}
+
+/** By number of the insight. A mark reads "roadmap,<chapter>,<number>". */
+function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XFeedItem[]> {
+  const completions = new Map<string, XFeedItem[]>();
+  for (const item of chat.filter(isMark)) {
+    const [, chapter, number] = item.message?.split(',') ?? [];
+    if (chapter === slug && number) completions.set(number, [...(completions.get(number) ?? []), item]);
+  }
+  return completions;
+}
+
+/** `movingTo` is an insight that was chosen a moment ago, and is not stored yet. */
+export function buildChapterState(chapterSlug: string, movingTo?: number) {
+  const viewer = UserStore.getViewer();
+  const userId = viewer?.id ?? '';
+  const attributes = UserStore.getAttributesForUser(userId);
+  const chapterInfo = UserStore.getChapterInfo(chapterSlug, userId);
+  const status = UserStore.getChapterStatus(userId, chapterSlug);
+  const isCurrentChapter = chapterSlug !== '' && status.current;
+  const finished = Boolean(status.finished);
+  const finishedTime = status.finishedTime || undefined;
+  const start = Number.parseInt(attributes[`${chapterSlug}_start`]?.value ?? '', 10);
+
+  const guides = chapterInfo.guides?.filter(Boolean);
+  const insights = chapterInfo.insights ?? [];
+  const currentInsightNumber = movingTo ?? (Number.parseInt(attributes.insight?.value ?? '', 10) || 0);
+  const currentInsight = isCurrentChapter
+    ? insights.findLast(({ number }) => number === currentInsightNumber)
+    : undefined;
+  const insightStarted = movingTo ? now() : attributes.insight?.createdTime;
+  const currentInsightDays = insightStarted
+    ? practiceDays(userId, insightStarted, currentInsight?.daysToFinish ?? 1)
+    : [];
+  const today = now().dayKey();
+
+  const recently = now().subtract(READ_DAYS, 'days');
+  const since = finishedTime?.isBefore(recently) ? finishedTime.subtract(30, 'days') : recently;
+  const chat = InsightStore.getAllFeedItems(userId, TextUtils.getDayRange(since, now()));
+  const guidesRead = getGuidesRead(chat);
+  const guidesDone = guides?.filter(({ title }) => title && guidesRead[title]).length ?? 0;
+  const guidesTotal = guides?.length || 1;
+
+  return {
+    viewer,
+    isAdmin: UserHelpers.isAdmin(viewer),
+    /** Before both have arrived, a chapter that is under way looks like one that was never started. */
+    known: UserStore.hasAttributesOf(userId) && chapterInfo.slug === chapterSlug,
+    chapterSlug,
+    chapterInfo,
+    isCurrentChapter,
+    startTime: start ? fromUnix(start) : undefined,
+    finished,
+    finishedTime,
+    guides: guides ?? [],
+    guidesRead,
+    guidesTotal,
+    allGuidesRead: guides !== undefined && guidesDone >= guides.length,
+    insights,
+    currentInsightNumber,
+    insightStarted,
+    currentInsightDays,
+    doneToday: currentInsightDays.some(({ date, items }) => date === today && items.length > 0),
+    insightCompletions: completionsOf(chat, chapterSlug),
+    percentDone: finished ? 100 : ((guidesDone + currentInsightNumber) / (guidesTotal + (insights.length || 1))) * 100,
+  };
+}
+
+export type ChapterState = ReturnType<typeof buildChapterState>;
+
+export type ChapterListItem =
+  | {
+      kind:
+        | 'loading'
+        | 'spacer'
+        | 'guides_title'
+        | 'insights_heading'
+        | 'insight_start'
+        | 'insights_locked'
+        | 'chapter_finished';
+    }
+  | { kind: 'insights_remaining'; remaining: number }
+  | { kind: 'guide'; number: number; guide: ChapterGuide }
+  | { kind: 'insight'; number: number; insight: ChapterInsight };
+
+export function chapterRows(state: ChapterState, loadingFinished: boolean): ChapterListItem[] {
+  const { chapterInfo, guides, insights, finished, allGuidesRead, currentInsightNumber: current } = state;
+  if (!loadingFinished && !chapterInfo.title) return [{ kind: 'loading' }];
+  const rows: ChapterListItem[] = [{ kind: 'guides_title' }];
+  rows.push(...guides.map((guide, index) => ({ kind: 'guide', number: index + 1, guide }) as const));
+  if (!finished && !allGuidesRead) return [...rows, { kind: 'insights_locked' }];
+
+  rows.push({ kind: 'insights_heading' });
+  if (!finished && current < 1) rows.push({ kind: 'insight_start' });
+  insights.forEach((insight, index) => {
+    const number = insight.number ?? index + 1;
+    if (insight.title && (finished || (!insight.locked && number <= current)))
+      rows.push({ kind: 'insight', number, insight });
+  });
+  if (finished) return [...rows, { kind: 'chapter_finished' }, { kind: 'spacer' }];
+  const remaining = insights.length - current;
+  return [...rows, current >= 1 && remaining > 0 ? { kind: 'insights_remaining', remaining } : { kind: 'spacer' }];
+}
+
+/** Where somebody stands with the insight that they practise. */
+export function practiceOf(insight: ChapterInsight, state: ChapterState) {
+  const { insightStarted = now(), doneToday, finished, isAdmin, insightCompletions } = state;
+  const days = insight.daysToFinish ?? 0;
+  const optional = Boolean(insight.optional);
+  // Up to the end of today: just under 1 on the first day.
+  const elapsed = now().endOf('day').diff(insightStarted.startOf('day'), 'seconds') / 86_400;
+  const completions = insightCompletions.get(String(insight.number))?.length ?? 0;
+
+  let status: string | undefined;
+  if (optional) status = 'Bonus insight · Optional!';
+  else if (days > 1 && !doneToday) status = `Repeat for at least ${days} days`;
+  else if (days > 1)
+    status = days - elapsed > 2 ? `${Math.ceil(days - elapsed - 1)} days remaining` : 'Great work doing this insight!';
+
+  return {
+    days,
+    status,
+    offersContinue: optional || (days > 1 && (completions >= 0.8 * days || isAdmin)),
+    tooEarly: elapsed < days - 1 && !finished && !optional,
+  };
+}
+
+export const twoDigits = (number: number): string => String(number).padStart(2, '0');
+
+export const timeAgo = (time: DateTime | undefined): string => TextUtils.measureTimestamp(time).toLowerCase();

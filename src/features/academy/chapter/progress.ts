@@ -1,0 +1,72 @@
+import type { Outcome } from '@/core/api';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { InsightRenderHelpers } from '@/shared/insights';
+
+/** Progress lives on the back end: in attributes, which say where somebody is, and in the coach's chat, which tells the story. */
+
+const REMINDERS = 20;
+
+function resetNotifications(): void {
+  for (let index = 0; index < REMINDERS; index++) LocalNotificationsManager.cancelNotification(`insight${index}`);
+}
+
+function setNotifications(slug: string, number: number): void {
+  const present = now();
+  for (const { identifier, time, title, body } of InsightRenderHelpers.getNotificationSeries(slug, number, present)) {
+    const date = (time.isBefore(present) ? present.add(60, 'minutes') : time).toUtcText();
+    LocalNotificationsManager.scheduleNotification({ identifier, date, title, body, sound: false, uri: '/chapter/' });
+  }
+}
+
+/** The new reminders have the names of the old ones, so they wait until those are gone, also when the screen closes. */
+function remindOf(slug: string, number: number): void {
+  resetNotifications();
+  setTimeout(() => setNotifications(slug, number), 300);
+}
+
+const tell = (userId: string, type: 'did_insight' | 'finished_insight', slug: string, number: number) =>
+  InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, type);
+
+export async function startChapter(userId: string, slug: string, title: string): Promise<Outcome> {
+  const outcomes = await Promise.all([
+    UserActionCreators.setAttribute(userId, 'insight', 'Current insight', '1'),
+    UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'Roadmap Chapter', slug),
+    UserActionCreators.setAttribute(userId, `${slug}_start`, `${title} Started`, String(now().unix())),
+  ]);
+  const failure = outcomes.find(({ ok }) => !ok);
+  if (!failure) remindOf(slug, 1);
+  return failure ?? outcomes[0];
+}
+
+export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
+  tell(userId, 'did_insight', slug, number);
+
+export async function moveToInsight(userId: string, slug: string, number: number): Promise<Outcome> {
+  const moved = await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', String(number));
+  if (!moved.ok) return moved;
+  if (number > 1) tell(userId, 'finished_insight', slug, number - 1);
+  remindOf(slug, number);
+  return moved;
+}
+
+/** In this order, a failure at any step leaves the last insight on the screen, to be finished again. */
+export async function finishChapter(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
+  const finished = await UserActionCreators.setAttribute(
+    userId,
+    `${slug}_finished`,
+    'Completed chapter',
+    String(now().unix()),
+  );
+  if (!finished.ok) return finished;
+  const left = await UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'No Chapter', '');
+  if (!left.ok) return left;
+  resetNotifications();
+  // Without a chapter the number means nothing, and the next start sets it anew.
+  await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', '0');
+  if (lastInsight > 0) await tell(userId, 'finished_insight', slug, lastInsight);
+  InsightActionCreators.sendMessage(userId, slug, 'finished_chapter');
+  return left;
+}

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStores } from '@/core/flux';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { useIsInFront } from '@/shared/navigation';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import { buildChapterState, type ChapterState } from './chapterState';
+import { finishChapter, markToday, moveToInsight, startChapter } from './progress';
+
+const STORES = [UserStore, InsightStore];
+const NOT_SAVED = 'Your progress was not saved';
+
+function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): void {
+  const userId = viewer?.id ?? '';
+  const fetchChat = (from: string) => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true);
+
+  const fetchAcademy = useEffectEvent(() => {
+    if (viewer && !chapterInfo.title) UserActionCreators.getAcademy(viewer.id, viewer.username, true);
+  });
+  useEffect(() => fetchAcademy(), []);
+
+  const when = Boolean(userId);
+  useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
+  // The attributes may bring an earlier start, and with it more days to ask for.
+  const monthAgo = now().subtract(30, 'days');
+  const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
+  useTimedFetches([[0, () => fetchChat(from)]], { when, key: from });
+
+  // Only the back end knows that a guide was read while this screen lay under it.
+  const inFront = useIsInFront();
+  const wasInFront = useRef(inFront);
+  const fetchNews = useEffectEvent(() => fetchChat(now().subtract(1, 'day').dayKey()));
+  useEffect(() => {
+    if (inFront && !wasInFront.current) fetchNews();
+    wasInFront.current = inFront;
+  }, [inFront]);
+}
+
+/** A chapter as it stands, and what can be done in it: one thing at a time. */
+export function useChapter(slug: string) {
+  const write = useWrite();
+  const timers = useTimers();
+  const [movingTo, setMovingTo] = useState<number>();
+  const state = useStores(STORES, () => buildChapterState(slug, movingTo), [slug, movingTo]);
+  useChapterFetches(state);
+
+  const { chapterInfo, insights } = state;
+  const userId = state.viewer?.id ?? '';
+  const titleOf = (wanted: number) => insights.findLast(({ number }) => number === wanted)?.title ?? '';
+
+  function handleChapterStartPress() {
+    Haptics.l2();
+    write.run(() => startChapter(userId, slug, chapterInfo.title ?? slug), { alert: NOT_SAVED });
+  }
+
+  function handleInsightDonePress(number: number) {
+    write.run(() => markToday(userId, slug, number), {
+      alert: NOT_SAVED,
+      onStored: () => alert('Great job!', 'We will remind you again tomorrow to keep building this habit'),
+    });
+  }
+
+  function finish(lastInsight: number) {
+    write.run(() => finishChapter(userId, slug, lastInsight), {
+      alert: NOT_SAVED,
+      onStored() {
+        alert(
+          `You have completed the ${chapterInfo.longTitle} chapter`,
+          'Great work practicing all the insights.\n\nNow you can have unlocked the next chapter in the Academy.',
+        );
+        timers.after(1000, () => UserActionCreators.getAttributesForUser(userId, true));
+        timers.after(2000, write.goBack);
+      },
+    });
+  }
+
+  function moveOn(number: number, praise: boolean) {
+    const send = () => {
+      setMovingTo(number);
+      return moveToInsight(userId, slug, number).finally(() => setMovingTo(undefined));
+    };
+    write.run(send, {
+      alert: NOT_SAVED,
+      onStored() {
+        if (praise) alert('Nice job finishing this insight', 'Now you are ready to move on to the next one!');
+        if (number > 1)
+          alert(
+            `You completed ${titleOf(number - 1)}`,
+            `Now you have moved on to insight ${number}: \n\n${titleOf(number)}`,
+          );
+        else
+          alert(
+            'Your first insight is unlocked and ready to start.',
+            'Review the science behind this insight to make it your focus for this week...',
+          );
+      },
+    });
+  }
+
+  /** Goes on to an insight; after the final one there is none, and the chapter is finished instead. */
+  function handleInsightSelectionPress(number: number, { final = false, praise = false } = {}) {
+    Haptics.l1();
+    if (final) finish(number - 1);
+    else moveOn(number, praise);
+  }
+
+  return { state, busy: write.busy, handleChapterStartPress, handleInsightDonePress, handleInsightSelectionPress };
+}
+
+export type Chapter = ReturnType<typeof useChapter>;

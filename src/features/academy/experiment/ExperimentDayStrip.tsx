@@ -1,0 +1,76 @@
+import { Text, View } from 'react-native';
+import { now } from '@/core/time';
+import type { Experiment } from '@/core/user/records';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { TickingTime } from '@/shared/ticking';
+import { Touchable } from '@/shared/ui';
+import { centred } from '../parts';
+import type { ExperimentState } from './experimentState';
+
+/** Two weeks take two rows. */
+const MOST_IN_A_ROW = 8;
+
+interface Props {
+  days: ExperimentState['days'];
+  experiment: Experiment;
+  ended: boolean;
+}
+
+export function ExperimentDayStrip({ days, experiment: { startTime, endTime }, ended }: Props) {
+  const styles = useSheet(sheet);
+  const navigation = useNavigation();
+  const today = now().dayKey();
+  const width = `${Math.floor(1000 / Math.min(days.length, MOST_IN_A_ROW)) / 10}%` as const;
+  return (
+    <View>
+      <View style={styles.days}>
+        {days.map(({ date, moment, logged }) => {
+          const isToday = date === today;
+          return (
+            <Touchable
+              key={date}
+              label={`${moment.format('dddd, MMMM D')}${logged ? ', logged' : ''}`}
+              onPress={() => navigation.navigate('Day', { date: moment, title: 'day', from: 'experiment' })}
+              style={[styles.day, { width }]}
+            >
+              <View
+                style={[styles.mark, logged && styles.logged, isToday && (logged ? styles.loggedToday : styles.today)]}
+              >
+                {logged && <Picture name="check.png" style={styles.check} />}
+              </View>
+              <Text style={[styles.weekday, isToday && styles.todayText]}>
+                {isToday ? 'Today' : moment.format('ddd')}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </View>
+      {ended ? (
+        <Text style={styles.end}>{`${startTime?.format('MMMM D') ?? ''} – ${endTime?.format('MMMM D, YYYY')}`}</Text>
+      ) : (
+        endTime && (
+          <>
+            <Text style={styles.end}>Ends {endTime.format('dddd, h:mm a')}</Text>
+            <TickingTime until={endTime} unit="day" precision={8} suffix="remaining" style={styles.remaining} />
+          </>
+        )
+      )}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  days: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginBottom: 18 },
+  day: { alignItems: 'center', gap: 6 },
+  mark: { ...centred, ...circle(ifSmall(32, 38)), backgroundColor: colors.panelSoft },
+  logged: { backgroundColor: '#1d9a52' },
+  today: { borderWidth: 2, borderColor: colors.selected },
+  loggedToday: { borderWidth: 2, borderColor: '#9af2bf' },
+  check: iconStyle(18),
+  weekday: { ...text.caption, color: colors.textMuted },
+  todayText: { color: colors.selected },
+  end: { ...text.label, textAlign: 'center' },
+  remaining: { ...text.detail, textAlign: 'center' },
+}));

@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { Experiment, User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { FallbackImage } from '@/shared/image';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useWrite } from '@/shared/useWrite';
+import { cancelReminders, fetchExperiments } from '../labs/experiments';
+import { HabitHeader, HabitInstructions } from '../labs/habit';
+import { MetricsBox } from '../labs/MetricsBox';
+import { changedMetrics } from '../labs/metrics';
+import { inRow } from '../parts';
+import { ExperimentDayStrip } from './ExperimentDayStrip';
+import { ExperimentJournal } from './ExperimentJournal';
+import { buildExperimentState } from './experimentState';
+import { LogPanel, NotePanel } from './panels';
+import { ExperimentReviewCard, ExperimentReviewForm } from './review';
+
+const STORES = [UserStore];
+
+export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperiment'>) {
+  const styles = sheet();
+  const state = useSteadyStores(STORES, () => buildExperimentState(id), [id]);
+  const { viewer, experiment, isSelf, isCurrent, ended, review } = state;
+  const { habit } = experiment;
+  const [panel, setPanel] = useState<'log' | 'note'>();
+  const [savedReview, setSavedReview] = useState(false);
+
+  const [answered, setAnswered] = useState(false);
+  const refetch = () => fetchExperiments(userId || viewer?.id || '', 100, true).then(() => setAnswered(true));
+  useTimedFetches([
+    [0, () => UserActionCreators.fetchBenefits()],
+    [0, refetch],
+  ]);
+  useOpened(() => analytics.logEvent('LabsExperiment', { habit: habit?.title ?? '' }));
+
+  const write = useWrite();
+  const cancel = () => {
+    const viewerId = viewer?.id ?? '';
+    // The reminders on this phone are those of its owner's latest experiment.
+    const reminded = UserStore.getExperiments(viewerId).at(-1)?.id === id;
+    write.run(() => UserActionCreators.cancelExperiment(viewerId, id, reminded ? cancelReminders : undefined), {
+      alert: 'Your experiment was not cancelled',
+      onStored() {
+        alert('Experient cancelled!');
+        write.goBack();
+      },
+    });
+  };
+
+  if (!experiment.id)
+    return (
+      <Screen>
+        <ScreenHeader />
+        {answered ? (
+          <EmptyState icon="icons/icon_labs.png" title="This experiment could not be loaded" />
+        ) : (
+          <Spinner fill />
+        )}
+      </Screen>
+    );
+
+  const closePanel = () => setPanel(undefined);
+  const handleJournalSaved = () => {
+    refetch();
+    closePanel();
+  };
+  const handleReviewSaved = () => {
+    refetch();
+    setSavedReview(true);
+  };
+  const cancelButton = <Button kind="danger" label="Cancel Experiment" busy={write.busy} onPress={cancel} />;
+  const changes = (
+    <MetricsBox photo={viewer?.photoUrl} title="Changes since you started" metrics={changedMetrics(experiment)} />
+  );
+
+  return (
+    <Screen edges="none">
+      <Page>
+        <HabitHeader habit={habit} isCreated isCurrent={isCurrent} needsRating={ended && !review} />
+        <View style={styles.body}>
+          {!isSelf && state.user.id ? <GuestLine owner={state.user} experiment={experiment} /> : null}
+          <ExperimentDayStrip days={state.days} experiment={experiment} ended={ended} />
+          {state.neglected && (
+            <View style={styles.neglected}>
+              <Text style={styles.warning}>
+                If you haven’t been able to do the habit consistently, you should cancel the experiment now and try
+                again later to make sure you get accurate data.
+              </Text>
+              {cancelButton}
+            </View>
+          )}
+          {!ended && (
+            <>
+              <HabitInstructions habit={habit} />
+              <ExperimentJournal items={state.items} onLog={() => setPanel('log')} onNote={() => setPanel('note')} />
+            </>
+          )}
+          {ended && review?.id ? <ExperimentReviewCard review={review} success={Boolean(experiment.success)} /> : null}
+          {(review || !savedReview) && changes}
+          {ended && isSelf && !review && !savedReview && (
+            <ExperimentReviewForm experiment={experiment} benefit={state.benefit} onSaved={handleReviewSaved} />
+          )}
+          {isCurrent && cancelButton}
+        </View>
+      </Page>
+      {habit?.title ? (
+        <>
+          <LogPanel
+            experimentId={id}
+            habit={habit}
+            open={panel === 'log'}
+            offerYesterday={state.missedYesterday}
+            onClose={closePanel}
+            onSaved={handleJournalSaved}
+          />
+          <NotePanel
+            experimentId={id}
+            habit={habit}
+            open={panel === 'note'}
+            onClose={closePanel}
+            onSaved={handleJournalSaved}
+          />
+        </>
+      ) : null}
+    </Screen>
+  );
+}
+
+function GuestLine({ owner, experiment: { startTime, endTime } }: { owner: User; experiment: Experiment }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.guest}>
+      <FallbackImage source={{ uri: owner.photoUrl }} style={styles.photo} />
+      <View style={styles.texts}>
+        <Text style={styles.label}>Viewing experiment for {owner.firstName}</Text>
+        <Text style={styles.detail}>
+          {startTime?.format('MMMM D')} to {endTime?.format('MMMM D')}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  body: { gap: 32, paddingHorizontal: GUTTER, paddingTop: 20, paddingBottom: 120 },
+  guest: inRow(12),
+  photo: circle(40),
+  texts: { flex: 1 },
+  label: text.label,
+  detail: text.detail,
+  neglected: { gap: 14 },
+  warning: { ...text.detail, textAlign: 'center', color: colors.fair },
+}));

@@ -1,0 +1,165 @@
+import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { type DateTime, now } from '@/core/time';
+import type { Habit } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { FittedText } from '@/platform/FittedText';
+import { ModalPanel } from '@/shared/modal';
+import { defineSheet, LookProvider } from '@/shared/styling';
+import { Button, Input, Page } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import { EmojiPlate, NBSP } from '../parts';
+
+interface Props {
+  experimentId: string;
+  habit: Habit;
+  open: boolean;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** What is logged was done a moment before. */
+const justNow = () => now().subtract(10, 'minutes');
+
+const WHY_LOG =
+  'These will help you determine at the end of the week whether you completed it sufficiently and if the experiment was successful.';
+const LOGGED = {
+  today: [
+    'Logging your experiment activity for today',
+    `Check in again tomorrow to keep updating your progress, or add additional notes to capture other details and observations along the way.\n\n${WHY_LOG}`,
+  ],
+  yesterday: [
+    'Logging your experiment activity for yesterday',
+    `Check in again tomorrow to keep updating your progress. You should also add additional notes to capture other details and observations along the way.\n\n${WHY_LOG}`,
+  ],
+} as const;
+
+export function LogPanel({
+  experimentId,
+  habit,
+  open,
+  offerYesterday,
+  onClose,
+  onSaved,
+}: Props & { offerYesterday: boolean }) {
+  const styles = sheet(true);
+  const write = useWrite();
+  const log = (time: DateTime, [title, message]: readonly [string, string]) =>
+    write.run(() => UserActionCreators.createLogEntry(experimentId, time, habit.title, 300, 1, 5, 5), {
+      alert: 'Your progress was not saved',
+      onStored() {
+        alert(title, message);
+        onSaved();
+      },
+    });
+  return (
+    <Panel habit={habit} open={open} onClose={onClose}>
+      <FittedText
+        role="heading"
+        style={styles.title}
+      >{`Did you ${habit.title?.toLowerCase()}${NBSP}today?`}</FittedText>
+      <Text style={styles.detail}>
+        {`Log your progress here ${habit.frequency?.toLowerCase() ?? ''}${NBSP}to gather data for the experiment and store your history to measure accuracy`}
+      </Text>
+      <Button label="Log Now" busy={write.busy} onPress={() => log(justNow(), LOGGED.today)} />
+      {offerYesterday && (
+        <>
+          <FittedText style={[styles.title, styles.secondTitle]}>Did it yesterday?</FittedText>
+          <Text style={styles.detail}>But forgot to log in app?</Text>
+          <Button
+            kind="secondary"
+            label="Log For Yesterday"
+            disabled={write.busy}
+            onPress={() => log(now().subtract(1, 'day'), LOGGED.yesterday)}
+          />
+          <Text style={styles.notice}>
+            If you miss two times in a row, the experiment may be cancelled to avoid inaccurate results
+          </Text>
+        </>
+      )}
+      <Button kind="plain" label="Go back" onPress={onClose} />
+    </Panel>
+  );
+}
+
+export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props) {
+  const styles = sheet(true);
+  const write = useWrite();
+  const [text, setText] = useState('');
+  const save = () => {
+    if (!text) return alert('Enter some text first');
+    write.run(() => UserActionCreators.createNote(experimentId, justNow(), text), {
+      alert: 'Your note was not saved',
+      onStored() {
+        setText('');
+        onSaved();
+      },
+    });
+  };
+  return (
+    <Panel habit={habit} open={open} onClose={onClose} tall>
+      <Text role="heading" style={styles.title}>
+        How is the experiment going?
+      </Text>
+      <Text style={styles.detail}>
+        Add additional notes about what you did today, and your feelings or observations in the experiment so far...
+        Adding more details here will help provide better data.
+      </Text>
+      <Input
+        label="Your note"
+        multiline
+        autoFocus
+        autoCorrect
+        maxLength={1000}
+        value={text}
+        onChangeText={setText}
+        editable={!write.busy}
+      />
+      <Button label="Save Note" busy={write.busy} onPress={save} />
+      <Button kind="plain" label="Cancel" onPress={onClose} />
+    </Panel>
+  );
+}
+
+interface PanelProps extends Pick<Props, 'habit' | 'open' | 'onClose'> {
+  /** Its content stands at the top of the window, clear of the keyboard. */
+  tall?: boolean;
+  children: ReactNode;
+}
+
+function Panel({ habit, open, onClose, tall, children }: PanelProps) {
+  const styles = sheet(true);
+  return (
+    <ModalPanel isVisible={open} close={onClose} useScaleAnimation style={[styles.panel, tall && styles.tall]}>
+      <LookProvider light>
+        <Page contentContainerStyle={[styles.content, !tall && styles.middle]}>
+          <EmojiPlate emoji={habit.icon} size={64} style={styles.plate} />
+          {children}
+        </Page>
+      </LookProvider>
+    </ModalPanel>
+  );
+}
+
+const { windowHeight } = getSizes();
+
+const sheet = defineSheet(({ colors, text }) => ({
+  panel: {
+    width: '95%',
+    minHeight: 0.5 * windowHeight,
+    maxHeight: 0.9 * windowHeight,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: colors.ground,
+  },
+  tall: { height: 0.9 * windowHeight },
+  content: { gap: 12, padding: 20, paddingBottom: 8 },
+  middle: { justifyContent: 'center' },
+  plate: { alignSelf: 'center' },
+  title: { ...text.value, fontSize: 22, textAlign: 'center' },
+  secondTitle: { marginTop: 14, marginBottom: -8, fontSize: 18 },
+  detail: { ...text.detail, textAlign: 'center' },
+  notice: { ...text.caption, textAlign: 'center' },
+}));

@@ -1,0 +1,182 @@
+import { Fragment } from 'react';
+import { Text, View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { mediaAddress } from '@/core/text/tables/media';
+import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
+import type { ScreenProps } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import {
+  circle,
+  defineSheet,
+  fill,
+  GUTTER,
+  iconStyle,
+  ifSmall,
+  paleBlue,
+  textShadow,
+  useSheet,
+} from '@/shared/styling';
+import { Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { centred, inRow } from '../parts';
+import { SHELVES, type Tile, TOPICS, type Topic } from './shelves';
+
+const STORES = [UserStore, InsightStore];
+const REMEMBERED_DAYS = 180;
+
+function buildGuidesState() {
+  const userId = UserStore.getViewer()?.id ?? '';
+  const [from, to] = [now().subtract(REMEMBERED_DAYS, 'days'), now()];
+  const guidesRead = getGuidesRead(InsightStore.getAllFeedItems(userId, TextUtils.getDayRange(from, to)));
+  return { userId, from: from.dayKey(), to: to.dayKey(), guidesRead };
+}
+
+export default function GuidesScreen({ navigation }: ScreenProps<'Guides'>) {
+  const styles = sheet();
+  const { userId, from, to, guidesRead } = useSteadyStores(STORES, buildGuidesState, []);
+  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, to, true)]], {
+    when: Boolean(userId),
+  });
+
+  const open = (key: string) => {
+    const [title, url] = [TextUtils.getGuideInfo(key), TextUtils.getGuideInfo(key, true)];
+    if (title && url) navigation.navigate('Content', { url, title, from: 'guides' });
+  };
+
+  return (
+    <Screen>
+      <ScreenHeader title="Science Guides" />
+      <Page padded bounces={false}>
+        <Text role="heading" style={styles.section}>
+          COMMON GOALS
+        </Text>
+        {TOPICS.map((topic) => (
+          <TopicCard key={topic.guide} topic={topic} guidesRead={guidesRead} onOpen={open} />
+        ))}
+        {SHELVES.map(({ heading, tiles }) => (
+          <Fragment key={heading}>
+            <Text role="heading" style={styles.section}>
+              {heading}
+            </Text>
+            <View style={styles.tiles}>
+              {tiles.map((tile) => (
+                <GuideTile
+                  key={tile[1]}
+                  tile={tile}
+                  readAt={guidesRead[TextUtils.getGuideInfo(tile[1]) ?? '']}
+                  onOpen={open}
+                />
+              ))}
+            </View>
+          </Fragment>
+        ))}
+      </Page>
+    </Screen>
+  );
+}
+
+function Cover({ file }: { file: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <>
+      <RemoteImage source={{ uri: mediaAddress(`images/academy/covers/${file}`) }} resizeMode="cover" style={fill} />
+      <Picture name="gradients/gradient_bottom.png" tint="#02070b" style={styles.shade} />
+    </>
+  );
+}
+
+type Open = (key: string) => void;
+
+function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
+  const styles = useSheet(sheet);
+  const { guide, cover, heading, line, note, circles, color } = topic;
+  return (
+    <View style={styles.topic}>
+      <Touchable
+        label={heading}
+        onPress={() => onOpen(guidePart(guide, nextGuidePart(guide, guidesRead)))}
+        style={styles.cover}
+      >
+        <Cover file={cover} />
+        <Text style={styles.heading}>{heading}</Text>
+        <Text style={styles.line}>{line}</Text>
+      </Touchable>
+      <Text style={styles.note}>{note}</Text>
+      <View style={styles.circles}>
+        {Array.from({ length: circles }, (_, index) => index + 1).map((part) => {
+          const key = guidePart(guide, part);
+          const read = isGuideRead(key, guidesRead);
+          return (
+            <Touchable
+              key={key}
+              label={`${heading}, part ${part}${read ? ', read' : ''}`}
+              hitSlop={3}
+              onPress={() => onOpen(key)}
+              style={[styles.circle, read && { backgroundColor: color }]}
+            >
+              <Text style={[styles.part, read && styles.partRead]}>{part}</Text>
+            </Touchable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; readAt?: DateTime; onOpen: Open }) {
+  const styles = useSheet(sheet);
+  return (
+    <Touchable label={label} onPress={() => onOpen(key)} style={styles.tile}>
+      <Cover file={cover} />
+      <Text style={styles.label}>{label}</Text>
+      {readAt && (
+        <View style={styles.read}>
+          <Picture name="check.png" style={styles.check} />
+          <Text style={styles.readText}>Read {TextUtils.measureTimestamp(readAt)}</Text>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  section: { ...text.overline, marginTop: 10, marginBottom: -4 },
+  shade: { ...fill, opacity: 0.92 },
+  topic: { borderRadius: 18, overflow: 'hidden', backgroundColor: colors.card },
+  cover: { minHeight: 176, justifyContent: 'flex-end', padding: 16, gap: 2 },
+  heading: { ...text.value, ...textShadow(0.5) },
+  line: { ...text.detail, ...textShadow(0.5), color: paleBlue(0.92) },
+  note: { ...text.caption, color: colors.textMuted, paddingHorizontal: 16, paddingTop: 12 },
+  circles: { ...inRow(ifSmall(4, 6)), flexWrap: 'wrap', padding: 16, paddingTop: 12 },
+  circle: { ...centred, ...circle(ifSmall(28, 33)), backgroundColor: paleBlue(0.09) },
+  part: { ...text.label, fontSize: 15, color: colors.textMuted },
+  partRead: { color: colors.text },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: GUTTER * 0.7 },
+  tile: {
+    width: '48%',
+    aspectRatio: 1.15,
+    justifyContent: 'flex-end',
+    padding: 12,
+    gap: 6,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: colors.card,
+  },
+  label: { ...text.heading, ...textShadow(0.5), fontSize: ifSmall(17, 20) },
+  read: {
+    ...inRow(4),
+    alignSelf: 'flex-start',
+    borderRadius: 11,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    backgroundColor: '#1d8a4a',
+  },
+  check: iconStyle(12),
+  readText: { ...text.caption, flexShrink: 1, fontSize: ifSmall(11, 12), color: colors.text },
+}));

@@ -1,0 +1,181 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { Insight } from '@/core/insights/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import { FallbackImage } from '@/shared/image';
+import { InsightRenderHelpers } from '@/shared/insights';
+import type { ScreenProps } from '@/shared/navigation';
+import { circle, defineSheet, GUTTER, LookProvider, useSheet } from '@/shared/styling';
+import { colors, daylight } from '@/shared/theme';
+import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import { CornerBack, centred, inRow, NBSP, Slant } from '../parts';
+import { InsightAdvice } from './InsightAdvice';
+import { InsightTrend } from './InsightTrend';
+
+const STORES = [UserStore, InsightStore];
+/** By then the screen has slid in, and whoever is still there has seen the insight. */
+const SEEN_AFTER = 920;
+const DATA_GROUND = '#e6eef5';
+
+function buildInsightScreenState(userId: string, insightId: string) {
+  const viewer = UserStore.getViewer();
+  const ownerId = userId || viewer?.id || '';
+  return { viewer, ownerId, insight: InsightStore.getInsightById(ownerId, insightId), self: viewer?.id === ownerId };
+}
+
+export default function InsightScreen({ insightId, userId, from }: ScreenProps<'Insight'>) {
+  const styles = sheet();
+  const timers = useTimers();
+  const { top } = useInsets();
+  const { viewer, ownerId, insight, self } = useSteadyStores(STORES, () => buildInsightScreenState(userId, insightId), [
+    userId,
+    insightId,
+  ]);
+  const [showGraphs, setShowGraphs] = useState(false);
+
+  const load = useEffectEvent(() => {
+    if (insight) return;
+    if (ownerId) InsightActionCreators.getUserInsights(ownerId, true);
+    else alert('Missing user ID for insight');
+  });
+  const handleSeen = useEffectEvent(() => {
+    if (self && insight) {
+      InsightActionCreators.markInsightOpened(insightId, ownerId);
+      analytics.logEvent('Opened_Insight', { viewer: viewer?.username });
+    }
+    setShowGraphs(true);
+  });
+  useEffect(() => {
+    load();
+    timers.after(SEEN_AFTER, handleSeen);
+  }, [timers]);
+
+  if (!insight) return <Loading />;
+  const hasData = insight.insightType !== 'setup';
+  return (
+    <Screen ground={colors.ground} edges="none">
+      <Page>
+        <View style={{ paddingTop: top }}>
+          {InsightRenderHelpers.renderInsightBackground(insight, true)}
+          <Text style={styles.label}>INSIGHT</Text>
+          {InsightRenderHelpers.renderInsight(insight, true)}
+          <Slant color={hasData ? DATA_GROUND : daylight.ground} />
+          <CornerBack />
+        </View>
+        <LookProvider light>
+          {hasData && (
+            <View style={styles.data}>
+              <InsightTrend insight={insight} viewer={viewer} showGraph={showGraphs} />
+              <Slant color={daylight.ground} />
+            </View>
+          )}
+          <View style={styles.advice}>
+            <InsightAdvice insight={insight} viewer={viewer} from={from} />
+            <Slant color={colors.groundRaised} />
+          </View>
+        </LookProvider>
+        <View style={styles.source}>
+          <Source insight={insight} />
+          <Text role="heading" style={styles.heading}>
+            How useful was this insight?
+          </Text>
+          {self ? <RatingChoices insight={insight} ownerId={ownerId} /> : <Rated rating={insight.rating} />}
+        </View>
+      </Page>
+    </Screen>
+  );
+}
+
+function Loading() {
+  const styles = sheet(true);
+  return (
+    <Screen light>
+      <ScreenHeader />
+      <View style={styles.loading}>
+        <Spinner />
+        <Text style={styles.detail}>Loading insight...</Text>
+      </View>
+    </Screen>
+  );
+}
+
+function Source({ insight: { creatorUserId, createdTime } }: { insight: Insight }) {
+  const styles = useSheet(sheet);
+  const [name, day] = [TextUtils.getCoachName(creatorUserId), createdTime?.format('MMMM D') ?? ''];
+  return (
+    <View style={styles.author}>
+      <FallbackImage source={{ uri: TextUtils.getCoachAvatar(creatorUserId) }} style={styles.photo} />
+      <View style={styles.authorText}>
+        <Text style={styles.overline}>FROM YOUR X TEAM</Text>
+        <Text
+          style={styles.detail}
+        >{`This${NBSP}insight was specially written for you by ${name} on${NBSP}${day}!`}</Text>
+      </View>
+    </View>
+  );
+}
+
+const CHOICES = [
+  [5, 'Told me something important', '#7ad15f'],
+  [4, 'It is a useful reminder', '#bee058'],
+  [3, 'I already knew this', '#e2e048'],
+  [2, "I don't feel like doing it", '#eeab4c'],
+  [1, 'This is not correct', '#e57676'],
+] as const;
+
+function RatingChoices({ insight: { id, rating }, ownerId }: { insight: Insight; ownerId: string }) {
+  const styles = useSheet(sheet);
+  const write = useWrite();
+  const rate = (value: number) => {
+    if (id)
+      write.run(() => InsightActionCreators.rateInsight(id, value, ownerId), { alert: 'Your rating was not saved' });
+  };
+  return CHOICES.map(([value, label, borderColor]) => (
+    <Touchable
+      key={value}
+      role="radio"
+      aria-checked={value === rating}
+      label={label}
+      onPress={() => rate(value)}
+      style={[styles.choice, { borderColor }, value === rating && styles.chosen]}
+    >
+      <Text style={styles.choiceText}>{label}</Text>
+    </Touchable>
+  ));
+}
+
+function Rated({ rating }: { rating?: number }) {
+  const styles = useSheet(sheet);
+  if (!rating) return null;
+  return (
+    <Text style={styles.detail}>
+      {rating > 0 ? `This insight was rated as ${rating}` : 'This insight was not rated yet'}
+    </Text>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  label: { ...text.overline, marginTop: 24, textAlign: 'center', color: colors.text },
+  data: { backgroundColor: DATA_GROUND },
+  advice: { backgroundColor: daylight.ground },
+  source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.groundRaised },
+  loading: { ...centred, flex: 1, gap: 12, paddingBottom: 64 },
+  author: inRow(14),
+  authorText: { flex: 1, gap: 2 },
+  photo: circle(52),
+  overline: text.overline,
+  detail: text.detail,
+  heading: { ...text.heading, marginTop: 22, marginBottom: 4 },
+  choice: { ...centred, minHeight: 48, paddingHorizontal: 16, borderRadius: 24, borderWidth: 1 },
+  chosen: { backgroundColor: '#1c8be8', borderColor: '#4ac1ff' },
+  choiceText: { ...text.label, fontSize: 16 },
+}));

@@ -1,0 +1,86 @@
+import { Text, View } from 'react-native';
+import type { Insight } from '@/core/insights/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { table } from '@/core/text/tables/table';
+import { now } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+import { FallbackImage } from '@/shared/image';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { AuthWebView, trendAddress } from '@/shared/webview';
+import { inRow } from '../parts';
+
+interface Trend {
+  type: string;
+  days: number;
+  label: string;
+  color?: string;
+}
+
+const ASLEEP = { type: 'heartsleep', days: 60, label: 'resting heart rate' };
+const AT_REST = { ...ASLEEP, type: 'heartrest' };
+
+const TRENDS = table<Trend>({
+  weight: { type: 'weight', days: 365, label: 'weight' },
+  heartsleep: ASLEEP,
+  heartrest: AT_REST,
+  rhr: AT_REST,
+  bodyfat: { type: 'bodyfat', days: 365, label: 'bodyfat percentage' },
+  steps: { type: 'steps', days: 200, label: 'daily steps', color: '#61b096' },
+  sleep: { type: 'sleep', days: 60, label: 'daily sleep', color: '#154ac2' },
+  hrv: { type: 'hrv', days: 60, label: 'heart rate variability' },
+  computer: { type: 'computer', days: 90, label: 'daily computer usage', color: '#154ac2' },
+});
+
+export function trendOf({ category, slug }: Insight): Trend | undefined {
+  if (slug !== 'sleep_heartrate') return TRENDS.get(category);
+  return { ...((category === 'weight' && TRENDS.get(category)) || ASLEEP), color: '#e3308d' };
+}
+
+/** The viewer's own data of the kind that an insight is about. */
+export function InsightTrend({
+  insight,
+  viewer,
+  showGraph,
+}: {
+  insight: Insight;
+  viewer: Viewer | null;
+  showGraph: boolean;
+}) {
+  const styles = useSheet(sheet);
+  const trend = trendOf(insight);
+  if (!trend) return null;
+  const { type, days, label, color = '#000' } = trend;
+  const start = now().subtract(days, 'days');
+  const url = trendAddress({ username: viewer?.username, days, start, query: { type, light: 'true' } });
+  return (
+    <View style={styles.trend}>
+      <View style={styles.head}>
+        {viewer?.photoUrl ? <FallbackImage source={{ uri: viewer.photoUrl }} style={styles.photo} /> : null}
+        <Text style={[styles.title, { color }]}>Your {label}</Text>
+        <View style={styles.today}>
+          <Text style={styles.time}>TODAY</Text>
+          <Picture name="arrows/arrow-down.png" style={styles.arrow} />
+        </View>
+      </View>
+      <View style={styles.graph}>{showGraph && url ? <AuthWebView url={url} light startInLoadingState /> : null}</View>
+      <View style={styles.start}>
+        <Picture name="arrows/arrow-up.png" style={styles.arrow} />
+        <Text style={styles.time}>{TextUtils.measureTimestamp(start).toUpperCase()}</Text>
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  trend: { height: 0.65 * getSizes().windowWidth, marginTop: 12, paddingHorizontal: GUTTER },
+  head: inRow(10),
+  photo: circle(32),
+  title: { ...text.label, flex: 1 },
+  today: { alignItems: 'flex-end' },
+  graph: { flex: 1, marginVertical: 6 },
+  start: inRow(4),
+  time: { ...text.overline, fontSize: 11, color: colors.textMuted },
+  arrow: iconStyle(13, colors.textMuted),
+}));

@@ -1,0 +1,16 @@
+import { Text } from 'react-native';
+import { defineSheet } from '@/shared/styling';
+import { colors } from '@/shared/theme';
+import { Screen } from '@/shared/ui';
+import { centred } from '../parts';
+
+/** Holds the place of a list of all insights. */
+export default function InsightsScreen() {
+  return (
+    <Screen ground={colors.ground} style={centred}>
+      <Text style={sheet().line}>your list of insights here...</Text>
+    </Screen>
+  );
+}
+
+const sheet = defineSheet(({ text }) => ({ line: text.detail }));
