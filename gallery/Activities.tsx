@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useStores } from '@/core/flux';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
@@ -9,7 +9,6 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { ActivityHelpers as Helpers } from '@/shared/activities';
-import { StatCardStyles as cards } from '@/shared/statcard';
 import { colors, daylight, fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -28,8 +27,6 @@ function useWeek(id: string) {
     () => ({
       chunks: StepStore.getChunkedStepsForDays(week, id),
       runs: TarrowStore.getSportsForDays(id, week, 'runs'),
-      bikes: TarrowStore.getSportsForDays(id, week, 'bikes'),
-      gyms: TarrowStore.getSportsForDays(id, week, 'gyms'),
     }),
     [id],
   );
@@ -37,8 +34,7 @@ function useWeek(id: string) {
 
 export default function Activities({ light }: SectionProps) {
   const viewer = UserStore.getViewer();
-  const { chunks, runs, bikes, gyms } = useWeek(viewer?.id ?? '');
-  const [pressed, setPressed] = useState('Press a workout');
+  const { chunks, runs } = useWeek(viewer?.id ?? '');
   const ink = { color: (light ? daylight : colors).text };
   const day = last?.moment ?? now();
   const steps = chunks[last?.date ?? ''];
@@ -49,35 +45,13 @@ export default function Activities({ light }: SectionProps) {
       <Specimen name="renderStepChunksForDay: center, bottom">
         <View style={[styles.panel, styles.day]}>{Helpers.renderStepChunksForDay(steps, day, 362)}</View>
         <View style={[styles.panel, styles.low]}>
-          {Helpers.renderStepChunksForDay(
-            steps,
-            day,
-            362,
-            cards.stepChunkBarBright,
-            32,
-            'bottom',
-            cards.stepChunkBarLow,
-          )}
+          {Helpers.renderStepChunksForDay(steps, day, 362, undefined, 32, 'bottom')}
         </View>
       </Specimen>
       <Specimen name="renderStepChunksBetween">
         <View style={[styles.panel, styles.low]}>
           {Helpers.renderStepChunksBetween(steps, day.add(7, 'hour'), day.add(21, 'hour'), 362)}
         </View>
-      </Specimen>
-      <Specimen name="renderWeeklyStepChunks">
-        <View style={styles.panel}>
-          <View style={styles.week}>
-            {Helpers.renderWeeklyStepChunks(week, chunks, runs, bikes, gyms, ({ startTime }, kind) =>
-              setPressed(`A ${kind} at ${TextUtils.displayTime(startTime)}`),
-            )}
-          </View>
-        </View>
-        <Text style={[styles.text, ink]}>{pressed}</Text>
-      </Specimen>
-      <Specimen name="renderRunHeader, renderGymHeader">
-        {runs[0] && <View style={styles.head}>{Helpers.renderRunHeader(runs[0], viewer)}</View>}
-        {gyms[0] && <View style={styles.head}>{Helpers.renderGymHeader(gyms[0], true)}</View>}
       </Specimen>
       <Specimen name="getActivityTotals of the runs">
         <Text style={[styles.text, ink]}>
@@ -92,7 +66,5 @@ const styles = StyleSheet.create({
   panel: { backgroundColor: '#12222f', borderRadius: 12, overflow: 'hidden' },
   day: { height: 100 },
   low: { height: 32 },
-  week: { marginLeft: 20, marginRight: 13, marginVertical: 16 },
-  head: { height: 96, backgroundColor: '#1c3042', borderRadius: 12 },
   text: { fontFamily: fonts.medium, fontSize: 15 },
 });

@@ -2,14 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { CardComponent } from '@/features/cards/entries/card';
 import { analytics } from '@/platform/analytics';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { CardStyles as card, CardLayoutHelpers as Helpers } from '@/shared/cards';
-import { Picture } from '@/shared/picture';
+import { CardStyles as card } from '@/shared/cards';
 import { type CardShareState, type DetailParams, ShareHelpers } from '@/shared/share';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { AuthWebView } from '@/shared/webview';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 import { useLatestRun } from './useLatestRun';
@@ -26,7 +25,6 @@ export default function Sharing({ light }: SectionProps) {
   const ink = { color: (light ? daylight : colors).text };
   const params: DetailParams = { section: 'sport', sportType: 'run', period: 'event', date: now(), item: run };
   const state: CardShareState = { viewer, layout: 'sport_map2', sport: run, ...shared };
-  const caption = ShareHelpers.buildCaption('', params, state);
 
   const actions: Record<string, () => unknown> = {
     saveViewSnapshotToGallery: async () => {
@@ -55,17 +53,21 @@ export default function Sharing({ light }: SectionProps) {
   if (!run) return null;
   return (
     <>
-      <View ref={view} style={[card.container, styles.wide]}>
-        <Picture
-          name="gradients/gradient_radial_dirty.png"
-          style={[card.backdrop, Helpers.getSportBackdropStyle('sport_map2')]}
-        />
-        <View style={card.oversizeMap}>
-          <AuthWebView url={Helpers.getWebViewUrl('sport_map2', viewer, now(), run)} startInLoadingState />
-        </View>
-        <Text style={[card.map2city, card.map2cityLeft]}>Green Lake Park</Text>
-        <Text style={[card.map2distance, card.map2distanceLeft]}>{caption}</Text>
-        <RemoteImage source={{ uri: viewer?.photoUrl }} style={styles.face} />
+      <View style={styles.wide}>
+        {viewer && (
+          <CardComponent
+            ref={view}
+            viewer={viewer}
+            layout="sport_map2"
+            period="event"
+            section="sport"
+            sportType="run"
+            item={run}
+            date={run.startTime}
+            city="Green Lake Park"
+            sharing
+          />
+        )}
       </View>
       <View style={styles.buttons}>
         {Object.keys(actions).map((name) => (
@@ -86,7 +88,6 @@ export default function Sharing({ light }: SectionProps) {
 
 const styles = StyleSheet.create({
   wide: { marginHorizontal: -14 },
-  face: { position: 'absolute', top: 16, right: 16, width: 40, height: 40, borderRadius: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { borderRadius: 16, paddingHorizontal: 14, paddingVertical: 8, backgroundColor: '#0b6be3' },
   label: { fontFamily: fonts.bold, fontSize: 13, color: '#fff' },

@@ -15,7 +15,9 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
   const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
   if (!series || !known?.length) return nothing(c, 'No weight yet');
-  const { measure } = series;
+  // Over another chart it has a colour of its own, and its values on the left.
+  const leftside = c.req.query('leftside') === 'on';
+  const measure = leftside ? { ...series.measure, color: '#b98cff' } : series.measure;
   const look = lookOf(c);
   const values = known.map(({ value }) => value);
   const y = scale(values, 170, 800);
@@ -27,8 +29,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
   const last = known.at(-1);
   const end = points.at(-1);
-  // Over another chart, whose values stand on the right and whose marks on the left.
-  const leftside = c.req.query('leftside') === 'on';
+  const now = (leftside ? [values[0], last?.value] : [last?.value]).map((value = 0) => label(value)).join(' to ');
   const marks = small || leftside ? [] : [Math.max(...values), Math.min(...values)];
   return frame(c, {
     style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
@@ -47,7 +48,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
         )
         .join('') +
       (last && end
-        ? `<b class="now" style="${leftside ? 'left:2%;right:auto;top:60%' : `top:${(end[1] / 10).toFixed(1)}%`}">${escapeXml(label(last.value))}</b>`
+        ? `<b class="now" style="${leftside ? 'left:2%;top:4%' : `top:${(end[1] / 10).toFixed(1)}%`}">${escapeXml(now)}</b>`
         : ''),
   });
 }

@@ -1,8 +1,7 @@
 import { memo, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardLayoutHelpers } from '@/shared/cards';
+import { CardLayoutHelpers, CardStyles } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles } from '@/shared/statcard';
 import { fill } from '@/shared/styling';
 import type { CardProps } from './CardProps';
 import { drawingOf, pagesOf } from './families';
@@ -37,12 +36,12 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
       ref={ref}
       collapsable={false}
       testID="card"
-      style={[StatCardStyles.container, StatCardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
+      style={[CardStyles.container, CardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
     >
       <OnLightGround value={tone === 'white' || tone === 'light'}>
         <Picture
           name="gradients/gradient_radial_dirty.png"
-          style={[StatCardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
+          style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
         />
         <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
         <KeptPages layout={layout} id={id} pages={pagesOf(card)} />

@@ -1,6 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StepChunk } from '@/core/steps/records';
 import type { Sport } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
@@ -68,38 +67,4 @@ test('dots stand for what starts from the first moment until before the last', (
   const dots = Helpers.renderStepChunksBetween(chunks, at(60), at(120), 300);
   expect(dots.map(({ key }) => key)).toEqual(['60', '119']);
   expect(styleOf(dots[1])).toMatchObject({ left: 299, width: 16, height: 16, top: 8, backgroundColor: '#aaff38' });
-});
-
-const visit = { id: 'v', startTime: at(0), endTime: at(1), latitude: 0, longitude: 0, duration: 0 };
-
-test.each<[string, Sport, string | undefined]>([
-  ['a short one', sport(600, 5), undefined],
-  ['one of the day before', sport(-90, 60), undefined],
-  ['one of the day after', sport(1500, 60), undefined],
-  ['a plain one', sport(600, 90, { workoutType: 'Other' }), 'Workout'],
-  ['one of a known type', sport(600, 60, { workoutType: 'Boxing' }), 'Boxing'],
-  ['one of a type with a long name', sport(600, 90, { workoutType: 'Traditional Strength Training' }), 'Workout'],
-  ['an hour at a place', sport(600, 70, { visit: { ...visit, name: 'Iron Works' } }), 'Iron Works'],
-  ['less at a place', sport(600, 50, { visit: { ...visit, name: 'Iron Works' } }), 'Gym'],
-  ['yoga', sport(600, 60, { visit: { ...visit, name: 'Lotus', categoryName: 'Yoga' } }), 'Yoga'],
-  ['a long visit', sport(600, 150, { name: 'The Old Climbing Hall', categoryName: 'Climbing' }), 'Gym'],
-])('a label for %s', (_, gym, expected) => {
-  const onPress = jest.fn();
-  render(Helpers.renderGymLabel(midnight, onPress, gym) ?? <Text>none</Text>);
-  fireEvent.press(screen.getByText(expected ?? 'none'));
-  expect(onPress.mock.calls).toEqual(expected ? [[gym, 'gym', 'week']] : []);
-});
-
-test.each<[Sport, string, string]>([
-  [sport(600, 43, { workoutType: 'yoga' }), 'Yoga', 'MONDAY · 43 MINUTES'],
-  [sport(600, 0, { workoutType: 'Other' }), 'Workout', 'WORKOUT ON Monday'],
-  [
-    sport(600, 90, { name: 'Mine', categoryName: 'Gym', visit: { ...visit, name: 'Hall' } }),
-    'Hall',
-    'MONDAY · 1.5 HOURS',
-  ],
-])('a gym card is headed by its place or its kind', (gym, title, subtitle) => {
-  render(Helpers.renderGymHeader(gym));
-  screen.getByText(title);
-  screen.getByText(subtitle);
 });

@@ -1,23 +1,16 @@
-import { renderGymHeader, renderRunHeader } from './headers';
 import { renderStepChunksBetween, renderStepChunksForDay } from './stepChunks';
 import { getActivityTotals, metersToMiles } from './totals';
-import { renderBikeLabel, renderGymLabel, renderRunLabel } from './weekLabels';
-import { renderWeeklyStepChunks } from './weekRows';
 
 export { CalorieEstimates } from './CalorieEstimates';
 export type { ActivityTotals } from './totals';
-export type { SportName, SportPressHandler } from './weekLabels';
 
-/** Steps and workouts as drawings on a time axis, titles of their cards, and sums. */
+/** A kind of workout as screens and links name it. */
+export type SportName = 'run' | 'bike' | 'gym';
+
+/** Steps as drawings on a time axis, and the sums of workouts. */
 export const ActivityHelpers = {
   renderStepChunksForDay,
   renderStepChunksBetween,
-  renderWeeklyStepChunks,
-  renderRunLabel,
-  renderBikeLabel,
-  renderGymLabel,
-  renderGymHeader,
-  renderRunHeader,
   getActivityTotals,
   metersToMiles,
 };

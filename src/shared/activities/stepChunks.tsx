@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { StepChunk } from '@/core/steps/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { StatCardStyles as styles } from '@/shared/statcard';
 
 type Style = StyleProp<ViewStyle>;
 type Chunks = readonly StepChunk[] | null | undefined;
@@ -85,3 +84,14 @@ export function renderStepChunksBetween(
     return <View key={id} style={[dotStyle, place, tints]} />;
   });
 }
+
+const chunk = { position: 'absolute', borderRadius: 2 } as const;
+
+const styles = StyleSheet.create({
+  stepChunkBar: { ...chunk, backgroundColor: 'rgba(255,255,255,0.4)' },
+  stepChunkCircle: { ...chunk, backgroundColor: '#ded215' },
+  stepChunkCircleHigh: { backgroundColor: '#74dc20' },
+  stepChunkCircleMax: { backgroundColor: '#aaff38' },
+  stepChunkCircleSmall: { backgroundColor: '#dd8c00', opacity: 0.2 },
+  stepChunkCircleTiny: { backgroundColor: '#c23413', opacity: 0.05 },
+});

@@ -2,15 +2,11 @@ import * as addresses from './addresses/getWebViewUrl';
 import * as dayTicks from './axes/dayTicks';
 import * as quarterTicks from './axes/quarterTicks';
 import * as spanTicks from './axes/spanTicks';
-import * as landmarks from './equivalents/landmarks';
-import * as treatLooks from './equivalents/treatLooks';
-import * as treats from './equivalents/treats';
 import { getCardColor } from './grounds/colorClass';
 import * as looks from './grounds/looks';
-import * as backgrounds from './grounds/pictures';
 import * as layouts from './layouts';
-import * as emptyStates from './states/emptyStates';
-import * as serviceIcons from './states/serviceIcons';
+import * as serviceIcons from './serviceIcons';
+import * as treats from './treats';
 import * as valueColors from './valueColors';
 
 /**
@@ -22,7 +18,6 @@ export const CardLayoutHelpers = {
 
   getCardColor,
   ...looks,
-  ...backgrounds,
 
   ...addresses,
 
@@ -30,13 +25,10 @@ export const CardLayoutHelpers = {
   ...spanTicks,
   ...quarterTicks,
 
-  ...emptyStates,
   ...serviceIcons,
 
   // Efforts in everyday terms.
   ...treats,
-  ...treatLooks,
-  ...landmarks,
 
   ...valueColors,
 };

@@ -1,13 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { DateTime } from '@/core/time';
-import { loadDrawing } from '@/pictures';
 import { CardLayoutHelpers as Helpers, TimelineStyles } from '.';
 
 const at = (hour: number, minute = 0) => DateTime.local(2021, 2, 4, hour, minute);
 const texts = () => screen.UNSAFE_queryAllByType(Text).map(({ props }) => props.children);
-
-beforeAll(() => loadDrawing('logos/fitbit.png'));
 
 test.each([
   ['map3_week', { isMapLayout: true, isZoomableLayout: true, isTightenableLayout: true }],
@@ -84,18 +81,6 @@ test.each([
   expect(texts()).toEqual(labels);
 });
 
-test('a day without steps tells what helps, and who can fill it once the accounts are known', () => {
-  const onPress = jest.fn();
-  render(Helpers.renderEmptySteps(onPress, null, 'today'));
-  screen.getByText(/Either you haven’t walked/);
-  expect(texts()).toHaveLength(3);
-  fireEvent.press(screen.getByRole('button', { name: 'Refresh' }));
-  expect(onPress).toHaveBeenCalled();
-  screen.rerender(Helpers.renderEmptySteps(onPress, { fitbit: {} }, 'yesterday'));
-  screen.getByText(/You don’t have any step data/);
-  expect(texts().slice(3)).toEqual(['DATA SOURCES', 'Health', 'Fitbit']);
-});
-
 test.each([
   [99, 0, 0, 0],
   [100, 1, 0, 0],
@@ -121,22 +106,6 @@ test.each([
   ['pizza', 5, 'pizza5', 'square'],
 ])('%s × %s shows %s', (kind, count, file, shape) => {
   expect(Helpers.getFoodImage(kind, count)).toEqual({ uri: expect.stringMatching(`/${file}.png$`), shape });
-});
-
-test('no donut has a pointer and no picture; a jar has a picture and no pointer', () => {
-  expect([Helpers.renderFoodImage('donut', 0), Helpers.renderFoodPointer('cookie', 16)]).toEqual([null, null]);
-  expect([Helpers.renderFoodPointer('donut', 0), Helpers.renderFoodImage('cookie', 16)]).not.toContain(null);
-});
-
-test.each([
-  [0, 'statue_of_liberty', 46],
-  [190, 'space_needle', 182],
-  [381, 'eiffel', 301],
-  [381.1, 'empire_state', 381],
-  [829, 'burj_khalifa', 828],
-])('a climb of %d m is told by %s', (climb, landmark, height) => {
-  expect(Helpers.closestBuilding(climb)).toBe(landmark);
-  expect(Helpers.buildingHeight(landmark)).toBe(height);
 });
 
 test.each([

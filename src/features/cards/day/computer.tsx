@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
-import { useNavigation } from '@/shared/navigation';
 import { inkBlue } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
@@ -14,7 +13,7 @@ import { PRODUCTIVITY_CHART, ProductivityLabel } from '../parts/ProductivityLabe
 import { HourAxis, nightOn, StretchBar } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
 import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
-import { renderEmptyComputer, renderUnconfiguredComputer } from './emptyStates';
+import { ComputerNotConnected, NoComputerActivity } from './emptyStates';
 
 export function computerPages(card: Card): Pages {
   const url = (query: string) => chartUrl(card, 'productivity', card.date, query);
@@ -32,11 +31,10 @@ export function computerPages(card: Card): Pages {
 
 /** Productive time against the rest. */
 export function ProductiveTime(card: Card) {
-  const { navigate } = useNavigation();
   const { computer, accounts } = card;
   if (!computer?.total) {
-    if (accounts?.rescuetime) return renderEmptyComputer();
-    if (accounts?.facebook) return renderUnconfiguredComputer(() => navigate('Service', { service: 'rescuetime' }));
+    if (accounts?.rescuetime) return <NoComputerActivity />;
+    if (accounts?.facebook) return <ComputerNotConnected />;
     return <Attribution {...card} />;
   }
   return (

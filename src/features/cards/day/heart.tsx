@@ -8,7 +8,7 @@ import { Figure, Icon, Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
 import { HexGround, Scene } from '../parts/grounds';
 import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
-import { HrvMarker } from '../parts/HrvMarker';
+import { HrvMarkers } from '../parts/HrvMarkers';
 import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals, NBSP } from '../texts/figures';
@@ -42,6 +42,9 @@ const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample;
   </Stat>
 );
 
+/** Between the hours and the curve. */
+const HRV_FRAME = { top: 0.2 * S, height: 0.24 * S, ...TRACK };
+
 function HeartOfDay(card: Card) {
   const { heart, date, hrv = [] } = card;
   if (!heart?.latest?.bpm) return <NothingMeasured item="heart" />;
@@ -53,20 +56,7 @@ function HeartOfDay(card: Card) {
         title="Heart Rate"
         subtitle={inCapitals(date, 'dddd, MMM D')}
       />
-      <View style={styles.hrv}>
-        {heart.max &&
-          hrv
-            .slice(0, 120)
-            .map(({ id, time, hrv: value }) => (
-              <HrvMarker
-                key={id}
-                chart="day"
-                hrv={value}
-                at={TextUtils.getTimePercentOfDay(time, date)}
-                count={hrv.length}
-              />
-            ))}
-      </View>
+      {heart.max && <HrvMarkers chart="day" hrv={hrv} start={date} end={date.add(1, 'day')} frame={HRV_FRAME} />}
       <HeartTicks scale="full" />
       <ActivityTimeline {...card} />
       <HourAxis kind="arrows" frame={styles.dayAxis} />
@@ -166,7 +156,6 @@ const styles = StyleSheet.create({
 
   dayChart: band(HEART_CHART.top, HEART_CHART.height, TRACK.left, TRACK.right),
   dayAxis: { top: 0.215 * S, ...TRACK },
-  hrv: band(0.2 * S, 0.2 * S, TRACK.left, TRACK.right),
 
   stackedDay: {
     position: 'absolute',

@@ -3,9 +3,9 @@ import { CardLayoutHelpers, type FoodKind } from '@/shared/cards';
 import { CardText, OnLightGround } from '../parts/CardText';
 import { band, MARGIN, pt } from '../parts/measures';
 import { counted } from '../texts/figures';
+import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
 
 const { cookieCount, donutCount, pizzaCount, pizzaTitleFormat, getFoodShape } = CardLayoutHelpers;
-const { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } = CardLayoutHelpers;
 
 const counts = { donut: donutCount, cookie: cookieCount, pizza: pizzaCount };
 

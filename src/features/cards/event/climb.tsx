@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { CardLayoutHelpers } from '@/shared/cards';
 import type { Card, Page } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Stat } from '../parts/blocks';
@@ -8,8 +7,7 @@ import { CardText } from '../parts/CardText';
 import { Backdrop, Shade } from '../parts/grounds';
 import { band, footer, MARGIN, pt, S } from '../parts/measures';
 import { NBSP } from '../texts/figures';
-
-const { buildingHeight, buildingImage, buildingName, closestBuilding } = CardLayoutHelpers;
+import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
 /** Only this service tells the height of each point. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';

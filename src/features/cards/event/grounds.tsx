@@ -7,7 +7,7 @@ import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { photoOf } from '../frame/palette';
 import { Backdrop, PhotoShade, Shade } from '../parts/grounds';
-import { mapFrames, S } from '../parts/measures';
+import { mapFrames, pt, S } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
 
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   dimmed: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
   biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
   smallerMap: { position: 'absolute', width: 0.9 * S, height: 0.8 * S, transform: [{ scale: 0.5 }] },
-  left: { left: -98, bottom: -40 },
-  right: { right: -110, bottom: -56 },
+  // What shows of it stands over the two lines in the corner.
+  left: { left: -0.225 * S, bottom: pt(68) - 0.2 * S },
+  right: { right: -0.225 * S, bottom: pt(68) - 0.2 * S },
 });

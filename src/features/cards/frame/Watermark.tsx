@@ -32,7 +32,8 @@ export function Watermark({ card, onPress }: { card: Card; onPress: () => void }
 
 function Logo(card: Card) {
   const { layout } = card;
-  const onLight = useContext(OnLightGround);
+  // The donuts of a year cover a white card, and the first map of a workout is a light one on a dark card.
+  const onLight = (useContext(OnLightGround) && !layout.startsWith('donuts')) || layout === 'sport_map1';
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };
   return (
     <>

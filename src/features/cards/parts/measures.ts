@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { S } from '@/shared/statcard';
+import { S } from '@/shared/cards';
 import { square } from '@/shared/styling';
 
 export { S };

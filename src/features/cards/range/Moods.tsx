@@ -5,8 +5,8 @@ import { circle } from '@/shared/styling';
 import type { Card } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { HrvMarker } from '../parts/HrvMarker';
-import { band, from, percent, pt, S } from '../parts/measures';
+import { HrvMarkers } from '../parts/HrvMarkers';
+import { from, percent, pt, S } from '../parts/measures';
 import { monthTitle } from '../texts/figures';
 
 const LOWEST = { ring: '#c22b4e', fill: '#5a2038', text: '#ffb3c0' };
@@ -18,9 +18,15 @@ const BANDS = [
   [40, { ring: '#f72c52', fill: '#702a42', text: '#ffb3c0' }],
 ] as const;
 
+const frames = {
+  week: { top: 0.28 * S, height: 0.56 * S, left: 0, right: 0 },
+  month: { top: 0.23 * S, height: 0.76 * S, left: pt(20), right: pt(20) },
+};
+
 /** Each mood at its time and as high as its score, over the heart-rate variability of the same days. */
 export function Moods(card: Card) {
   const { date, end = date, period, title = '', moods = [], hrv = [] } = card;
+  const frame = period === 'week' ? frames.week : frames.month;
   const at = (time: DateTime) => TextUtils.getTimePositionBetween(time, date, end.endOf('day'));
   return (
     <>
@@ -29,12 +35,8 @@ export function Moods(card: Card) {
         title="Mood Scores"
         subtitle={period === 'week' ? title.toUpperCase() : monthTitle(card)}
       />
-      <View style={period === 'week' ? styles.week : styles.month}>
-        <View style={styles.underneath}>
-          {hrv.map(({ id, time, hrv: value }) => (
-            <HrvMarker key={id} chart="range" hrv={value} at={at(time)} count={hrv.length} />
-          ))}
-        </View>
+      <HrvMarkers chart="range" hrv={hrv} start={date} end={end.endOf('day')} frame={frame} />
+      <View style={[styles.chart, frame]}>
         {moods.map(({ key, time, total }) => {
           if (!time || total === undefined) return null;
           const { ring, fill, text } = from<typeof LOWEST>(total, BANDS) ?? LOWEST;
@@ -55,9 +57,7 @@ export function Moods(card: Card) {
 const SIZE = pt(27);
 
 const styles = StyleSheet.create({
-  week: band(0.3 * S, 0.48 * S),
-  month: band(0.25 * S, 0.68 * S, pt(18)),
-  underneath: { flex: 1, opacity: 0.75 },
+  chart: { position: 'absolute' },
   mood: {
     ...circle(SIZE),
     position: 'absolute',

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
-import { ActivityHelpers } from '@/shared/activities';
 import { CardLayoutHelpers } from '@/shared/cards';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
@@ -11,6 +10,7 @@ import { CardText, hues } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
+import { StepRow } from './StepRow';
 
 /** The layouts of a week that give each day a row of 24 hours. */
 
@@ -84,9 +84,15 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
       />
       <Axes days={days} />
       <View style={[frame, styles.steps]}>
-        {ActivityHelpers.renderWeeklyStepChunks(days, chunks, runs, bikes, gyms, (...press) =>
-          onSportPress?.(...press),
-        )}
+        {days.map(({ date, moment }) => (
+          <StepRow
+            key={date}
+            day={moment}
+            width={S - ROWS.left - ROWS.right}
+            chunks={chunks?.[date]}
+            {...{ runs, bikes, gyms, onSportPress }}
+          />
+        ))}
       </View>
     </>
   );

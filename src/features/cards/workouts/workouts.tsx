@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { ActivityHelpers } from '@/shared/activities';
 import { CardLayoutHelpers } from '@/shared/cards';
 import type { Card, Family, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
@@ -9,6 +8,7 @@ import { Stat } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
 import { band, MARGIN, mapFrames, pt, S } from '../parts/measures';
 import { longDistance } from '../texts/figures';
+import { GymHeader, RunHeader } from './headers';
 import { type WayKind, wayKinds } from './kinds';
 import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
@@ -25,9 +25,7 @@ function WorkoutHeart({ type, ...card }: Card & { type: 'gym' | 'run' }) {
       </CardText>
       {workout && (
         <>
-          {type === 'gym'
-            ? ActivityHelpers.renderGymHeader(workout, true)
-            : ActivityHelpers.renderRunHeader(workout, card.viewer)}
+          {type === 'gym' ? <GymHeader gym={workout} /> : <RunHeader run={workout} viewer={card.viewer} />}
           {CardLayoutHelpers.renderSpreadTimeTicks('arrows-down', workout.startTime, workout.endTime, styles.axis)}
           <WorkoutPanel card={card} workout={workout} type={type} from={type === 'gym' ? 'gymcard' : 'heartcard'}>
             <View style={styles.stats}>

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { styles } from './styles';
 
 const LEAST = 300;
 const MUCH = 1800;
@@ -16,7 +16,7 @@ export function renderApp({ activity, seconds }: AppUse, kind: string) {
   if (!(seconds >= LEAST)) return null;
   return (
     <View key={activity} style={styles.appItem}>
-      <View style={styles.appName}>
+      <View>
         <Text allowFontScaling={false} numberOfLines={1} style={styles.appNameText}>
           {TextUtils.filteredAppName(activity)}
         </Text>

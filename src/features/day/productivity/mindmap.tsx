@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { Song } from '@/core/music/records';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { styles } from './styles';
 
 export function renderSong({ id, artist, album, name, art }: Song) {
   if (!album || !artist) return null;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { ComputerDay } from '@/core/tarrow/summaries';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { styles } from './styles';
 
 type Day = Pick<ComputerDay, 'date' | 'productivity' | 'unproductive'>;
 type Days = readonly (Day | null | undefined)[] | Readonly<Record<string, Day | null | undefined>>;

@@ -1,5 +1,5 @@
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { CardStyles as styles } from '../styles/CardStyles';
 
 export function ArrowUp({ light }: { light?: boolean }) {
   return (

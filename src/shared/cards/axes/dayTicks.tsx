@@ -1,8 +1,8 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TimeText } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
 import { ifSmall } from '@/shared/styling';
+import { CardStyles as styles } from '../styles/CardStyles';
 import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { CardStyles as styles } from '../styles/CardStyles';
 import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;

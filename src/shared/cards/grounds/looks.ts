@@ -1,7 +1,6 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
 import { table } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
-import { StatCardStyles } from '@/shared/statcard';
 import type { Layout } from '../layouts';
 import { CardStyles } from '../styles/CardStyles';
 import { type CardData, type ColorClass, getCardColor } from './colorClass';
@@ -33,12 +32,12 @@ export function getBackgroundStyles(
 ): ImageStyle | ViewStyle | undefined {
   const ground = grounds[getCardColor(layout, data)];
   if (!ground) return undefined;
-  if (gradient) return StatCardStyles[`backgroundGradient${ground}`];
+  if (gradient) return CardStyles[`backgroundGradient${ground}`];
   // Light cards keep the ground that every card begins with.
-  return ground === 'Light' ? undefined : StatCardStyles[`backgroundCard${ground}`];
+  return ground === 'Light' ? undefined : CardStyles[`backgroundCard${ground}`];
 }
 
-type Look = keyof typeof StatCardStyles & (`${string}Rings` | `watermark${string}`);
+type Look = keyof typeof CardStyles & (`${string}Rings` | `watermark${string}`);
 
 const ringsOfLayouts = table<Look>({
   sport_map1: 'map1Rings',
@@ -76,7 +75,7 @@ const avatarRings: { [C in ColorClass]?: Look } = {
   white: 'watermarkRingsAvatarWhite',
 };
 
-const lookOf = (look: Look | undefined) => look && (StatCardStyles[look] as ImageStyle);
+const lookOf = (look: Look | undefined) => look && (CardStyles[look] as ImageStyle);
 
 /** For the rings in a card's corner, then for the logo and for the person's face in them. */
 export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>

@@ -1,7 +1,11 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { table } from '@/core/text/tables/table';
-import { type Count, numberOf } from './counts';
+
+/** Counts are numbers, or texts with commas where there are very many. */
+export type Count = number | string;
+
+export const numberOf = (count: Count): number => (typeof count === 'number' ? count : Number(count.replace(/,/g, '')));
 
 /** What people are told that they have burnt. */
 export type FoodKind = 'donut' | 'cookie' | 'pizza';

@@ -1,10 +1,9 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { type Count, type FoodShape, getFoodImage, getFoodShape, numberOf } from '@/shared/cards/treats';
 import { Picture } from '@/shared/picture';
-import { CardStyles as styles } from '../styles/CardStyles';
-import { type Count, numberOf } from './counts';
-import { type FoodShape, getFoodImage, getFoodShape } from './treats';
+import { treatStyles as styles } from './treatStyles';
 
 /** Styles to give an element together; false ones do not apply. */
 type Looks<Style> = (Style | false | undefined)[];
@@ -76,9 +75,3 @@ export function foodContentStyles(kind: string, shape?: FoodShape): Looks<ViewSt
       return [];
   }
 }
-
-export const foodDetailStyles = (kind: string, shape?: FoodShape): Looks<ViewStyle> => [
-  styles.donutDetails,
-  shape === 'tall' && styles.donutDetailsTall,
-  shape === 'tall' && kind === 'cookie' && styles.cookieDetailsTall,
-];

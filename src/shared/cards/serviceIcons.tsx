@@ -1,8 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { type Key, table } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { StatCardStyles as styles } from '@/shared/statcard';
+import { circle, dropShadow } from '@/shared/styling';
 
 const logos = table<PictureName>({
   moves: 'logos/moves.png',
@@ -36,12 +37,20 @@ export const getLogoImageSource = (service: Key): PictureName | undefined => log
 /** The round logo of a service that data comes from. A connected one shows brighter. */
 export function renderIcon(service: Key, bigger?: boolean, bright?: boolean) {
   const logo = getLogoImageSource(service);
-  const circle = [styles.serviceIconInner, bigger && styles.serviceIconBigger];
+  const disc = [styles.serviceIconInner, bigger && styles.serviceIconBigger];
   return (
     <View style={[styles.serviceIcon, bigger && styles.serviceIconBigger, bright && styles.serviceIconBright]}>
       {/* The logo brings its own shadow. */}
-      <View style={[circle, service !== 'samsung' && styles.serviceIconShadow]} />
-      {logo && <Picture name={logo} style={circle} />}
+      <View style={[disc, service !== 'samsung' && styles.serviceIconShadow]} />
+      {logo && <Picture name={logo} style={disc} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  serviceIcon: { width: 36, height: 36, opacity: 0.84 },
+  serviceIconBigger: circle(getSizes().bigPhone ? 56 : 48),
+  serviceIconBright: { opacity: 0.96 },
+  serviceIconInner: { ...circle(36), position: 'absolute', top: 0, left: 0 },
+  serviceIconShadow: { ...dropShadow(0.3, 2, 5), backgroundColor: '#000' },
+});

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import type { StepChunk } from '@/core/steps/records';
+import type { Sport } from '@/core/tarrow/records';
+import type { DateTime } from '@/core/time';
+import { ActivityHelpers, type SportName } from '@/shared/activities';
+import { paleBlue } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import type { CardProps } from '../CardProps';
+import { CardText, hues } from '../parts/CardText';
+import { band, pt } from '../parts/measures';
+import { type Stretch, stretchOf } from '../parts/timeline';
+
+const HOUR = 3600;
+
+function nameOfPlace(name: string, categoryName: string | undefined, isShort: boolean): string {
+  if (categoryName === 'Yoga') return 'Yoga';
+  return isShort ? 'Gym' : name;
+}
+
+function gymText({ workoutType, name, categoryName, visit, duration = Number.NaN }: Sport): string {
+  let text = workoutType && workoutType !== 'Other' ? workoutType : 'Workout';
+  if (visit?.name) text = nameOfPlace(visit.name, visit.categoryName, duration < HOUR);
+  if (name && categoryName) text = nameOfPlace(name, categoryName, duration < 2 * HOUR);
+  if (text.length <= 15) return text;
+  return categoryName ? 'Gym' : 'Workout';
+}
+
+/** From where to where on the row, in points from its left and from its right edge. */
+function placeOn({ start, end }: Stretch, width: number): { left: number; right: number } {
+  let left = (start / 100) * width;
+  let right = ((100 - end) / 100) * width;
+  // A short workout gets room for a finger, and one after midnight stays clear of the day's name.
+  if (width - left - right < 12) {
+    left -= 8;
+    right -= 8;
+  }
+  return left < 10 ? { left: left + 5, right: right - 6 } : { left, right };
+}
+
+interface Props extends Pick<CardProps, 'runs' | 'bikes' | 'gyms' | 'onSportPress'> {
+  day: DateTime;
+  width: number;
+  chunks?: StepChunk[];
+}
+
+const HEIGHT = pt(20);
+const colors = { run: hues.ice, bike: hues.orange, gym: hues.green };
+
+/** One day of a week's steps, with its workouts framed on it. */
+export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }: Props) {
+  function label(workout: Sport, kind: SportName, text: string) {
+    const stretch = stretchOf(workout, day);
+    if (!stretch || stretch.end - stretch.start < 0.5 || stretch.end < 0 || stretch.start >= 100) return null;
+    const span = ((stretch.end - stretch.start) / 100) * width;
+    return (
+      <Touchable
+        key={`${kind}-${workout.id}`}
+        label={`${text}, ${workout.startTime.format('dddd')}`}
+        onPress={() => onSportPress?.(workout, kind, 'week')}
+        style={[styles.workout, placeOn(stretch, width)]}
+      >
+        <View style={[styles.frame, { borderColor: colors[kind] }]} />
+        {(span > 15 || (span > 5 && text !== 'Workout')) && (
+          <CardText size={span < 10 && text.length > 5 ? 7.5 : 8.5} color={colors[kind]} centered style={styles.name}>
+            {text}
+          </CardText>
+        )}
+      </Touchable>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <View style={styles.line} />
+      {ActivityHelpers.renderStepChunksForDay(
+        chunks,
+        day,
+        width,
+        styles.bar,
+        HEIGHT,
+        'center',
+        styles.low,
+        styles.high,
+      )}
+      {runs?.map((run) => label(run, 'run', 'Run'))}
+      {bikes?.map((ride) => label(ride, 'bike', 'Bike'))}
+      {gyms?.map((gym) => label(gym, 'gym', gymText(gym)))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: HEIGHT },
+  line: { ...band(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
+  bar: { borderRadius: 2, backgroundColor: '#bceaff' },
+  low: { backgroundColor: '#86bdf0' },
+  high: { backgroundColor: '#fff' },
+  workout: { position: 'absolute', top: -2, alignItems: 'center' },
+  frame: { alignSelf: 'stretch', height: HEIGHT + 4, borderRadius: pt(5), borderWidth: 1 },
+  // Wider than a short workout, and still centred on it.
+  name: { width: pt(80) },
+});

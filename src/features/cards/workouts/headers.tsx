@@ -1,0 +1,30 @@
+import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Person } from '@/core/text/units';
+import { Title } from '../parts/blocks';
+import { longDistance } from '../texts/figures';
+
+function gymTitle({ visit, categoryName, name, workoutType }: Sport): string {
+  const place = visit ? visit.name : categoryName && name;
+  if (place) return place;
+  return workoutType && workoutType !== 'Other' ? TextUtils.titleCase(workoutType) : 'Workout';
+}
+
+function gymSubtitle(gym: Sport): string {
+  const weekday = gym.startTime.format('dddd');
+  const seconds = TextUtils.getDuration(gym);
+  if (!seconds) return `WORKOUT ON ${weekday}`;
+  return `${weekday} · ${TextUtils.durationFormat(seconds)}`.toUpperCase();
+}
+
+export const GymHeader = ({ gym }: { gym: Sport }) => (
+  <Title icon="icons/icon_weights.png" title={gymTitle(gym)} subtitle={gymSubtitle(gym)} />
+);
+
+export const RunHeader = ({ run, viewer }: { run: Sport; viewer: Person }) => (
+  <Title
+    icon="icons/icon_run.png"
+    title={`Ran ${longDistance(run.meters, viewer)}`}
+    subtitle={`${run.startTime.format('dddd')} · ${TextUtils.getHumanDuration(run)}`.toUpperCase()}
+  />
+);

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { S } from '@/shared/cards';
+import { bold, circle, ifSmall, medium, paleBlue, square, textStyle } from '@/shared/styling';
+
+/** These stand on cards, which are dark in both looks. */
+export const styles = StyleSheet.create({
+  appItem: { paddingVertical: ifSmall(3, 5) },
+  appNameText: { ...textStyle(medium, ifSmall(12, 14)), flexShrink: 1 },
+  appDuration: textStyle(bold, 12),
+  appDurationGreen: { color: '#11c01d' },
+  appDurationRed: { color: '#f94735' },
+  appDurationYellow: { color: '#ef7023' },
+  computerMonthGraphBar: { flex: 1, marginHorizontal: 1, alignItems: 'center' },
+  computerMonthBarTop: { height: '50%', justifyContent: 'flex-end' },
+  computerMonthBarBottom: { height: '50%', justifyContent: 'flex-start' },
+  computerMonthBarGreen: { width: 6, borderRadius: 3, backgroundColor: '#2b9f39' },
+  computerMonthBarRed: { width: 6, borderRadius: 3, marginTop: 2, backgroundColor: '#c55009' },
+  computerMonthItem: { width: (S - 28) / 3, paddingBottom: 0.015 * S, paddingHorizontal: 4, alignItems: 'center' },
+  computerMonthItemTitle: { ...textStyle(bold, ifSmall(12, 14)), textAlign: 'center' },
+  computerMonthItemDuration: { ...textStyle(medium, ifSmall(10, 11)), textAlign: 'center' },
+  computerMonthSubtitleTextGreen: { color: '#4bbe58' },
+  computerMonthSubtitleTextGrey: { color: '#a1afc0' },
+  computerMonthSubtitleTextOrange: { color: '#d4621c' },
+  computerMonthSubtitleTextRed: { color: '#db5940' },
+  mindmapLegend: {
+    position: 'absolute',
+    top: ifSmall(52, 60),
+    left: ifSmall(40, 50),
+    flexDirection: 'row',
+    paddingVertical: 5,
+    paddingLeft: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,15,30,0.3)',
+  },
+  legendItem: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  legendCircle: { ...circle(12), marginRight: 5, backgroundColor: '#37d339' },
+  yellowLegendFill: { backgroundColor: '#ffdc23' },
+  purpleLegendFill: { backgroundColor: '#765cc2' },
+  legendText: textStyle(bold, 11, '#25d628'),
+  yellowLegendText: { color: '#ffdc23' },
+  purpleLegendText: { color: '#7b5cd7' },
+  musicListItem: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4 },
+  musicListItemThumb: { ...square(24), borderRadius: 4, marginRight: 8 },
+  musicListItemText: { ...textStyle(medium, 12, paleBlue(0.9)), width: 280, flexWrap: 'wrap' },
+});

@@ -1,2 +1,0 @@
-export { StatCardStyles } from './StatCardStyles';
-export { band, S } from './styles/measures';
