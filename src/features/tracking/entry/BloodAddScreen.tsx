@@ -119,9 +119,9 @@ function LevelHistory({ userId, levelType }: { userId: string; levelType: string
   return (
     <View style={styles.history}>
       <Text role="heading" style={styles.heading}>{`Your ${levelType} history`}</Text>
-      {history.map(({ id, time, value, units = '' }) => (
+      {history.map(({ id, time, value, units }) => (
         <Text key={id} style={styles.line}>
-          {time?.format('MMMM D, YYYY')} · <Text style={styles.value}>{`${value} ${units}`}</Text>
+          {time?.format('MMMM D, YYYY')} · <Text style={styles.value}>{`${value} ${units ?? ''}`}</Text>
         </Text>
       ))}
     </View>

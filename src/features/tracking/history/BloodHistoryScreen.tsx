@@ -95,7 +95,7 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-function Reading({ value, time, source = '', fetched, unit }: Latest & { unit: string }) {
+function Reading({ value, time, source, fetched, unit }: Latest & { unit: string }) {
   const styles = useSheet(sheet);
   if (!value) return fetched ? null : <Spinner color="#fff" style={styles.waiting} />;
   return (
@@ -103,7 +103,7 @@ function Reading({ value, time, source = '', fetched, unit }: Latest & { unit: s
       <Text style={styles.value}>
         {value} <Text style={styles.unit}>{unit}</Text>
       </Text>
-      {time && <Text style={styles.time}>{`${TextUtils.measureTimestamp(time)} from ${source}`}</Text>}
+      {time && <Text style={styles.time}>{`${TextUtils.measureTimestamp(time)} from ${source ?? ''}`}</Text>}
     </View>
   );
 }

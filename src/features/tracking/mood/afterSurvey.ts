@@ -10,11 +10,11 @@ import { isStoreReviewAvailable, requestStoreReview } from '@/platform/storeRevi
 
 const GOOD_MOOD = 70;
 
-function scheduleFutureNotifications({ id, firstName = '' }: Viewer, total: number): void {
+function scheduleFutureNotifications({ id, firstName }: Viewer, total: number): void {
   // Who has chosen daily reminders needs no others.
   if (UserStore.getAttributesForUser(id).moodReminderTime?.value) return;
   const percent = Math.round(total);
-  const greeting = `How are you feeling ${firstName}?`;
+  const greeting = `How are you feeling ${firstName ?? ''}?`;
   const invitation =
     total > GOOD_MOOD
       ? 'Take a moment to reflect on how you feel today and update your mood score...'

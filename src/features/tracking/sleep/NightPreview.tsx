@@ -120,7 +120,7 @@ const across = { position: 'absolute', left: 0, right: 0 } as const;
 const TICKS = 24;
 
 const sheet = defineSheet(({ colors, text }) => ({
-  band: { flex: 1, minHeight: Math.max(200, 0.18 * windowHeight), maxHeight: 380, overflow: 'hidden' },
+  band: { flex: 1, minHeight: Math.max(290, 0.18 * windowHeight), maxHeight: 380, overflow: 'hidden' },
   ticks: { flexDirection: 'row', height: TICKS },
   layers: { flex: 1, overflow: 'hidden', backgroundColor: colors.groundRaised },
   // The page's own heading stays out of sight.

@@ -17,9 +17,9 @@ function barOf({ startTime, endTime }: SleepItem, midnight: DateTime) {
 
 /** A column for each night that has anything to draw. */
 export function nightColumns(nights: readonly Night[]): { key: string; bars: { top: number; height: number }[] }[] {
-  return nights.flatMap(({ date = '', items }) => {
-    const midnight = parseDay(date);
-    return midnight && items?.length ? { key: date, bars: items.flatMap((item) => barOf(item, midnight)) } : [];
+  return nights.flatMap(({ date, items }) => {
+    const midnight = date && parseDay(date);
+    return date && midnight && items?.length ? { key: date, bars: items.flatMap((item) => barOf(item, midnight)) } : [];
   });
 }
 

@@ -7,7 +7,7 @@ import { HeartAndMeditationButtons } from './HeartAndMeditationButtons';
 import { HeartStack } from './HeartStack';
 import { SleepAndComputerButtons } from './SleepAndComputerButtons';
 
-jest.mock('@/shared/webview', () => ({ AuthWebView: 'Page' }));
+jest.mock('@/shared/webview/AuthWebView', () => ({ AuthWebView: 'Page' }));
 beforeAll(() => loadDrawing('goals/icon.png'));
 
 const date = DateTime.local(2024, 2, 13);

@@ -10,7 +10,7 @@ import { BrainGraph } from './BrainGraph';
 import { DemoAppRows } from './DemoAppRows';
 import { moodHue } from './moodHue';
 
-jest.mock('@/shared/webview', () => ({ AuthWebView: 'Page' }));
+jest.mock('@/shared/webview/AuthWebView', () => ({ AuthWebView: 'Page' }));
 
 const date = DateTime.local(2024, 2, 13);
 const day = { date, title: 'March 13', username: 'ann/lee' };
