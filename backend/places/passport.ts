@@ -30,6 +30,7 @@ export function passport({ written }: Backend, owner: Person, year: string) {
       country: city.country,
       country_code: city.countryCode,
       days_seen: [...days],
+      places_count: places.size,
       top_places: [...places]
         .sort(([, a], [, b]) => b - a)
         .slice(0, MOST_PLACES)

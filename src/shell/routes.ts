@@ -1,5 +1,6 @@
 import { academyRoutes } from '@/features/academy/routes';
 import { dayRoutes } from '@/features/day/routes';
+import { detailRoutes } from '@/features/detail/routes';
 import { foodRoutes } from '@/features/food/routes';
 import { scoreRoutes } from '@/features/score/routes';
 import { trackingRoutes } from '@/features/tracking/routes';
@@ -18,6 +19,7 @@ export const routes: RouteTable = {
   ...resumeRoutes,
   ...homeRoutes,
   ...dayRoutes,
+  ...detailRoutes,
   ...foodRoutes,
   ...trackingRoutes,
   ...academyRoutes,

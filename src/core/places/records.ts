@@ -116,5 +116,7 @@ export interface PassportCity {
   countryCode?: string;
   /** Day keys. */
   daysSeen?: string[];
+  /** Of all places with a name; `topPlaces` has only a few. */
+  placesCount?: number;
   topPlaces?: PassportPlace[];
 }

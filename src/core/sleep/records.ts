@@ -7,6 +7,9 @@ export interface SleepItem {
   startTime?: DateTime;
   endTime?: DateTime;
   service?: string;
+  /** The device or app that recorded it. */
+  source?: string;
+  heartrates?: { avgHeartrate?: number; count?: number };
   /** "InBed" is not asleep. */
   sleepType?: string;
 }

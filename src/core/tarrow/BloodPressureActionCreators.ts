@@ -3,7 +3,7 @@ import { read } from './creators/requests';
 import type { BloodPressureReading, Received } from './records';
 import { TarrowActions } from './TarrowActions';
 
-/** Readings come with no day's data: they are asked for by themselves. */
+/** `TarrowStore` keeps the readings. */
 export const BloodPressureActionCreators = {
   getLatestBloodPressures: (userId: string, num = 50): Promise<boolean> =>
     read(
@@ -11,6 +11,8 @@ export const BloodPressureActionCreators = {
         path`data/user/${userId}/latest/bloodpressures/`,
         { num },
       ),
-      ({ bloodpressures }) => TarrowActions.receiveBloodpressureData({ userId, bloodpressures }),
+      ({ bloodpressures }) => {
+        TarrowActions.receiveBloodpressureData({ userId, bloodpressures });
+      },
     ),
 };

@@ -1,3 +1,12 @@
 export { bodyfatChange, weightChange } from '../texts/changes';
-export { glassesOfWater, hoursText } from '../texts/figures';
+export {
+  counted,
+  glassesOfWater,
+  hoursText,
+  joinFirstWords,
+  longDistance,
+  NBSP,
+  wholeDistance,
+  wholeDuration,
+} from '../texts/figures';
 export { distanceText, enduranceTitle, runVerb } from '../texts/workoutTitles';

@@ -1,13 +1,13 @@
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
-import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { alert } from '@/platform/alert';
+import { detectedNightSaver } from '@/shared/sleep';
 import type { GetDay } from '../openDay';
 
 /** A saved night takes some seconds to come back; until then the same one could be saved again. */
 const PAUSE = 10_000;
 
 export function sleepHandlers(getDay: GetDay) {
-  let lastSave = Number.NEGATIVE_INFINITY;
+  const saver = detectedNightSaver(PAUSE);
   const handleSleepEdit = (sleep: SleepItem | SleepPrediction) => getDay().navigation.navigate('EditSleep', { sleep });
 
   return {
@@ -19,15 +19,12 @@ export function sleepHandlers(getDay: GetDay) {
     handleSleepSave() {
       const { data, timers, set } = getDay();
       const { sleep, sleepAi, viewer } = data;
-      if (Date.now() - lastSave < PAUSE) return;
+      if (saver.isPaused()) return;
       set({ startedSleepSave: true });
       timers.after(9000, () => set({ startedSleepSave: false }));
       if (!sleepAi?.duration) return;
       if (!sleep?.missing) return alert('Already saved a sleep for this day!');
-      const { startTime, endTime } = sleepAi;
-      if (!viewer?.id || !startTime || !endTime) return;
-      lastSave = Date.now();
-      SleepActionCreators.createSleepItem(viewer.id, viewer.username ?? '', startTime, endTime);
+      saver.save(viewer, sleepAi);
     },
   };
 }

@@ -1,9 +1,9 @@
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
-import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { Sport } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
+import { detectedNightSaver } from '@/shared/sleep';
 import { LAYOUTS, workoutDetails } from '../handlers/navigation';
 import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
@@ -31,7 +31,7 @@ function layoutOf(section: string, { data }: OpenReport): string {
 
 /** Everything that a design of the day may offer; each offers what it has room for. */
 export function handlersOf(getReport: GetOpenReport) {
-  let lastSave = Number.NEGATIVE_INFINITY;
+  const saver = detectedNightSaver(PAUSE);
 
   /** The demo's days are canned: what would change them, or lead to more of them, says so. */
   const real =
@@ -76,11 +76,7 @@ export function handlersOf(getReport: GetOpenReport) {
     },
     handleSleepSave() {
       const { data, viewer } = getReport();
-      const { duration, startTime, endTime } = data.sleepAi ?? {};
-      if (!duration || !startTime || !endTime || !viewer.id || !data.sleep?.missing) return;
-      if (Date.now() - lastSave < PAUSE) return;
-      lastSave = Date.now();
-      SleepActionCreators.createSleepItem(viewer.id, viewer.username ?? '', startTime, endTime);
+      if (data.sleepAi?.duration && data.sleep?.missing && !saver.isPaused()) saver.save(viewer, data.sleepAi);
     },
   };
 }

@@ -1,3 +1,4 @@
+import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { Opened } from './opened';
@@ -21,7 +22,7 @@ export interface DayRoutes {
     date: DateTime;
     end?: DateTime;
     /** The workout, or a record with nothing but its id. */
-    item?: { id?: string };
+    item?: Partial<Sport>;
     sportType?: 'run' | 'bike' | 'gym';
     guest?: User | false;
     layout?: string;

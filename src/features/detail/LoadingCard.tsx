@@ -1,0 +1,63 @@
+import { Text, View } from 'react-native';
+import { NBSP } from '@/features/cards/entries/words';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { S } from '@/shared/cards';
+import { defineSheet, fill, square, useSheet } from '@/shared/styling';
+import { Spinner } from '@/shared/ui';
+import type { Subject } from './data/subject';
+import { MONTHS } from './data/year';
+
+const BAR = 220;
+
+interface Props {
+  subject: Subject;
+  background?: string;
+  monthsFetched: number;
+}
+
+export function LoadingCard({ subject: { period, date, title }, background, monthsFetched }: Props) {
+  const styles = useSheet(sheet);
+  const what = {
+    day: 'day',
+    week: title || 'week',
+    month: date.format('MMMM'),
+    year: `everything you did in ${date.format('YYYY')}`,
+    event: 'workout',
+  }[period];
+  return (
+    <View style={styles.card}>
+      {background ? (
+        <RemoteImage source={{ uri: background }} resizeMode="cover" blurRadius={8} style={styles.ground} />
+      ) : null}
+      <Spinner color="#fff" />
+      <Text style={styles.text}>{`Loading${NBSP}${what}...`}</Text>
+      {period === 'year' && (
+        <View
+          accessible
+          role="progressbar"
+          aria-label="Months"
+          aria-valuemax={MONTHS}
+          aria-valuenow={monthsFetched}
+          style={styles.bar}
+        >
+          <View style={[styles.filled, { width: (monthsFetched / MONTHS) * BAR }]} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  card: {
+    ...square(S),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 14,
+    overflow: 'hidden',
+    backgroundColor: colors.groundRaised,
+  },
+  ground: { ...fill, opacity: 0.3 },
+  text: { ...text.label, paddingHorizontal: 20, textAlign: 'center' },
+  bar: { width: BAR, height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: colors.hairline },
+  filled: { height: 6, borderRadius: 3, backgroundColor: colors.selected },
+}));

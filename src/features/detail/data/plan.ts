@@ -1,0 +1,111 @@
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
+import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { SportActionCreators } from '@/core/steps/SportActionCreators';
+import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
+import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { type DateTime, now } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import type { Period, Section } from '@/features/cards/entries/card';
+import { hasLeaderboard, isTodayOrYesterday, ownerIdOf, photoSlugOf, type Subject } from './subject';
+import { fetchCity, fetchWorkout } from './workout';
+
+interface Asking {
+  subject: Subject;
+  viewer: Viewer;
+  id: string;
+  username: string;
+  /** Day keys. */
+  first: string;
+  last: string;
+}
+
+function nightsAround({ period, title, date, end = date }: Subject): [DateTime, DateTime] {
+  if (period !== 'day') return [date, end.add(1, 'day')];
+  return isTodayOrYesterday(title) ? [now().subtract(2, 'days'), now()] : [date.subtract(1, 'day'), date.add(1, 'day')];
+}
+
+export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force = false): void {
+  const [first, last] = nightsAround(subject);
+  SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
+}
+
+function fetchDay({ id, username, first, last }: Asking): void {
+  if (TarrowStore.getFetchedByDay(id, first)) return;
+  TarrowActionCreators.fetchTarrowDataByDay(id, first);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
+}
+
+function fetchRange({ id, username, first, last }: Asking): void {
+  TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
+}
+
+function fetchLatestWorkouts({ id }: Asking): void {
+  if (!TarrowStore.getLatestRuns(id).length) SportActionCreators.getLatestRuns(id, 3);
+  if (!TarrowStore.getLatestGyms(id).length) SportActionCreators.getLatestGyms(id, 3);
+  if (!TarrowStore.getLatestBikes(id).length) SportActionCreators.getLatestBikes(id, 3);
+}
+
+function fetchFriends({ id, subject }: Asking): void {
+  const loaded = UserStore.hasLoadedFriends();
+  const fresh = loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
+  if (hasLeaderboard(subject.date) && !fresh) UserActionCreators.fetchFriendsForUser(id, true);
+}
+
+const fetchPhoto = ({ subject, viewer }: Pick<Asking, 'subject' | 'viewer'>) =>
+  StatActionCreators.fetchStatForSlug(photoSlugOf(subject, viewer), true);
+
+const fetchReadings =
+  (kind: string) =>
+  ({ id, first, last }: Asking) =>
+    TarrowActionCreators.fetchEndpointDateRangeData(id, first, last, kind);
+
+const RANGES = ['week', 'month'] as const;
+
+/** The requests in their order, each with who needs it: a day by its section, anything longer by its period. */
+const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][] = [
+  [['overview', 'brain', 'heart', 'core', 'fitness', 'places'], fetchDay],
+  [[...RANGES], fetchRange],
+  [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
+  [['overview', 'heart', 'fitness', ...RANGES], fetchLatestWorkouts],
+  [['overview', 'heart', 'fitness', 'places', ...RANGES], fetchFriends],
+  [['overview', 'heart'], ({ id }) => BloodPressureActionCreators.getLatestBloodPressures(id, 20)],
+  [[...RANGES], ({ id, first, last }) => MoodActionCreators.fetchMoodsForDays(id, first, last)],
+  [['overview', 'brain', 'fitness'], fetchPhoto],
+  [['overview', 'brain', 'fitness', 'places'], () => AccountActionCreators.fetchViewerAccounts()],
+  [[...RANGES], fetchReadings('menstrual')],
+  [[...RANGES], fetchReadings('ketones')],
+  [[...RANGES], ({ id, first, last }) => GoalActionCreators.fetchGoalsForUser(id, first, last)],
+];
+
+/** Asks for all that a day, a week or a month needs, but for its step chunks. */
+export function initialFetches(subject: Subject, viewer: Viewer): void {
+  const { section, period, date, end = date } = subject;
+  const { id, username = '' } = viewer;
+  const asking = { subject, viewer, id, username, first: date.dayKey(), last: end.dayKey() };
+  for (const [neededBy, ask] of STEPS) if (neededBy.includes(period === 'day' ? section : period)) ask(asking);
+}
+
+/** `service` is the one that counted the period's steps, so this has to wait for them. */
+export function fetchStepChunks({ period, date, end = date }: Subject, userId: string, service: string): void {
+  if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
+  if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);
+}
+
+export function initialSportFetches(subject: Subject, viewer: Viewer, known: boolean): void {
+  const { item, sportType = 'gym', guest } = subject;
+  if (!guest) fetchPhoto({ subject, viewer });
+  if (!item?.id) return;
+  // Filed under the viewer's id, a guest's workout would join the viewer's own day and totals.
+  if (!known) fetchWorkout(item.id, sportType, ownerIdOf(subject, viewer));
+  fetchCity(item.id, sportType);
+  SportActionCreators.getHrZonesForWorkout(viewer.id, viewer.username ?? '', item.id, sportType);
+}

@@ -1,0 +1,68 @@
+import type { Song } from '@/core/music/records';
+import type { DayKetones } from '@/core/tarrow/summaries';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+import type { CardData, PhotoProps, Section, WorkoutData } from '@/features/cards/entries/card';
+import { isLayoutKey, type LayoutKey } from '@/features/cards/entries/layouts';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { RouteParams } from '@/shared/navigation';
+
+export type DetailParams = RouteParams['Details'];
+
+/** What a detail screen is about. It stays the same for as long as the screen is open. */
+export interface Subject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
+  section: Section;
+  /** Of a week, a month or a year. */
+  days?: DayRangeEntry[];
+  /** The Mondays of a month. */
+  weeks?: DayRangeEntry[];
+}
+
+/** What the stores know of a subject. */
+export interface DetailData extends CardData, WorkoutData, Pick<PhotoProps, 'image'> {
+  music?: readonly Song[];
+  heart?: CardData['heart'] & { days?: number };
+  ketones?: Partial<DayKetones>;
+}
+
+const SECTIONS: readonly Section[] = ['overview', 'brain', 'heart', 'core', 'fitness', 'places', 'sport'];
+
+/** Calendar weeks begin on Sunday: a month that begins on one has its first Monday on the 2nd. */
+function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
+  const weeks: DayRangeEntry[] = [];
+  for (let moment = date.startOf('week').add(1, 'day'); moment.isBefore(end); moment = moment.add(7, 'days'))
+    weeks.push({ date: moment.dayKey(), moment });
+  return weeks;
+}
+
+export function subjectOf(params: DetailParams): Subject {
+  const { period, date, end, item, sportType, guest, title, from } = params;
+  const section = SECTIONS.find((known) => known === params.section) ?? 'overview';
+  const isRange = period !== 'day' && period !== 'event';
+  return {
+    ...{ section, period, date, end, item, sportType, guest, title, from },
+    days: isRange ? TextUtils.getDayRange(date, end) : undefined,
+    weeks: period === 'month' && end ? weeksOf(date, end) : undefined,
+  };
+}
+
+/** Openers pass an empty text for no layout, and links may pass anything. */
+export function firstLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
+  // A day whose last place has no name yet has no card of its own.
+  if (asked === 'map_unidentified') return 'map1';
+  const usual = CardLayoutHelpers.getDefaultLayoutForSection(section, title, period);
+  return [asked, usual].find(isLayoutKey) ?? 'cards';
+}
+
+export const isTodayOrYesterday = (title?: string): boolean => title === 'today' || title === 'yesterday';
+
+/** Friends' steps are known for the last five days only. */
+export const hasLeaderboard = (date: DateTime): boolean => date.isAfter(now().subtract(5, 'days'));
+
+/** All photo layouts of a day share one photo, and so do the workouts of one kind on a day. */
+export const photoSlugOf = ({ date, period, sportType }: Subject, viewer: Viewer): string =>
+  CardLayoutHelpers.getPageSlug(viewer, date, period, sportType);
+
+/** Whose workout it is. */
+export const ownerIdOf = ({ guest }: Subject, viewer: Viewer): string => (guest ? guest.id : undefined) ?? viewer.id;

@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { AccountStore } from '@/core/accounts/AccountStore';
+import { useStores } from '@/core/flux';
+import { GoalStore } from '@/core/goals/GoalStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { MusicStore } from '@/core/music/MusicStore';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { StatStore } from '@/core/stats/StatStore';
+import { StepStore } from '@/core/steps/StepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import type { Viewer } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import type { Period } from '@/features/cards/entries/card';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { useNavigation } from '@/shared/navigation';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import { fetchStepChunks, initialFetches, initialSportFetches } from './plan';
+import { buildDetailState } from './state';
+import type { Subject } from './subject';
+import { MONTHS, startYearFetches, useMonthsFetched } from './year';
+
+const OF_DAYS = [TarrowStore, PlacesStore, SleepStore, StepStore, GoalStore, AccountStore];
+const OF_RANGES = [...OF_DAYS, MoodStore];
+
+/** A year's totals take long to add up: it listens to no store that it can do without. */
+const STORES = {
+  day: [...OF_DAYS, UserStore, MusicStore, StatStore],
+  week: OF_RANGES,
+  month: OF_RANGES,
+  year: [TarrowStore, PlacesStore],
+  event: [TarrowStore, StatStore],
+} satisfies Record<Period, unknown>;
+
+const LONGEST_OPENING = 750;
+const WORKOUT_PATIENCE = 1900;
+
+/** Asks for a subject and gives what is known of it: no `data` until it has been fetched. */
+export function useDetailData(subject: Subject, viewer: Viewer) {
+  const { section, period, date, sportType, guest, from } = subject;
+  const navigation = useNavigation();
+  const timers = useTimers();
+
+  const year = period === 'year' ? date.year() : undefined;
+  const monthsFetched = useMonthsFetched(viewer.id, year);
+  const waiting = year !== undefined && monthsFetched < MONTHS;
+  const data = useStores(STORES[period], () => (waiting ? undefined : buildDetailState(subject, viewer)), [
+    subject,
+    viewer.id,
+    waiting,
+  ]);
+  const fetched = useRef(false);
+  fetched.current = Boolean(data);
+
+  function startWorkout() {
+    initialSportFetches(subject, viewer, fetched.current);
+    analytics.logEvent(guest ? 'Guest_workout' : 'Workout', { type: sportType, from, days: viewer.daysSinceSignup });
+    timers.after(WORKOUT_PATIENCE, () => {
+      if (fetched.current) return;
+      alert(
+        'Unable to load this workout',
+        'Perhaps it has been deleted or you are not able to connect to the internet',
+        [{ text: 'Go back', onPress: () => navigation.close() }],
+      );
+    });
+  }
+
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    timers.after(LONGEST_OPENING, () => setReady(true));
+  }, [timers]);
+  useTimedFetches([
+    section === 'sport'
+      ? [280, startWorkout]
+      : year === undefined
+        ? [600, () => initialFetches(subject, viewer)]
+        : [280, () => startYearFetches(viewer, year, timers)],
+    [600, () => setReady(true)],
+  ]);
+
+  const stepSource = isReady ? data?.steps?.service : undefined;
+  useEffect(() => {
+    if (stepSource) fetchStepChunks(subject, viewer.id, stepSource);
+  }, [subject, viewer.id, stepSource]);
+
+  return { data, isReady, monthsFetched };
+}

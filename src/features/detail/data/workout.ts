@@ -1,0 +1,71 @@
+import { SportActionCreators } from '@/core/steps/SportActionCreators';
+import type { Sport } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { alert } from '@/platform/alert';
+import { CalorieEstimates, type SportName } from '@/shared/activities';
+import { useWrite } from '@/shared/useWrite';
+
+interface Kind {
+  fetch: (id: string, ownerId: string, force?: boolean) => unknown;
+  fetchCity?: (id: string) => unknown;
+  calories: (sport: Partial<Sport>) => number;
+}
+
+const KINDS: Record<SportName, Kind> = {
+  run: {
+    fetch: (id, ownerId, force) => SportActionCreators.getRunById(id, ownerId, force),
+    fetchCity: (id) => SportActionCreators.fetchCityForRun(id),
+    calories: CalorieEstimates.caloriesForRun,
+  },
+  bike: {
+    fetch: (id, ownerId, force) => SportActionCreators.getBikeById(id, ownerId, force),
+    fetchCity: (id) => SportActionCreators.fetchCityForBike(id),
+    calories: CalorieEstimates.caloriesForBike,
+  },
+  gym: {
+    fetch: (id, ownerId) => SportActionCreators.getWorkoutById(id, ownerId),
+    calories: CalorieEstimates.caloriesForGym,
+  },
+};
+
+export const fetchWorkout = (id: string, type: SportName, ownerId: string, force = false): unknown =>
+  KINDS[type].fetch(id, ownerId, force);
+
+export const fetchCity = (id: string, type: SportName): unknown => KINDS[type].fetchCity?.(id);
+
+/** A workout with what is known around it, or nothing while it is unknown. `given` may hold its id alone. */
+export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: string) {
+  const { id = '' } = given;
+  const sport = given.startTime && given.heartrates ? given : TarrowStore.getSportById(id, ownerId, type);
+  const { startTime, endTime } = sport;
+  if (!startTime) return undefined;
+  const item = { ...sport, startTime, duration: sport.duration || endTime?.diff(startTime, 'second') };
+  const location = TarrowStore.getLocation(id);
+  return {
+    item,
+    location,
+    city: location.city || location.state || undefined,
+    calories: KINDS[type].calories(item),
+    weather: TarrowStore.getWeatherForTime(ownerId, startTime),
+  };
+}
+
+export type Workout = NonNullable<ReturnType<typeof readWorkout>>;
+
+export function useWorkoutDelete(viewerId: string, id: string | undefined, type: SportName) {
+  const write = useWrite();
+  /** Without `onDeleted` the screen closes. */
+  function deleteWorkout(onDeleted = write.goBack): void {
+    if (!id) {
+      alert('Missing ID');
+      write.goBack();
+      return;
+    }
+    write.run(() => TarrowActionCreators.deleteSport(viewerId, id, type), {
+      onStored: onDeleted,
+      alert: 'This workout was not deleted',
+    });
+  }
+  return { deleting: write.busy, deleteWorkout };
+}

@@ -1,0 +1,40 @@
+import { useCallback, useState } from 'react';
+import type { Viewer } from '@/core/user/records';
+import type { LayoutKey } from '@/features/cards/entries/layouts';
+import { useNavigation } from '@/shared/navigation';
+import { detectedNightSaver } from '@/shared/sleep';
+import { useWrite } from '@/shared/useWrite';
+import type { DetailData } from '../data/subject';
+
+const DOUBLE_PRESS = 500;
+
+/** What a person can correct from a card: its night, its workout's label, or the readings behind it. */
+export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData | undefined) {
+  const navigation = useNavigation();
+  const [editing, setEditing] = useState(false);
+  const handleEdit = useCallback(() => {
+    const item = (['bodyfat', 'weight'] as const).find((measure) => layout.includes(measure));
+    if (item) navigation.navigate('Info', { page: 'setup', item, from: 'edit' });
+    else setEditing(true);
+  }, [layout, navigation]);
+
+  // What was typed gives way to the city, when that arrives later.
+  const city = data?.city;
+  const [typed, setTyped] = useState<{ text: string; over?: string }>();
+
+  const { run } = useWrite();
+  const [saver] = useState(() => detectedNightSaver(DOUBLE_PRESS));
+  const sleep = data?.sleep;
+  const handleSleepSave = useCallback(() => {
+    if (sleep?.service === 'predicted' && !saver.isPaused()) run(() => saver.save(viewer, sleep));
+  }, [run, saver, sleep, viewer]);
+
+  return {
+    editing,
+    handleEdit,
+    handleEditClose: () => setEditing(false),
+    handleSleepSave,
+    cityText: typed && typed.over === city ? typed.text : city,
+    setCityText: (text: string) => setTyped({ text, over: city }),
+  };
+}

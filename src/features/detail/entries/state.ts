@@ -1,0 +1,2 @@
+export { buildDetailState } from '../data/state';
+export { type DetailParams, subjectOf } from '../data/subject';

@@ -1,0 +1,95 @@
+import { memo, useEffect, useMemo, useRef } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { LayoutKey } from '@/features/cards/entries/layouts';
+import { isIos } from '@/platform/os';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { useOpened } from '@/shared/navigation';
+import { bold, defineSheet, textStyle, useSheet } from '@/shared/styling';
+import { Button } from '@/shared/ui';
+import { generateKey, type LayoutPickerProps, type StripEntry } from './entries';
+import { LayoutPodHeader, LayoutThumbnail, type OnLayoutPress } from './LayoutThumbnail';
+import { getLayoutList } from './lists';
+import { isInView, MARGIN, offsetFor, WIDTHS } from './position';
+
+const { windowWidth } = getSizes();
+const { isTightenedLayout, isZoomedLayout } = CardLayoutHelpers;
+
+interface Props {
+  card: LayoutPickerProps;
+  layout: LayoutKey;
+  id?: string;
+  justDeletedPhoto: boolean;
+  onLayoutPress: OnLayoutPress;
+  deletePhoto: () => void;
+}
+
+/** The strip under the card: every layout that its data can fill. */
+export const LayoutPicker = memo(function LayoutPicker(props: Props) {
+  const { card, layout, id, justDeletedPhoto, onLayoutPress, deletePhoto } = props;
+  const styles = useSheet(sheet);
+  const layouts = useMemo(() => getLayoutList(card), [card]);
+  const removable = card.image?.processedUri && !justDeletedPhoto;
+  const entries: StripEntry[] = removable ? [...layouts, { layoutType: 'remove', key: 'remove_photo' }] : layouts;
+  const selectedKey = generateKey(layout, id);
+
+  const strip = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  function showSelected(previousKey?: string, evenIfInView = false) {
+    if (!evenIfInView && isInView(entries, selectedKey, offset.current, windowWidth)) return;
+    strip.current?.scrollTo({ x: offsetFor(entries, selectedKey, previousKey, windowWidth), animated: true });
+  }
+  useOpened(showSelected);
+  const before = useRef({ key: selectedKey, count: entries.length });
+  useEffect(() => {
+    const { key, count } = before.current;
+    // The header's variants of a map have no entry: the strip stays at the map's own.
+    const isVariant = isTightenedLayout(layout) || isZoomedLayout(layout);
+    before.current = { key: selectedKey, count: isVariant ? count : entries.length };
+    if (!isVariant && (key !== selectedKey || count !== entries.length)) showSelected(key, count !== entries.length);
+  });
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      removeClippedSubviews={!isIos}
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.x;
+      }}
+      style={styles.strip}
+      contentContainerStyle={styles.entries}
+    >
+      {entries.map(({ key, ...entry }) => {
+        if (entry.layoutType === undefined)
+          return <LayoutThumbnail key={key} {...entry} selected={key === selectedKey} onLayoutPress={onLayoutPress} />;
+        if (entry.layoutType === 'pod') return <LayoutPodHeader key={key} {...entry} onLayoutPress={onLayoutPress} />;
+        if (entry.layoutType === 'endpod') return <View key={key} style={styles.podEnd} />;
+        return (
+          <View key={key} style={styles.remove}>
+            <Text style={styles.added}>Added photo!</Text>
+            <Button label="Delete Photo" small kind="secondary" pressedStyle={styles.deleting} onPress={deletePhoto} />
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+});
+
+const sheet = defineSheet(({ colors }) => ({
+  strip: { flexGrow: 0 },
+  entries: { paddingHorizontal: MARGIN },
+  podEnd: {
+    width: 10,
+    marginRight: WIDTHS.endpod - 10,
+    marginVertical: 16,
+    borderRightWidth: 1,
+    borderColor: colors.hairline,
+  },
+  remove: { alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 12 },
+  added: textStyle(bold, 15, colors.text),
+  deleting: { backgroundColor: colors.bad },
+}));

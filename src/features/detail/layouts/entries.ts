@@ -1,0 +1,74 @@
+import type { PassportCity } from '@/core/places/records';
+import type { Sport } from '@/core/tarrow/records';
+import type { Viewer } from '@/core/user/records';
+import type { LayoutKey } from '@/features/cards/entries/layouts';
+import type { PictureName } from '@/pictures';
+import type { DetailData, Subject } from '../data/subject';
+
+/** The card's context and data: all that decides which layouts are offered, and in which words. */
+export interface LayoutPickerProps extends Omit<Subject, 'item' | 'sportType'>, DetailData {
+  viewer: Viewer;
+}
+
+/** The one workout or city that an entry is about. */
+export interface LayoutItem {
+  id: string;
+  sport?: Sport;
+  city?: PassportCity & { count?: number };
+}
+
+type FileOf<Name> = Name extends `layouts/layout_${infer File}` ? File : never;
+/** A picture of the layouts' folder, without the beginning that all of them share. */
+export type LayoutImage = FileOf<PictureName>;
+
+export const pictureOf = (image: LayoutImage): PictureName => `layouts/layout_${image}`;
+
+/** A thumbnail, from the ground up. Its members are plain values, so that one that is as before is not drawn again. */
+export interface Thumbnail {
+  image: LayoutImage;
+  /** The card's photo, in place of the image. */
+  photo?: string;
+  photoLook?: 'darkened' | 'blurred';
+  mark?: LayoutImage;
+  avatar?: string;
+  /** A number written over the image. */
+  figure?: string;
+}
+
+export interface Offer extends Thumbnail {
+  title: string;
+  description?: string;
+}
+
+/** A layout's row of the catalogue: how it is offered, or nothing when the data would not fill it. */
+export type Row = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
+export type Catalogue = Partial<Record<LayoutKey, Row>>;
+
+export const offer = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
+  test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined;
+
+export interface LayoutEntry extends Offer {
+  layoutType?: undefined;
+  key: string;
+  slug: LayoutKey;
+  itemId?: string;
+  /** It stands in one of a year's pods, and has no room for its description. */
+  small: boolean;
+}
+
+export type PodType = 'steps' | 'running' | 'gyms' | 'cycling' | 'weight' | 'digital' | 'places';
+
+/** Opens a group of a year's layouts. */
+export interface LayoutPod {
+  layoutType: 'pod';
+  key: string;
+  type: PodType;
+  landing: LayoutKey;
+  image: PictureName;
+  title: string;
+  description: string;
+}
+
+export type StripEntry = LayoutEntry | LayoutPod | { layoutType: 'endpod' | 'remove'; key: string };
+
+export const generateKey = (slug: LayoutKey, id?: string): string => `layout_${slug}${id ? `_${id}` : ''}`;

@@ -1,0 +1,28 @@
+import type { StripEntry } from './entries';
+
+/** The room before the first entry and after the last. */
+export const MARGIN = 12;
+export const WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
+
+function getLayoutSize(entry: StripEntry): number {
+  if (entry.layoutType === 'pod' || entry.layoutType === 'endpod') return WIDTHS[entry.layoutType];
+  return !entry.layoutType && entry.small ? WIDTHS.small : WIDTHS.plain;
+}
+
+const indexOf = (entries: readonly StripEntry[], key?: string) => entries.findIndex((entry) => entry.key === key);
+
+const positionOf = (entries: readonly StripEntry[], index: number): number =>
+  entries.slice(0, Math.max(0, index)).reduce((sum, entry) => sum + getLayoutSize(entry), 0);
+
+export function isInView(entries: readonly StripEntry[], key: string, offset: number, width: number): boolean {
+  const index = indexOf(entries, key);
+  const [start, end] = [positionOf(entries, index), positionOf(entries, index + 1)];
+  return index >= 0 && MARGIN + start >= offset && MARGIN + end <= offset + width;
+}
+
+/** Where the strip shows an entry: with a glimpse of the next one in the direction in which the choice has moved. */
+export function offsetFor(entries: readonly StripEntry[], key: string, previousKey: string | undefined, width: number) {
+  const [index, previous] = [indexOf(entries, key), indexOf(entries, previousKey)];
+  const margin = index > previous ? width - 186 : index < previous ? 50 : width / 2 - 68;
+  return Math.max(0, positionOf(entries, index) - margin);
+}

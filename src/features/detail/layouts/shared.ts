@@ -1,0 +1,60 @@
+import type { Visit } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { type LayoutImage, type LayoutPickerProps, offer, type Row, type Thumbnail } from './entries';
+
+/** Parts of the rows that days, workouts and longer periods have in common. */
+
+export const countOf = (list?: readonly unknown[] | null): number => list?.length ?? 0;
+
+export const onlineSeconds = ({ computer }: LayoutPickerProps): number => computer?.total ?? 0;
+
+export const onlineLine = (props: LayoutPickerProps): string =>
+  `You were online for${NBSP}${hoursText(onlineSeconds(props))} hours`;
+
+/** The mark over the card's photo once it has one, `plain` until then. */
+export const overPhoto = (
+  { image }: LayoutPickerProps,
+  mark: LayoutImage,
+  photoLook?: Thumbnail['photoLook'],
+  plain: LayoutImage = 'sport_photo1.png',
+): Thumbnail =>
+  image?.processedUri ? { image: 'dark.png', photo: image.processedUri, photoLook, mark } : { image: plain };
+
+const STEP_GROUNDS = ['green', 'yellow', 'orange', 'red'] as const;
+
+export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
+  const tone = CardLayoutHelpers.getCardColor('steps1', { steps });
+  return { image: `${STEP_GROUNDS.find((ground) => ground === tone) ?? 'dark'}.png`, mark: 'steps_fill.png' };
+}
+
+/** Here "british" means pounds, though changes of weight are told in kilograms there. */
+export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displayPreferences?.units === 'metric';
+
+export const latestWeight = (props: LayoutPickerProps): string =>
+  TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, isMetric(props));
+
+/** The city in which the visits ended, if `earlier` finds that it was the city of the whole time. */
+export function stayedIn(
+  latestFirst: readonly Visit[] | undefined,
+  earlier: (inOrder: readonly Visit[]) => string | undefined,
+): string | undefined {
+  const city = earlier([...(latestFirst ?? [])].reverse());
+  return city && city === latestFirst?.[0]?.city ? joinFirstWords(city) : undefined;
+}
+
+export const mindful =
+  (leastSeconds: number): Row =>
+  ({ mindfulness }) => {
+    const seconds = mindfulness?.duration ?? 0;
+    const breathing = seconds < 300 || (seconds < 600 && countOf(mindfulness?.items) > 2);
+    const description = `${TextUtils.durationFormat(seconds)} of ${breathing ? 'breathing' : 'meditation'}!`;
+    return offer(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
+  };
+
+export const categoriesMap: Row = ({ visits, categories }) =>
+  offer(countOf(visits) > 1 && countOf(categories) > 1, 'Categories', 'Types of places you went to', 'map2.png');
+
+export const motionMap: Row = ({ visits }) =>
+  offer(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');

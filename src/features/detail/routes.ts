@@ -1,0 +1,5 @@
+import { defineRoutes } from '@/shared/navigation';
+
+export const detailRoutes = defineRoutes({
+  Details: { screen: () => import('./DetailScreen') },
+});

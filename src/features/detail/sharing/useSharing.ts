@@ -1,0 +1,195 @@
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { type Outcome, telling, unsent } from '@/core/api';
+import { useStores } from '@/core/flux';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { StatStore } from '@/core/stats/StatStore';
+import type { Viewer } from '@/core/user/records';
+import { askForPhotos } from '@/features/cards/entries/card';
+import type { LayoutKey } from '@/features/cards/entries/layouts';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { crashReporting } from '@/platform/crashReporting';
+import { Haptics } from '@/platform/haptics';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { type RenderUpload, ShareHelpers } from '@/shared/share';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import type { Subject } from '../data/subject';
+
+const STORES = [StatStore];
+const SIDE = 2 * getSizes().windowWidth;
+const MOST_ATTEMPTS = 20;
+const ADD_A_PHOTO =
+  'Add a photo first! Since this is a photo card, you should select a photo before saving. \n\nTip: You can crop to a square before uploading for full control over how it will appear.';
+
+/** The card that shows. */
+interface Shown {
+  subject: Subject;
+  viewer: Viewer;
+  layout: LayoutKey;
+  id?: string;
+  view: RefObject<View | null>;
+  /** It has taken the loading card's place. */
+  ready: boolean;
+  photo: 'none' | 'coming' | 'there';
+  onAccessMissing: () => void;
+}
+
+/** What has become of the card so far. */
+interface Results {
+  rawImageUri?: string;
+  saved?: RenderUpload;
+  /** Why there is no saved card, once none is on its way. */
+  unsaved?: 'removed' | 'failed';
+}
+
+const slugOf = ({ subject, viewer, layout, id }: Shown) => ShareHelpers.getRenderSlug(subject, { viewer, layout, id });
+
+const lacksPhoto = ({ layout, photo }: Shown) => CardLayoutHelpers.isPhotoLayout(layout) && photo !== 'there';
+
+async function takePicture({ view, subject, layout, viewer }: Shown): Promise<string | undefined> {
+  try {
+    const { path } = await ShareHelpers.saveViewSnapshotToGallery(view, { width: SIDE, height: SIDE });
+    ShareHelpers.logShared('Photos', subject.section, layout, viewer);
+    return path;
+  } catch (error) {
+    console.log('The card was not saved to the gallery', error);
+    ShareHelpers.logShareAttempt('Photos', layout, viewer.username);
+  }
+}
+
+async function upload(file: string, { subject, viewer, layout, id }: Shown): Promise<Outcome<RenderUpload>> {
+  try {
+    const value = await ShareHelpers.uploadScreenshot(file, subject, { viewer, layout, id });
+    return value.shareUri ? { ok: true, value } : { ok: false, reason: 'lost' };
+  } catch (error) {
+    const words = error instanceof Error ? error.message : error;
+    crashReporting.recordError(`Error uploading image: ${file} : ${words}`);
+    return telling({ ok: false, reason: 'lost' }, () => alert("We couldn't save your image\n", ` ${words}`));
+  }
+}
+
+/** Turns the card into a picture in the gallery, a saved card with an address of its own and an item of the feed. */
+export function useSharing(shown: Shown) {
+  const latest = useRef(shown);
+  latest.current = shown;
+  const timers = useTimers();
+  const write = useWrite();
+  const [sharing, setSharing] = useState(false);
+  const [results, setResults] = useState<Results>({});
+  const { rawImageUri, saved } = results;
+  const feedItem = useStores(STORES, () => (saved && StatStore.getFeedItemBySlug(saved.renderSlug)) || undefined, [
+    saved,
+  ]);
+
+  /** An answer may come after another layout was chosen, and is then about a card that no longer shows. */
+  function note(slug: string, news: Results) {
+    if (slugOf(latest.current) === slug) setResults((before) => ({ ...before, ...news }));
+  }
+
+  function render() {
+    const card = latest.current;
+    const slug = slugOf(card);
+    note(slug, { unsaved: undefined });
+    let file = rawImageUri;
+    write.run<RenderUpload>(
+      async () => {
+        file ??= await takePicture(card);
+        if (!file) return unsent(() => alert('There was a problem saving your image.'));
+        note(slug, { rawImageUri: file });
+        return upload(file, card);
+      },
+      {
+        key: slug,
+        onStored: (value) => note(slug, { saved: value, rawImageUri: file }),
+        onFailed: () => note(slug, { unsaved: 'failed' }),
+        alert: "We couldn't save your image",
+      },
+    );
+  }
+
+  // The picture is taken by an effect, because the card must first have been drawn without its buttons.
+  const [renders, setRenders] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each render that was asked for
+  useEffect(() => {
+    if (renders) timers.after(32, render);
+  }, [renders]);
+
+  function startPhotoRender(attempt: number) {
+    if (latest.current.ready && !lacksPhoto(latest.current)) {
+      setSharing(true);
+      setRenders((count) => count + 1);
+    } else if (attempt < MOST_ATTEMPTS) timers.after(200, () => startPhotoRender(attempt + 1));
+    else {
+      setSharing(false);
+      alert('Still loading... please try again.');
+    }
+  }
+
+  async function handleSharePress() {
+    if (lacksPhoto(shown) && shown.photo === 'none') return alert('📷', ADD_A_PHOTO);
+    if ((await askForPhotos()) !== 'granted') return shown.onAccessMissing();
+    timers.clear();
+    timers.after(64, () => startPhotoRender(1));
+  }
+
+  function handleShareResetPress() {
+    ShareHelpers.resetCacheForSlug(slugOf(shown));
+    setResults({});
+    startPhotoRender(1);
+  }
+
+  function handleStatDeletePress() {
+    if (!saved?.renderId) return;
+    const { renderId, renderSlug } = saved;
+    Haptics.l1();
+    write.run(
+      async () => {
+        const outcome = await StatActionCreators.deleteRenderImage(renderId);
+        // Also when the screen has closed meanwhile: the next one must not offer the deleted card's address.
+        if (outcome.ok) ShareHelpers.resetCacheForSlug(renderSlug);
+        return outcome;
+      },
+      {
+        key: 'remove',
+        onStored: () => note(renderSlug, { saved: undefined, unsaved: 'removed' }),
+        alert: 'This card was not removed',
+      },
+    );
+  }
+
+  function handleFeedSharePress() {
+    if (!saved) return;
+    const { username: user, daysSinceSignup: days } = shown.viewer;
+    write.run(
+      () => {
+        analytics.logEvent('Feed_publish', { user, days, from: 'share' });
+        Haptics.l1();
+        return StatActionCreators.publishToFeed(saved.renderSlug, saved.renderId);
+      },
+      { key: 'publish', alert: 'This card was not posted' },
+    );
+  }
+
+  return {
+    ...results,
+    sharing,
+    feedItem: feedItem?.id && !feedItem.deleted ? feedItem : undefined,
+    publishing: write.isBusy('publish'),
+    removing: write.isBusy('remove'),
+    handleSharePress,
+    handleShareClosePress: () => setSharing(false),
+    handleShareResetPress,
+    handleStatDeletePress,
+    handleFeedSharePress,
+    /** Another card shows now. */
+    forget: useCallback(() => {
+      timers.clear();
+      setResults({});
+    }, [timers]),
+  };
+}
+
+export type Sharing = ReturnType<typeof useSharing>;
