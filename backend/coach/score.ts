@@ -30,9 +30,9 @@ function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
   const processed = mean(eaten.filter(({ calories }) => calories).map((food) => plateOf([food]).processing));
   if (processed !== undefined) more.processing = grade(processed, 80, 25);
   const [protein, fiber] = [averageOf('protein', 6, 0), averageOf('fiber', 6, 0)];
-  if (protein !== undefined && fiber !== undefined) more.satiety = grade(protein + 3 * fiber, 40, 220);
+  if (protein !== undefined && fiber !== undefined) more.satiety = grade(protein + 3 * fiber, 40, 170);
   // What is rich in fiber is mostly rich in vitamins too.
-  rate('nutrients', 'fiber', 4, 36);
+  rate('nutrients', 'fiber', 4, 28);
   for (const [factor, type] of Object.entries({
     protein_grams: 'protein',
     carb_grams: 'carbs',

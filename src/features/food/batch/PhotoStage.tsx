@@ -165,7 +165,7 @@ function BatchDayPagination({ title, today, moves }: { title: string; today: boo
 const sheet = defineSheet(({ colors, text }) => ({
   list: { paddingHorizontal: getSizes().ipad ? '20%' : 0 },
   introduction: { alignItems: 'center', gap: 10, paddingHorizontal: GUTTER, paddingBottom: 24 },
-  picture: { width: 64, height: 64 },
+  picture: { width: 64, height: 64, borderRadius: 16, overflow: 'hidden' },
   title: text.title,
   subtitle: { ...text.label, color: colors.textSoft },
   hint: { ...text.detail, textAlign: 'center' },

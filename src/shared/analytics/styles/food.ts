@@ -154,13 +154,15 @@ export const food = sheetPart({
   analyticsBoxTip: { ...quiet, fontSize: 11, lineHeight: 15, marginTop: 10 },
   repeatMealsList: { marginTop: 12, borderRadius: 10, overflow: 'hidden' },
   repeatMealRow: {
+    // The white title needs a dark ground in both looks, also over a white plate.
+    backgroundColor: '#08111b',
     height: 88,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 14,
   },
-  repeatMealRowPhotoBackground: { ...fill, flexDirection: 'row' },
+  repeatMealRowPhotoBackground: { ...fill, flexDirection: 'row', opacity: 0.5 },
   repeatMealRowPhotoBackgroundItem: { flex: 1, height: 88, resizeMode: 'cover' },
   repeatMealRowTitle: {
     fontFamily: bold,

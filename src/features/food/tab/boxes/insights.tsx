@@ -63,7 +63,7 @@ export const FrequentMealsBox = memo(function FrequentMealsBox(props: {
   return (
     <FoodBox>
       <FoodBoxHeader title="Repeated Meals" subtitle="Your most frequent meals, grouped by names" tw={props.tw} />
-      <View>
+      <View style={styles.meals}>
         <AnalyticsFoodRepeat meals={props.meals} unwrapped />
       </View>
       <Text style={styles.note}>These frequent meals are automatically detected using the names of your foods!</Text>
@@ -90,7 +90,7 @@ export const RestaurantsBox = memo(function RestaurantsBox({ restaurants, tw, na
         icon="icons/icon_location.png"
         tw={tw}
       />
-      <View style={sheet(light).toEdges}>
+      <View>
         <AnalyticsRestaurants restaurants={restaurants} navigate={navigate} light={light} />
       </View>
     </FoodBox>
@@ -99,8 +99,8 @@ export const RestaurantsBox = memo(function RestaurantsBox({ restaurants, tw, na
 
 const sheet = defineSheet(({ text }) => ({
   remaining: { ...text.value, marginVertical: 6, textAlign: 'center' },
+  meals: { gap: 2, borderRadius: 12, overflow: 'hidden' },
   open: { fontSize: 15 },
   note: { ...text.detail, fontSize: getSizes().bigPhone ? 16 : 14 },
   tip: { ...text.caption, fontSize: 12 },
-  toEdges: { marginHorizontal: -8, marginBottom: -8 },
 }));

@@ -76,6 +76,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
             </View>
           );
         })}
+        {!food.length && <Picture name="icons/icon_food.png" style={styles.noFood} />}
         {tw && food.length > 3 && <Text style={styles.history}>History</Text>}
       </Touchable>
       <View style={[styles.zone, food.length > 0 && turned('14deg')]}>
@@ -122,6 +123,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     overflow: 'hidden',
     backgroundColor: '#08111b',
   },
+  noFood: { ...iconStyle(72, paleBlue(0.12)), alignSelf: 'center' },
   noPhoto: iconStyle(24, paleBlue(0.2)),
   history: { ...text.overline, position: 'absolute', left: 0, right: 0, bottom: 6, zIndex: 5, textAlign: 'center' },
   zone: { width: '54.7%', borderRadius: 20, overflow: 'hidden', backgroundColor: '#04080d' },

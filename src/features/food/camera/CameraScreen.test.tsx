@@ -1,0 +1,88 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import * as alerts from '@/platform/alert';
+import { permissions } from '@/platform/permissions';
+import { NavigationService, type RouteParams } from '@/shared/navigation';
+import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
+import { openApp, pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut, press } from '@/testing/person';
+
+eachSignsOut();
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const alerted = () => alert.mock.calls.map(([title]) => title);
+beforeEach(() => jest.setSystemTime(new Date(2021, 5, 10, 1, 30)));
+
+async function openCamera(params: RouteParams['Camera'], answers: Answers = {}) {
+  signIn({ id: 'ann' });
+  const requests = answerWith(answers);
+  const uploads = takeUploads();
+  await openApp(['Food'], ['Camera', params]);
+  await pass(500);
+  return { requests, uploads };
+}
+
+test('a food photo can be saved again after a failure, is locked once saved, and closes only its own screen', async () => {
+  let refetched = (_: object) => {};
+  const refetch = () => new Promise<object>((answer) => (refetched = answer));
+  const { uploads } = await openCamera({}, { 'data/user/ann/days/2021-06-09/2021-06-09/food-item/': refetch });
+  await press('Take photo');
+  expect(screen.getByText('ADD TO DINNER TONIGHT')).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText('Add more details'), 'Noodles');
+  uploads.answer = () => refused('Seen before');
+  await press('SAVE');
+  uploads.answer = undefined;
+  await press('SAVE');
+  fireEvent(screen.getByLabelText('Add more details'), 'submitEditing');
+  await pass(0);
+  expect(alerted()).toEqual(['Error uploading this food', 'Upload failed', 'Added to dinner!']);
+  expect(uploads.sent.slice(1)).toMatchObject([{ caption: 'Noodles', date: '2021-06-09', meal_type: 'dinner' }]);
+
+  act(() => NavigationService.navigate('FoodBatch'));
+  refetched({});
+  await pass(0);
+  expect(stackOf()).toEqual(['Food', 'FoodBatch']);
+});
+
+test('from a meal, the photo goes to that meal and day without an alert', async () => {
+  const { uploads } = await openCamera({ fromMeal: true, meal: 'lunch', date: now().subtract(4, 'days') });
+  await press('Take photo');
+  expect(screen.getByText('ADD TO LUNCH ON JUNE 6')).toBeTruthy();
+  await press('SAVE');
+  expect(uploads.sent).toMatchObject([{ date: '2021-06-06', meal_type: 'lunch' }]);
+  expect([alerted(), stackOf()]).toEqual([[], ['Food']]);
+});
+
+test('a chat photo is uploaded as it is, and posted by its address', async () => {
+  const { uploads, requests } = await openCamera({ chat: true, ownerId: 'bob' });
+  await press('Take photo');
+  await press('Send');
+  expect(uploads.sent).toEqual([{ img: '/camera.jpg' }]);
+  expect(JSON.stringify(requests.find(({ method }) => method === 'POST'))).toMatch(
+    /bob.*ann\/upload-1\.png|ann\/upload-1\.png.*bob/,
+  );
+  expect([alerted(), stackOf()]).toEqual([['Photo uploaded!'], ['Food']]);
+});
+
+test('a chat video that was lost can be sent again', async () => {
+  const { uploads } = await openCamera({ chat: true, ownerId: 'bob' });
+  fireEvent.press(screen.getByRole('radio', { name: 'Video' }));
+  await pass(0);
+  await press('Record');
+  await press('Stop recording');
+  uploads.answer = lost;
+  await press('Send');
+  uploads.answer = undefined;
+  await press('Send');
+  expect(uploads.sent[1]).toMatchObject({ owner_id: 'bob', video: '/camera.mp4' });
+  expect([alerted(), stackOf()]).toEqual([['Upload failed', 'Video uploaded!'], ['Food']]);
+});
+
+test('without access there is still a way back', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
+  jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
+  await openCamera({});
+  expect(screen.getByText('No access to camera')).toBeTruthy();
+  await press('Back');
+  expect(stackOf()).toEqual(['Food']);
+});

@@ -1,0 +1,168 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { now } from '@/core/time';
+import * as alerts from '@/platform/alert';
+import { permissions } from '@/platform/permissions';
+import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
+import * as remote from '@/platform/RemoteImage';
+import { type Answers, answerWith, signIn } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
+import { openApp, pass, putApp, stackOf } from '@/testing/openApp';
+import { eachSignsOut, press, wait } from '@/testing/person';
+import { MealMediaPicker } from './entries/picker';
+
+eachSignsOut();
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const at = (hour: number, minute = 0) => new Date(2021, 5, 10, hour, minute);
+beforeEach(() => jest.setSystemTime(at(23)));
+
+const photo = (time: Date, ...mediaSubtypes: string[]): PhotoAsset => ({
+  id: `p${time.valueOf()}`,
+  uri: 'ph://photo',
+  creationTime: time.valueOf(),
+  mediaSubtypes,
+});
+const many = (count: number) =>
+  Array.from({ length: count }, (_, index) => photo(new Date(at(1).valueOf() + 1000 * index)));
+
+function fillLibrary(photos: PhotoAsset[]) {
+  jest.spyOn(photoLibrary, 'list').mockImplementation(async ({ createdAfter, createdBefore, first, after = '0' }) => {
+    const all = photos.filter(({ creationTime }) => creationTime > createdAfter && creationTime < createdBefore);
+    const end = Number(after) + first;
+    return { assets: all.slice(Number(after), end), endCursor: String(end), hasNextPage: end < all.length };
+  });
+}
+
+describe('the batch upload', () => {
+  const CAFE = { id: 'c'.repeat(36), name: 'Cafe', start_time: at(12), end_time: at(17), latitude: 1, longitude: 2 };
+  const VISITS = 'ann/ai/days/2021-06-10/2021-06-10/visits/';
+  const tiles = () => screen.queryAllByRole('checkbox');
+  const pick = (time: string) => fireEvent.press(screen.getByRole('checkbox', { name: new RegExp(time) }));
+
+  async function openDay(photos: PhotoAsset[], answers: Answers = {}) {
+    signIn();
+    answerWith(answers);
+    fillLibrary(photos);
+    await openApp(['Food'], ['FoodBatch', { start: now(), end: now(), daily: true }]);
+    for (const ms of [500, 500]) await pass(ms);
+    return takeUploads();
+  }
+
+  test('photos move under visits that come late, stay selected, and are stored as taken', async () => {
+    let visitsCome = (_: object) => {};
+    const photos = [photo(at(16, 5)), photo(at(12, 30)), photo(at(13), 'screenshot'), photo(at(18))];
+    const uploads = await openDay(photos, { [VISITS]: () => new Promise((answer) => (visitsCome = answer)) });
+    expect(tiles()).toHaveLength(3);
+    pick('4:05');
+    visitsCome({ visits: [CAFE] });
+    await pass(0);
+    expect(screen.getByText('At Cafe')).toBeTruthy();
+    expect(tiles()).toHaveLength(2);
+
+    pick('12:30');
+    await press('Add these 2 images');
+    for (const field of screen.getAllByLabelText('Add a label').slice(0, 1)) fireEvent.changeText(field, 'Cake');
+    await press('Upload these food photos');
+    await pass(200);
+    expect(uploads.sent).toMatchObject([
+      { caption: 'Cake', meal_type: 'dinner', gvisit_id: CAFE.id, time: at(16, 5).toISOString().replace('.000', '') },
+      { caption: '', meal_type: 'lunch' },
+    ]);
+    expect(screen.getByText('Saved 2 images')).toBeTruthy();
+
+    await press('Previous Day (Wednesday)');
+    await pass(500);
+    await press('Day after');
+    await pass(500);
+    expect(stackOf()).toEqual(['Food', 'FoodBatch']);
+    expect(screen.getAllByRole('checkbox', { name: /uploaded/ })).toHaveLength(2);
+  });
+
+  test('it ends even when every upload fails', async () => {
+    const uploads = await openDay([photo(at(9))]);
+    uploads.answer = lost;
+    pick('9:00');
+    await press('Add this image');
+    await press('Upload this photo now');
+    await pass(0);
+    expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
+    expect(screen.getByText('Saved 0 images')).toBeTruthy();
+    await press('Done adding food');
+    expect(stackOf()).toEqual(['Food']);
+  });
+
+  test.each([
+    ['granted', 1, []],
+    ['blocked', 0, ['Missing access to photos']],
+  ] as const)('it asks for access, and the answer is %s', async (answer, shown, told) => {
+    jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
+    jest.spyOn(permissions, 'request').mockResolvedValueOnce(answer);
+    await openDay([photo(at(9))]);
+    expect([tiles().length, alert.mock.calls.map(([title]) => title)]).toEqual([shown, told]);
+  });
+
+  test('of thousands of photos few are mounted, and a selection draws one', async () => {
+    const drawn = jest.spyOn(remote, 'RemoteImage');
+    await openDay(many(3100));
+    expect(screen.getByText('3000 photos')).toBeTruthy();
+    expect(tiles().length).toBeLessThan(100);
+    drawn.mockClear();
+    for (const tile of tiles().slice(5, 6)) fireEvent.press(tile);
+    expect(drawn).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('the picker of a meal', () => {
+  const tiles = () => screen.queryAllByLabelText(/Photo taken at/);
+  const visit = (from: number, to: number) => ({ startTime: now().set('hour', from), endTime: now().set('hour', to) });
+
+  test('it offers the photos of the visit, with two minutes to spare', async () => {
+    const photos = [photo(at(11, 57)), photo(at(11, 59)), photo(at(13, 1)), photo(at(13, 3))];
+    fillLibrary(photos);
+    const onSelect = jest.fn();
+    const picker = { date: now(), meal: 'lunch', onSelect };
+    render(<MealMediaPicker {...picker} visit={visit(12, 13)} />);
+    await wait(0);
+    for (const tile of tiles()) fireEvent.press(tile);
+    expect(onSelect.mock.calls.flat()).toEqual(photos.slice(1, 3));
+
+    screen.rerender(<MealMediaPicker {...picker} visit={visit(15, 16)} />);
+    await wait(0);
+    expect(screen.getByText('No photos found')).toBeTruthy();
+  });
+
+  test('it loads 400 photos by itself, then a page for each press', async () => {
+    fillLibrary(many(450));
+    render(<MealMediaPicker date={now()} meal="lunch" />);
+    await wait(0);
+    expect(tiles()).toHaveLength(400);
+    fireEvent.press(screen.getByText('See more'));
+    await wait(0);
+    expect(tiles()).toHaveLength(420);
+  });
+
+  test('access that is given in the settings holds on coming back', async () => {
+    fillLibrary([photo(at(9))]);
+    await openApp(['Food']);
+    jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
+    render(<MealMediaPicker date={now()} meal="lunch" />);
+    await wait(0);
+    expect(screen.getByText('Open Settings app')).toBeTruthy();
+    await putApp('active');
+    await wait(0);
+    expect(tiles()).toHaveLength(1);
+  });
+});
+
+test('the overview counts a streak that today does not end', async () => {
+  const { id: userId } = signIn();
+  answerWith({});
+  await openApp(['Food']);
+  const eaten = (days: number, meal: string, caption = 'Rice') => {
+    const time = now().subtract(days, 'days');
+    return { id: `${days}${meal}`, time, date: time.dayKey(), meal, caption };
+  };
+  const foodItems = [eaten(2, 'breakfast'), eaten(1, 'lunch', 'Skipped'), eaten(1, 'dinner')];
+  act(() => TarrowActions.receiveTarrowData({ userId, foodItems }));
+  expect(screen.getByLabelText('2 Meal Streak')).toBeTruthy();
+});

@@ -1,0 +1,182 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as alerts from '@/platform/alert';
+import { images } from '@/platform/images';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import * as fasting from '@/shared/fasting/stages';
+import type { FoodTabProps } from '@/shared/home';
+import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
+import { lost, takeUploads, type Uploads } from '@/testing/foodUploads';
+import { eachSignsOut, press, wait } from '@/testing/person';
+import FoodTab from './FoodTab';
+
+eachSignsOut();
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const alerted = () => alert.mock.calls.map(([title]) => title);
+const setClock = (hour: number) => jest.setSystemTime(new Date(2021, 5, 10, hour));
+
+const OATS = {
+  id: 'a',
+  caption: 'Oats',
+  analyzed_by: 'ann',
+  calories: 300,
+  nutrients: { vitamin_a_rae: 7, water: 90 },
+};
+const REPEATS = [
+  { key: 'oats', items: [{ id: 'b', caption: 'Oats' }, OATS] },
+  { key: 'tea', items: [{ id: 'c', caption: 'Tea' }] },
+];
+const NUTRIENTS = 'food-item/update/nutrients/';
+const ATTRIBUTE = 'data/user/create/attribute/';
+
+let uploads: Uploads;
+
+/** At nine in the morning, so many hours after a first meal. */
+async function openTab(hoursAfterFood = 1, answers: Answers = {}) {
+  setClock(9);
+  uploads = takeUploads();
+  const viewer = signIn();
+  const toast = { id: 't', caption: 'Toast', date: '2021-06-10', time: new Date(2021, 5, 10, 9 - hoursAfterFood) };
+  const requests = answerWith({
+    [`data/user/${viewer.id}/days/2021-05-27/2021-06-10/food-item/`]: { food_items: [toast] },
+    'ann/analytics/food/': { repeat_meals: REPEATS },
+    ...answers,
+  });
+  const props: FoodTabProps = {
+    ...{ viewer, light: false, showing: true, isFocused: true, tw: true, tl: false, scoreEnabled: false, coachId: '' },
+    ...{ guidesRead: {}, videosSeen: {}, navigate: jest.fn(), onRef: jest.fn(), handleTourPress: jest.fn() },
+    ...{ handleTabSwitch: jest.fn(), handleDimTabs: jest.fn(), handleUndimTabs: jest.fn() },
+  };
+  render(<FoodTab {...props} />);
+  for (const ms of [0, 320, 500]) await wait(ms);
+  const sentTo = (path: string) => requests.filter((request) => request.path === path).map(({ body }) => body);
+  return { props, sentTo };
+}
+
+async function choose(name: string) {
+  fireEvent.press(screen.getByRole('radio', { name }));
+  await wait(0);
+}
+const isChosen = (name: string) => screen.queryByRole('radio', { name, checked: true }) !== null;
+
+async function takePhoto() {
+  await press('Add food photo');
+  await wait(400);
+}
+
+test('a text goes once, to the meal of the press, ends the fast, and is kept until it is stored', async () => {
+  const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+  await openTab(8);
+  await choose('TEXT');
+  fireEvent.changeText(screen.getByLabelText('What did you eat?'), 'Soup');
+  fireEvent.changeText(screen.getByLabelText('Quantity or serving size (optional)'), '1 bowl');
+  uploads.answer = () => refused('No');
+  await press('Add Meal');
+  expect(alerted().at(-1)).toBe('Food upload failed');
+  expect(isChosen('Fasting')).toBe(true);
+
+  setClock(19);
+  uploads.answer = undefined;
+  fireEvent.press(screen.getByRole('button', { name: 'Add Meal' }));
+  await press('Add Meal');
+  expect(uploads.sent.slice(1)).toMatchObject([{ caption: 'Soup (1 bowl)', meal_type: 'dinner', date: '2021-06-10' }]);
+  expect(alert).toHaveBeenLastCalledWith('Meal saved', 'Soup (1 bowl)');
+  expect(screen.queryByDisplayValue('Soup')).toBeNull();
+  expect(isChosen('Eating')).toBe(true);
+  expect(schedule.mock.calls.map(([{ identifier, date }]) => [identifier, new Date(date)])).toEqual([
+    ['food24', new Date(2021, 5, 11, 19)],
+    ['food48', new Date(2021, 5, 12, 18)],
+  ]);
+});
+
+test('a repeat copies the nutrients of an analysed meal, and of no other', async () => {
+  const { sentTo } = await openTab();
+  await choose('REPEAT');
+  await press('Repeat Tea');
+  await press('Repeat Oats');
+  expect(uploads.sent.map(({ caption }) => caption)).toEqual(['Tea', 'Oats']);
+  expect(sentTo(NUTRIENTS)).toMatchObject([
+    { food_item_id: 'upload-2', calories: 300, nutrients: { vitamin_a_rae: 7, water: 90, zinc: 0 } },
+  ]);
+  expect(alerted()).toEqual(['Food saved!', 'Food saved!']);
+});
+
+test('refused nutrients, labels and switches are told, and change nothing', async () => {
+  await openTab(1, { [NUTRIENTS]: refused(), [ATTRIBUTE]: refused(), 'food-item/update/caption/': refused() });
+  await choose('Fasting');
+  expect(isChosen('Eating')).toBe(true);
+  await takePhoto();
+  fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
+  await press('Save');
+  await wait(400);
+  expect(screen.getByDisplayValue('Pie')).toBeTruthy();
+  await press('Done');
+  await wait(400);
+  await choose('REPEAT');
+  await press('Repeat Oats');
+  expect(alerted()).toEqual([
+    'Your timer was not switched',
+    'Your label was not saved',
+    'Food saved without its nutrients',
+  ]);
+});
+
+test('after five hours the switch explains the fast in place of ending it', async () => {
+  const { sentTo } = await openTab(7);
+  await choose('Eating');
+  expect(alerted()).toEqual([expect.stringMatching(/^Your last food was 7.* ago \(Toast\)$/)]);
+  expect(sentTo(ATTRIBUTE)).toEqual([]);
+});
+
+test.each([
+  ['the network', () => Object.assign(uploads, { answer: lost })],
+  ['the resizing', () => jest.spyOn(images, 'resize').mockRejectedValueOnce(new Error('No memory'))],
+  ['an answer without the item', () => Object.assign(uploads, { answer: () => ({ status: 'ok' }) })],
+])('a photo that failed because of %s can be sent again', async (_, breakIt) => {
+  const resize = jest.spyOn(images, 'resize');
+  await openTab();
+  breakIt();
+  await takePhoto();
+  await press('Done');
+  expect(alerted()).toEqual(['Food upload failed', 'Please wait for photo to finish saving']);
+
+  Object.assign(uploads, { answer: undefined, sent: [] });
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
+  await press('Try Again');
+  expect(screen.getByText('Your food photo has been saved!')).toBeTruthy();
+  expect(uploads.sent).toMatchObject([{ img: 'file:///resized.jpg', meal_type: 'breakfast' }]);
+  expect(resize).toHaveBeenLastCalledWith('file:///camera.jpg', { width: 1200, quality: 0.8 });
+});
+
+test('a photo inherits neither the label nor a late answer of the one before', async () => {
+  await openTab();
+  uploads.answer = lost;
+  await takePhoto();
+  fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Old');
+  const waiting: ((answer: object) => void)[] = [];
+  uploads.answer = () => new Promise((answer) => waiting.push(answer));
+  await press('Try Again');
+  await press('Cancel');
+  await wait(400);
+
+  await takePhoto();
+  waiting[0]?.({ status: 'ok', food_item: { id: 'late', date: '2021-06-10', time: new Date() } });
+  await wait(400);
+  expect(waiting).toHaveLength(2);
+  expect(screen.getByText('Uploading! Please wait...')).toBeTruthy();
+  expect(screen.queryByDisplayValue('Old')).toBeNull();
+});
+
+test('a tick draws only the counter, and under another screen counter and camera rest', async () => {
+  const { props } = await openTab(7);
+  const [counter, stages] = [jest.spyOn(fasting, 'fastingReading'), jest.spyOn(fasting, 'stepsReached')];
+  await wait(500);
+  expect(counter).toHaveBeenCalled();
+  expect(stages).not.toHaveBeenCalled();
+  expect(screen.getByTestId('camera')).toBeTruthy();
+
+  screen.rerender(<FoodTab {...props} isFocused={false} />);
+  counter.mockClear();
+  await wait(500);
+  expect(counter).not.toHaveBeenCalled();
+  expect(screen.queryByTestId('camera')).toBeNull();
+});

@@ -1,0 +1,28 @@
+import * as forms from '@/platform/upload';
+
+export interface Uploads {
+  /** The fields of each form that was sent; a file stands there with its address. */
+  sent: Record<string, string>[];
+  /** Set it to have the next forms answered otherwise; throwing is a lost network. */
+  answer?: (fields: Record<string, string>) => object | Promise<object>;
+}
+
+/** Takes every upload, and answers it as the back end answers that of a meal or a picture. */
+export function takeUploads(): Uploads {
+  const uploads: Uploads = { sent: [] };
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  jest.spyOn(forms, 'sendForm').mockImplementation(async (_, parts) => {
+    const fields = Object.fromEntries(parts.map((part) => [part.name, 'text' in part ? part.text : part.file]));
+    const id = `upload-${uploads.sent.push(fields)}`;
+    const { date, time, caption, meal_type: meal } = fields;
+    const answer = (await uploads.answer?.(fields)) ?? {
+      status: 'ok',
+      id,
+      food_item: { id, date, time, caption, meal },
+    };
+    return { status: 200, text: JSON.stringify(answer) };
+  });
+  return uploads;
+}
+
+export const lost = () => Promise.reject(new TypeError('fetch failed'));
