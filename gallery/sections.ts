@@ -29,4 +29,5 @@ export const sections = {
   Sharing: lazy(() => import('./Sharing')),
   FeedCards: lazy(() => import('./FeedCards')),
   Roadmap: lazy(() => import('./Roadmap')),
+  Questionnaire: lazy(() => import('./Questionnaire')),
 } as const;
