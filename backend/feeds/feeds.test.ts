@@ -24,6 +24,15 @@ test('the latest feed has the figures of the head, and greets whoever is new', a
   expect(await noah.get('noah/ai/feed/latest/')).toMatchObject({ latest_data: {}, items: [{ slug: 'tour' }, {}, {}] });
 });
 
+test('the feeds that the reports tab opens with hold the programme and last month, but nothing for a newcomer', async () => {
+  const { items } = await maya.get('maya/ai/feed/streaks/');
+  const cardOf = (wanted: string) => items.find(({ slug }: Answer) => slug === wanted);
+  expect(cardOf('monthly_report')).toMatchObject({ date: '2026-10-31' });
+  expect(cardOf('workout_program').data.last_program_workout.workout_type).toMatch(/^dumbbells_[123]$/);
+  expect((await backend.request(cardOf('casestudy').data.url)).status).toBe(200);
+  expect(await noah.get('noah/ai/feed/streaks/')).toMatchObject({ items: [] });
+});
+
 test('a drawn card is shared with friends, liked, discussed and taken back', async () => {
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;

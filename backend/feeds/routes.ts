@@ -39,7 +39,8 @@ export const addFeedRoutes: Routes = (app, backend) => {
     return {
       items: [
         ...greeting(of),
-        ...daysFrom(addDays(today, -1), today).flatMap((day) => [...dayCards(of, day), ...goalCards(of, day)]),
+        // The app asks for the days before these by their dates.
+        ...daysFrom(addDays(today, -2), today).flatMap((day) => [...dayCards(of, day), ...goalCards(of, day)]),
         ...fastingCard(of),
         ...meditationCard(of),
         ...weightCard(of),

@@ -24,7 +24,7 @@ export function strengthCard({ backend, owner }: Feed): Card[] {
     key: day,
     logs: sportsOn(backend, owner, day, 'workout')
       .map((sport) => inProgramme(owner, day, sport))
-      .filter(({ service }) => service === 'x')
+      .filter(({ workout_type }) => workout_type.startsWith(`${program}_`))
       .map(({ start_time, end_time, workout_type }) => ({ start_time, end_time, workout_type })),
   }));
   const data = { program, days, last_program_workout: days.flatMap(({ logs }) => logs).at(-1) };

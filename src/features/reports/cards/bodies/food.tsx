@@ -144,7 +144,7 @@ const sheet = defineSheet((look) => {
     },
     noPhoto: iconStyle(26, colors.textQuiet),
     name: textStyle(medium, ifSmall(12, 14), colors.text),
-    detail: { ...cardText(look).subtitle, fontSize: 11, lineHeight: 16 },
+    detail: { ...cardText(look).subtitle, fontSize: ifSmall(9, 11), lineHeight: 16 },
     fast: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     ring: { width: '46%' },
     stages: { flex: 1 },
