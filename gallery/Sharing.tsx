@@ -76,6 +76,7 @@ export default function Sharing({ light }: SectionProps) {
           </Touchable>
         ))}
       </View>
+      <Text style={[styles.said, ink]}>{ShareHelpers.buildCaption('', params, state)}</Text>
       <Text style={[styles.said, ink]}>{said}</Text>
       {picture !== '' && (
         <Specimen name="The picture that was taken">

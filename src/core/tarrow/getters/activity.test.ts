@@ -39,6 +39,17 @@ test('rides without a distance give way to measured ones, gym workouts have none
   expect(ids(TarrowStore.getSportsByDay('ann', DAY, 'gyms'))).toEqual(['a', 'b']);
 });
 
+test('a deleted run is neither the latest one nor part of its day', () => {
+  receiveSports(
+    'runs',
+    sport('a', `${DAY} 07:00`, `${DAY} 08:00`, measured),
+    sport('gone', `${NEXT} 07:00`, `${NEXT} 08:00`, measured),
+  );
+  TarrowActions.receiveSportDelete({ user: 'ann', id: 'gone', type: 'run' });
+  expect(ids(TarrowStore.getLatestRuns('ann'))).toEqual(['a']);
+  expect(TarrowStore.getDailyDistanceForDays('ann', daysFrom(DAY, NEXT), 'runs')).toEqual({ [DAY]: 5000, [NEXT]: 0 });
+});
+
 test('a workout without heart rates takes the highest of its time', () => {
   const sample = (id: string, clock: string, bpm: number) => ({ id, time: at(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '07:30', 150), sample('b', '07:40', 140), sample('c', '09:00', 170)] });

@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/time';
 import { GoalHelpers } from '@/shared/goals';
@@ -11,9 +12,12 @@ import { CardText, hues } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
 import { NBSP } from '../texts/figures';
 
+const LIST_WIDTH = S - pt(20);
+const LIST_ROOM = pt(256);
+
 function Goals({ goals = [], title = '', viewer, sharing }: Card) {
   const { navigate } = useNavigation();
-  const icon = <Picture name="goals/icon.png" style={square(pt(goals.length > 3 ? 36 : 64))} />;
+  const icon = <Picture name="goals/icon.png" style={square(pt(goals.length > 3 ? 36 : 56))} />;
   if (!goals.length)
     return (
       <View style={[styles.page, styles.invitation]}>
@@ -38,12 +42,28 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
           <TickingTime until={end} unit="day" precision={8} running suffix="remaining" />
         </CardText>
       )}
-      <View style={styles.list}>
+      <ShrunkToFit>
         {goals.map((goal) => (
           <View key={goal.id}>
             {GoalHelpers.renderGoal(goal, viewer, (goalId) => navigate('Goal', { goalId }), sharing)}
           </View>
         ))}
+      </ShrunkToFit>
+    </View>
+  );
+}
+
+/** A card cannot scroll in a picture: rows that do not fit are drawn smaller, as wide as before. */
+function ShrunkToFit({ children }: { children: ReactNode }) {
+  const [height, setHeight] = useState(0);
+  const scale = Math.min(pt(1), LIST_ROOM / (height || 1));
+  return (
+    <View style={[styles.list, { height: height * scale }]}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.rows, { width: LIST_WIDTH / scale, transform: [{ scale }] }]}
+      >
+        {children}
       </View>
     </View>
   );
@@ -54,6 +74,7 @@ export const goals: Family<'goals'> = { drawings: { goals: { Face: Goals } } };
 const styles = StyleSheet.create({
   page: { ...band(0, S, pt(10)), alignItems: 'center', justifyContent: 'center' },
   invitation: { gap: pt(14), paddingHorizontal: pt(32) },
-  title: { marginTop: pt(6) },
-  list: { alignSelf: 'stretch', marginTop: pt(10), flexShrink: 1, overflow: 'hidden' },
+  title: { marginTop: pt(6), maxWidth: S - pt(130) },
+  list: { width: LIST_WIDTH, marginTop: pt(8) },
+  rows: { position: 'absolute', transformOrigin: 'top left' },
 });

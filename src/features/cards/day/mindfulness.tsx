@@ -79,15 +79,15 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
   </View>
 );
 
-/** Taller than what shows of it: a resting heart keeps to the lower half of the scale. */
-const CHART = { top: 0.24 * S, height: 0.76 * S };
+/** It begins behind the texts: a resting heart keeps to the lower half of the scale. */
+const CHART = { top: 0.41 * S, height: 0.57 * S };
 
 const styles = StyleSheet.create({
   dusk: { ...band(0, S), backgroundColor: 'rgba(4,17,28,0.28)' },
   info: { ...band(0.13 * S, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
   chart: band(CHART.top, CHART.height),
-  session: { ...band(0.66 * S, 0.235 * S, 0.4 * S), borderRadius: pt(6), backgroundColor: 'rgba(255,255,255,0.1)' },
-  heartTitle: { ...band(0.585 * S), ...row, justifyContent: 'center', gap: pt(5) },
+  session: { ...band(0.62 * S, 0.275 * S, 0.4 * S), borderRadius: pt(6), backgroundColor: 'rgba(255,255,255,0.1)' },
+  heartTitle: { ...band(0.545 * S), ...row, justifyContent: 'center', gap: pt(5) },
   moment: { position: 'absolute', bottom: pt(14), width: 0.2 * S, alignItems: 'center' },
   started: footer(),
 });

@@ -35,7 +35,7 @@ export function foodPages(card: Card): Page[] {
 }
 
 function detailsOf(card: Card): [value: string, label: string][] {
-  const { item: { name, categoryName, service = '', startTime } = {}, city, calories = 0 } = card;
+  const { item: { name, categoryName, service, startTime } = {}, city, calories = 0 } = card;
   const peak = peakOf(card);
   const details: [string, string][] = [];
   if (peak) details.push([`${peak} BPM`, 'MAX HR']);
@@ -43,7 +43,7 @@ function detailsOf(card: Card): [value: string, label: string][] {
   else if (name && !hasPlace(card))
     details.push([
       (categoryName || name).toUpperCase().replace('CARDIO TRAINING', 'CARDIO'),
-      `TRACKED WITH ${service.toUpperCase()}`,
+      `TRACKED WITH ${service?.toUpperCase() ?? ''}`,
     ]);
   if (startTime && Number(CardLayoutHelpers.donutCount(calories)) < 6)
     details.push([workoutWords(card).time.toUpperCase(), inCapitals(startTime, 'ddd, MMM D')]);

@@ -52,8 +52,8 @@ export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   };
 }
 
-export function categoryTexts({ name = '', shortName, time, count }: PlaceCategoryGroup) {
-  const called = name === 'Multiplex' || name === 'Cineplex' ? 'Movie Theater' : name;
+export function categoryTexts({ name, shortName, time, count }: PlaceCategoryGroup) {
+  const called = name === 'Multiplex' || name === 'Cineplex' ? 'Movie Theater' : (name ?? '');
   return {
     name: called.length > 13 ? shortName || called : called,
     detail: [count > 1 && `${count} times`, TextUtils.durationFormat(time)].filter(Boolean).join(' - '),

@@ -1,0 +1,229 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+import { at, daysFrom, sport } from '@/core/tarrow/sampleRecords';
+import { images } from '@/platform/images';
+import { permissions } from '@/platform/permissions';
+import { settings } from '@/settings';
+import { NavigationContext } from '@/shared/navigation/Navigation';
+import { holdTime } from '@/testing/backend';
+import { press, wait } from '@/testing/person';
+import { screenProps } from '@/testing/screenProps';
+import { CardComponent } from './CardComponent';
+import type { CardProps } from './CardProps';
+import { _viewed } from './frame/KeptPages';
+
+/** The address of each page that began to load. */
+const mockLoads: string[] = [];
+jest.mock('@/shared/webview', () => {
+  const { useEffect } = require('react');
+  const { View } = require('react-native');
+  return {
+    AuthWebView({ url }: { url: string }) {
+      useEffect(() => void mockLoads.push(url), [url]);
+      return <View testID="page" />;
+    },
+  };
+});
+
+const DAY = '2024-03-05';
+const beat = (bpm: number) => ({ id: `${bpm}`, bpm, time: at(`${DAY} 12:00`) });
+const run = sport('r1', `${DAY} 07:00`, `${DAY} 07:30`, { meters: 5000, duration: 1800, service: 'strava' });
+const viewer = { id: 'ann', name: 'Ann Lee', username: 'ann/lee', timezone: 1 };
+const day = (): CardProps => ({
+  ...{ viewer, layout: 'cards', period: 'day', section: 'overview', date: at(`${DAY} 00:00`), title: 'today' },
+  computer: { total: 4000 },
+  heart: { latest: beat(60), min: beat(50), max: beat(150) },
+  runs: [run],
+  latestRuns: [run],
+});
+const days = daysFrom('2024-03-04', '2024-03-10');
+const range = { date: at('2024-03-04 00:00'), end: at('2024-03-10 00:00'), days };
+
+const { navigation } = screenProps();
+const card = (props: Partial<CardProps>) => (
+  <NavigationContext value={navigation}>
+    <CardComponent {...day()} {...props} />
+  </NavigationContext>
+);
+const show = async (props: Partial<CardProps>) => {
+  render(card(props));
+  await act(async () => {});
+};
+const change = (props: Partial<CardProps>) => screen.rerender(card(props));
+
+beforeEach(() => {
+  _viewed.clear();
+  mockLoads.length = 0;
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('pages', () => {
+  test.each([
+    ['cards', 0],
+    ['helix', 2],
+    ['heart_stacked', 5],
+  ] as const)('%s loads %d, once, whatever comes between', async (layout, count) => {
+    await show({ layout });
+    change({ layout, steps: { count: 9000 } });
+    change({ layout: 'water' });
+    expect(screen.queryAllByTestId('page')).toHaveLength(0);
+    change({ layout });
+    expect(screen.queryAllByTestId('page')).toHaveLength(count);
+    expect(mockLoads).toHaveLength(count);
+  });
+
+  test('a later card has those of seen layouts ready, for its own day', async () => {
+    await show({ layout: 'heart1' });
+    await show({ date: at('2024-03-06 00:00') });
+    expect(mockLoads).toEqual(
+      ['05', '06'].map((date) => `${settings.websiteBase}ann%2Flee/heartday_webview/2024/03/${date}/?base=dark`),
+    );
+  });
+
+  test('that of a workout is kept under its id, that of a city is asked for by its name', async () => {
+    const runs = [run, { ...run, id: 'r2' }];
+    await show({ runs });
+    for (const id of ['r1', 'r2', 'r1']) change({ runs, layout: 'runmap', id });
+    expect(screen.getAllByTestId('page')).toHaveLength(1);
+    await show({
+      ...range,
+      period: 'year',
+      layout: 'city_cluster',
+      id: 'city-Oslo',
+      passportCities: [{ city: 'Oslo' }],
+    });
+    expect(mockLoads).toEqual([/\/r1\//, /\/r2\//, /cityname=Oslo&/].map((part) => expect.stringMatching(part)));
+  });
+});
+
+test('a counter ticks while its layout shows, and rests while it is away', async () => {
+  holdTime(new Date(2024, 2, 6));
+  const drawn = jest.fn();
+  const counted = (layout: CardProps['layout']) => (
+    <Profiler id="card" onRender={drawn}>
+      {card({ layout })}
+    </Profiler>
+  );
+  render(counted('timesince_run'));
+  const before = screen.getByText(/^[\d.]+ days$/).props.children;
+  await wait(2000);
+  expect(screen.getByText(/^[\d.]+ days$/).props.children).not.toEqual(before);
+  screen.rerender(counted('water'));
+  drawn.mockClear();
+  await wait(2000);
+  expect(drawn).not.toHaveBeenCalled();
+});
+
+test('the corner goes from logo to face to nothing, over a change of layout; a guest’s face stays', async () => {
+  const marks = () =>
+    ['watermark.png', 'watermark_rings_avatar.png'].filter((name) => screen.UNSAFE_queryAllByProps({ name }).length);
+  await show({});
+  const seen = [marks()];
+  for (const layout of ['water', 'bp', 'cards'] as const) {
+    await press('Change the watermark');
+    change({ layout });
+    seen.push(marks());
+  }
+  expect(seen).toEqual([['watermark.png'], ['watermark_rings_avatar.png'], [], ['watermark.png']]);
+  await show({ guest: { id: 'bob' } });
+  expect([marks(), screen.queryByLabelText('Change the watermark')]).toEqual([['watermark_rings_avatar.png'], null]);
+});
+
+test.each([
+  ['granted', undefined, undefined],
+  ['denied', 'granted', undefined],
+  ['denied', 'denied', false],
+  ['blocked', undefined, true],
+] as const)('adding a photo with access %s, then %s', async (held, answer, missing) => {
+  const photo = { uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg' };
+  jest.spyOn(permissions, 'check').mockResolvedValue(held);
+  jest.spyOn(permissions, 'request').mockResolvedValue(answer ?? 'unavailable');
+  jest.spyOn(images, 'pickPhoto').mockResolvedValue(photo);
+  const [handleImageTap, handlePhotoPermissionMissing] = [jest.fn(), jest.fn()];
+  await show({ layout: 'steps_photo', handleImageTap, handlePhotoPermissionMissing });
+  await press('ADD A PHOTO');
+  expect([handleImageTap.mock.calls, handlePhotoPermissionMissing.mock.calls]).toEqual(
+    missing === undefined ? [[[photo]], []] : [[], [[missing]]],
+  );
+});
+
+const week = { ...range, period: 'week', layout: 'week' } as const;
+const friends: Partial<CardProps> = {
+  layout: 'leaderboard',
+  leaderboardLoaded: true,
+  leaderboard: [
+    { person: { id: 'bob', name: 'Bob', timezone: '-2' }, steps: 9000, service: 'fitbit' },
+    { person: { id: 'eve', name: 'Eve' }, steps: 8000, service: 'garmin' },
+    { person: viewer, steps: 0, you: true },
+  ],
+};
+const guessed = { layout: 'sleep', sleep: { service: 'predicted', duration: 27_000 } } as const;
+
+// biome-ignore format: a table
+test.each<[Partial<CardProps>, string, string, object]>([
+  [week, 'Tuesday, March\u00A05', 'Day', { date: days[1]?.moment, from: 'weekCard' }],
+  [week, 'Places Map', 'CitiesMap', { start: range.date, end: range.end }],
+  [{ ...range, period: 'month', layout: 'weeks_month', weeks: daysFrom('2024-03-03', '2024-03-04') }, 'Week 2', 'Details', { period: 'week', date: range.date, end: range.end, title: 'Weekly Report' }],
+  [friends, 'Bob, 9,000 steps', 'Profile', { userId: 'bob', from: 'leaderboard' }],
+  [guessed, 'Adjust times', 'EditSleep', { sleep: guessed.sleep }],
+  [{ layout: 'steps1' }, 'Refresh', 'Info', { item: 'steps' }],
+  [{ layout: 'computer1', computer: null, accounts: { facebook: {} } }, 'Connect RescueTime', 'Service', { service: 'rescuetime' }],
+])('case %#: leads where its button says', async (props, button, route, params) => {
+  await show(props);
+  await press(button);
+  // Two times are the same when they are written the same.
+  const written = (value: unknown) => JSON.parse(JSON.stringify(value));
+  expect(written(navigation.navigate.mock.calls)).toMatchObject(written([[route, params]]));
+});
+
+test.each<[Partial<CardProps>, string]>([
+  [week, 'Places Map'],
+  [friends, '+ Add friends'],
+  [guessed, 'Save this sleep'],
+  [{ layout: 'runmap', id: 'r1' }, 'VIEW'],
+])('case %#: a shared picture has no button', async (props, button) => {
+  await show(props);
+  screen.getByText(button);
+  change({ ...props, sharing: true });
+  expect(screen.queryByText(button)).toBeNull();
+});
+
+test('a friend’s day is ahead or behind only where both time zones are known', async () => {
+  await show(friends);
+  expect(screen.getAllByText(/hour|^from/).map(({ props }) => props.children)).toEqual([
+    '3 hours behind',
+    'from Garmin',
+  ]);
+  expect(screen.queryByRole('button', { name: /Ann/ })).toBeNull();
+});
+
+test('workouts open their own card, and the totals of a map go through four modes', async () => {
+  const onSportPress = jest.fn();
+  await show({ layout: 'runmap', id: 'r1', onSportPress });
+  await press('View workout');
+  change({ ...week, layout: 'running_list', onSportPress });
+  fireEvent.press(screen.getByText('9:39 min/mi'));
+  expect(onSportPress.mock.calls).toEqual([
+    [run, 'run', 'map'],
+    [run, 'run', 'list'],
+  ]);
+  change({ ...week, layout: 'running_map' });
+  const modes = [];
+  for (let presses = 0; presses < 5; presses++) {
+    modes.push(
+      screen
+        .getAllByText(/:$/)
+        .map(({ props }) => props.children)
+        .join(' '),
+    );
+    await press('Show other totals');
+  }
+  expect(modes).toEqual([
+    'TOTAL DISTANCE:',
+    'TOTAL TIME:',
+    'AVERAGE PACE:',
+    'TOTAL TIME: TOTAL DISTANCE: AVERAGE PACE:',
+    'TOTAL DISTANCE:',
+  ]);
+});
