@@ -22,6 +22,7 @@ export const settings = {
   /** Styles of map tiles: the map service's own pictures from above, then those of the app's account there. */
   serviceSatelliteTiles: process.env.EXPO_PUBLIC_SERVICE_SATELLITE_TILES ?? 'mapbox.satellite',
   darkMapTiles: process.env.EXPO_PUBLIC_DARK_MAP_TILES ?? 'quorvel.dark',
+  lightMapTiles: process.env.EXPO_PUBLIC_LIGHT_MAP_TILES ?? 'quorvel.light',
   terrainMapTiles: process.env.EXPO_PUBLIC_TERRAIN_MAP_TILES ?? 'quorvel.terrain',
   satelliteMapTiles: process.env.EXPO_PUBLIC_SATELLITE_MAP_TILES ?? 'quorvel.satellite',
   /** The pages that the map's attribution leads to. */

@@ -4,9 +4,14 @@ import { __iconData as cableCar } from 'lucide-react-native/icons/cable-car';
 import { __iconData as car } from 'lucide-react-native/icons/car';
 import { __iconData as carFront } from 'lucide-react-native/icons/car-front';
 import { __iconData as carTaxiFront } from 'lucide-react-native/icons/car-taxi-front';
+import { __iconData as chartPie } from 'lucide-react-native/icons/chart-pie';
 import { __iconData as chessKnight } from 'lucide-react-native/icons/chess-knight';
+import { __iconData as earth } from 'lucide-react-native/icons/earth';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
 import { __iconData as helicopter } from 'lucide-react-native/icons/helicopter';
+import { __iconData as hourglass } from 'lucide-react-native/icons/hourglass';
+import { __iconData as house } from 'lucide-react-native/icons/house';
+import { __iconData as map } from 'lucide-react-native/icons/map';
 import { __iconData as mapPinned } from 'lucide-react-native/icons/map-pinned';
 import { __iconData as motorbike } from 'lucide-react-native/icons/motorbike';
 import { __iconData as personCycling } from 'lucide-react-native/icons/person-cycling';
@@ -19,7 +24,7 @@ import { __iconData as ship } from 'lucide-react-native/icons/ship';
 import { __iconData as trainFront } from 'lucide-react-native/icons/train-front';
 import { __iconData as trainFrontTunnel } from 'lucide-react-native/icons/train-front-tunnel';
 import { __iconData as tramFront } from 'lucide-react-native/icons/tram-front';
-import { icon } from './drawing';
+import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
 
 /** In the manner of the icon set, for what it lacks: lines on a square of 24. */
 const lines = (...paths: string[]): LucideIconData => ({ size: 24, node: paths.map((d) => ['path', { d }]) });
@@ -46,7 +51,102 @@ const surfboard = lines(
   'M2 20.5c1.7 1.3 3.3 1.3 5 0s3.3-1.3 5 0 3.3 1.3 5 0 3.3-1.3 5 0',
 );
 
+/** Where a latitude and a longitude lie on a globe that leans towards the viewer; nothing behind its edge. */
+function onGlobe(latitude: number, longitude: number): [x: number, y: number] | undefined {
+  const [lat, lon, lean] = [(latitude * Math.PI) / 180, (longitude * Math.PI) / 180, 0.45];
+  if (Math.sin(lean) * Math.sin(lat) + Math.cos(lean) * Math.cos(lat) * Math.cos(lon) < 0) return undefined;
+  const up = Math.cos(lean) * Math.sin(lat) - Math.sin(lean) * Math.cos(lat) * Math.cos(lon);
+  return [200 + 165 * Math.cos(lat) * Math.sin(lon), 230 - 165 * up];
+}
+
+function graticule(): string {
+  const steps = (count: number, first: number, step: number) =>
+    Array.from({ length: count }, (_, i) => first + i * step);
+  const meridians = steps(24, -172, 15).map((lon) => steps(46, -90, 4).map((lat) => onGlobe(lat, lon)));
+  const parallels = steps(11, -75, 15).map((lat) => steps(91, -180, 4).map((lon) => onGlobe(lat, lon)));
+  return [...meridians, ...parallels]
+    .flatMap((line) =>
+      line.map((at, i) => (at ? `${line[i - 1] ? 'L' : 'M'}${at[0].toFixed(1)} ${at[1].toFixed(1)}` : '')),
+    )
+    .join('');
+}
+
+const marker = (cx: number, cy: number, fill = '#ffffff'): Shape[] => [
+  ['circle', { cx, cy, r: 10, fill, fillOpacity: 0.2 }],
+  ['circle', { cx, cy, r: 3.5, fill }],
+];
+const line = (d: string, stroke: string, strokeWidth: number, strokeOpacity = 1): Shape => [
+  'path',
+  { d, fill: 'none', stroke, strokeWidth, strokeOpacity, strokeLinecap: 'round', strokeLinejoin: 'round' },
+];
+
+const globe = scene(400, 400, [
+  [
+    'defs',
+    {},
+    [
+      ['radialGradient', { id: 'air' }, stops('#29befcff', '#29befcff', '#29befcc0', '#29befc60', '#29befc00')],
+      ['radialGradient', { id: 'sea', cx: 0.35, cy: 0.2, r: 0.85 }, stops('#2a86cf', '#123f73', '#0a1830')],
+    ],
+  ],
+  ['rect', { width: 400, height: 400, fill: '#101928' }],
+  ['circle', { cx: 200, cy: 230, r: 200, fill: 'url(#air)' }],
+  ['circle', { cx: 200, cy: 230, r: 165, fill: 'url(#sea)' }],
+  line(graticule(), '#bfe6ff', 0.8, 0.22),
+  line('M96 190Q150 92 246 142M246 142Q312 140 322 206M96 190Q150 170 182 244M246 142Q204 176 182 244', '#ffd66b', 1.6),
+  ...marker(96, 190),
+  ...marker(246, 142),
+  ...marker(322, 206),
+  ...marker(182, 244),
+]);
+
+const streets = scene(400, 200, [
+  ['rect', { width: 400, height: 200, fill: '#10233a' }],
+  line('M-10 150C90 90 170 190 260 130S360 40 420 60', '#134a73', 26),
+  line(
+    Array.from({ length: 14 }, (_, i) => `M${i * 38 - 20} 0l-60 200M0 ${i * 34 - 130}l400 120`).join(''),
+    '#9cc6e6',
+    1,
+    0.14,
+  ),
+  line('M82 42l64 19l11-37l114 34l-10 33l76 23', '#36e5ff', 3),
+  ...marker(82, 42, '#ffb607'),
+  ...marker(271, 58, '#24eda4'),
+  ...marker(337, 114, '#ff7bc3'),
+]);
+
+/** Clear in the middle, and the tint towards its edges. */
+const vignette: Drawing = {
+  width: 100,
+  height: 100,
+  color: '#000000',
+  fit: 'stretch',
+  shapes: [
+    [
+      'defs',
+      {},
+      [
+        [
+          'radialGradient',
+          { id: 'edge', r: 0.72 },
+          [0, 0, 0.3, 1].map((stopOpacity, index) => ['stop', { offset: index / 3, stopColor: TINT, stopOpacity }]),
+        ],
+      ],
+    ],
+    ['rect', { width: 100, height: 100, fill: 'url(#edge)' }],
+  ],
+};
+
 export const places = {
+  'globe.jpg': globe,
+  'streets.jpg': streets,
+  'vignette.png': vignette,
+  'time_machine.png': icon(hourglass),
+  'passport.png': icon(earth),
+  'map.png': icon(map),
+  'categories.png': icon(chartPie),
+  'home.png': icon(house),
+  'motion.png': icon(lines('M4 8h16', 'M9 12h11', 'M6 16h14')),
   'icon.png': icon(mapPinned, { size: 64, ground: ['#4fd0ff', '#1578bd'] }),
 
   // How people get about.

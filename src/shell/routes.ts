@@ -2,6 +2,7 @@ import { academyRoutes } from '@/features/academy/routes';
 import { dayRoutes } from '@/features/day/routes';
 import { detailRoutes } from '@/features/detail/routes';
 import { foodRoutes } from '@/features/food/routes';
+import { placesRoutes } from '@/features/places/routes';
 import { scoreRoutes } from '@/features/score/routes';
 import { trackingRoutes } from '@/features/tracking/routes';
 import type { RouteTable } from '@/shared/navigation';
@@ -19,6 +20,7 @@ export const routes: RouteTable = {
   ...resumeRoutes,
   ...homeRoutes,
   ...dayRoutes,
+  ...placesRoutes,
   ...detailRoutes,
   ...foodRoutes,
   ...trackingRoutes,

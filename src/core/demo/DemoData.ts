@@ -1,3 +1,4 @@
+import type { VisitsListState } from '@/core/places/summaries';
 import { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { settings } from '@/settings';
@@ -21,5 +22,7 @@ const viewer: Viewer = {
   blurredBackground: `${settings.mediaHost}images/backgrounds/1.jpg`,
 };
 
+const places: VisitsListState = { fetched: true, homeHours: 0, places: [], travels: [], unidentified: 0, items: [] };
+
 /** The canned data that a demo build shows in place of the back end's. */
-export const DemoData = { viewer };
+export const DemoData = { viewer, places };

@@ -221,6 +221,6 @@ test.each([
   await settled();
   expect(requests).toHaveLength(paths.length);
   expect(done).not.toHaveBeenCalled();
-  expect([PlacesStore.getVisitById('v').name, PlacesStore.getTravelById('t').id]).toEqual(['Bar', 't']);
+  expect([PlacesStore.getVisitById('v').name, PlacesStore.getTravelById('t').id]).toEqual([stay.name, 't']);
   expect(alert).toHaveBeenCalledWith('Error deleting this travel. Possibly it was already removed');
 });

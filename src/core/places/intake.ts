@@ -43,8 +43,11 @@ function takeOut(user: UserPlaces, visit: Visit): void {
 
 /** A visit counts once for its venue, whether it came with the venue or was identified later. */
 function count(state: PlacesState, visit: Visit): void {
-  if (state.visits.get(visit.id)?.locationId) return;
+  const counted = state.visits.get(visit.id)?.locationId;
   const { locationId } = visit;
+  // A name that was taken back leaves no "been here" behind.
+  if (counted && !locationId) state.visitsPerPlace.set(counted, (state.visitsPerPlace.get(counted) || 1) - 1);
+  if (counted) return;
   if (locationId) state.visitsPerPlace.set(locationId, (state.visitsPerPlace.get(locationId) ?? 0) + 1);
   const location = getLocationKey(visit);
   state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));

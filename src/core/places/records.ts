@@ -54,6 +54,8 @@ export interface Visit {
   source?: string;
   identification?: Identification;
   createdTime?: DateTime;
+  /** Shorter stays at the same spot that the back end has joined to this one. */
+  merged?: { id?: string; startTime?: DateTime; endTime?: DateTime }[];
   /** Set on the phone: */
   type?: 'visit';
   key?: string;
@@ -112,6 +114,7 @@ export interface PassportPlace {
 /** A city as the passport of one year has it. */
 export interface PassportCity {
   city?: string;
+  state?: string;
   country?: string;
   countryCode?: string;
   /** Day keys. */

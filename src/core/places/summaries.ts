@@ -112,3 +112,19 @@ export interface PassportCountry extends Stay {
   country?: string;
   countryCode: string;
 }
+
+/** All that the list of visits shows. The map's records are those of the last three days. */
+export interface VisitsListState {
+  /** Whether any answer about visits has come. */
+  fetched: boolean;
+  /** The stay that ended last. */
+  currentLocation?: Visit;
+  /** How long that stay lasted, wherever it was. */
+  homeHours: number;
+  /** The last seen first. */
+  places: Place[];
+  travels: MapTravel[];
+  /** How many recent visits wait for a name. */
+  unidentified: number;
+  items: PlacesFeedItem[];
+}

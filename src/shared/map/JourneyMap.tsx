@@ -6,12 +6,14 @@ import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, daylight, fonts } from '@/shared/theme';
 import { LABEL_SIZE, placeLabels, type Spot } from './labels';
-import { fitInto, type Point, type Position } from './projection';
+import { fitInto, type Point, type Position, thinOut } from './projection';
 
 interface Props {
   places: readonly Place[];
   travels?: readonly MapTravel[];
   light?: boolean;
+  /** What fills the room, where that is not all there is: a city, without the flight to it. */
+  focus?: readonly Position[];
   /** Without a size of its own the map fills what it stands in. */
   style?: StyleProp<ViewStyle>;
 }
@@ -20,9 +22,12 @@ const INSET = 40;
 const GRID = 44;
 /** More names than these are noise. */
 const NAMED = 8;
+const MOST_POINTS = 8000;
+/** More ways than these are drawn as one line for each colour. */
+const MOST_LINES = 60;
 
 /** Places and the ways between them as a drawing: no streets, and nothing is asked of a map service. */
-export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, style }: Props) {
+export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, focus, style }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: layout.height });
@@ -36,7 +41,7 @@ export const JourneyMap = memo(function JourneyMap({ places, travels = [], light
       style={style ?? StyleSheet.absoluteFill}
     >
       {size.width > 0 && places.length + travels.length > 0 ? (
-        <Drawing places={places} travels={travels} light={light} {...size} />
+        <Drawing places={places} travels={travels} light={light} focus={focus} {...size} />
       ) : null}
     </View>
   );
@@ -52,19 +57,36 @@ interface DrawingProps {
   places: readonly Place[];
   travels: readonly MapTravel[];
   light?: boolean;
+  focus?: readonly Position[];
   width: number;
   height: number;
 }
 
-function Drawing({ places, travels, light, width, height }: DrawingProps) {
+interface Stroke {
+  key: string;
+  color: string;
+  d: string;
+}
+
+function joinByColor(strokes: readonly Stroke[]): Stroke[] {
+  const paths = new Map<string, string>();
+  for (const { color, d } of strokes) paths.set(color, (paths.get(color) ?? '') + d);
+  return [...paths].map(([color, d]) => ({ key: color, color, d }));
+}
+
+function Drawing({ places, travels, light, focus, width, height }: DrawingProps) {
   const look = light ? daylight : colors;
   const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
-  const project = fitInto(
-    [...places.map(positionOf), ...travels.flatMap(({ geoJsonCoordinates }) => geoJsonCoordinates)],
-    width,
-    height,
-    INSET,
+  const ways = thinOut(
+    travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),
+    MOST_POINTS,
   );
+  const project = fitInto(focus?.length ? focus : [...places.map(positionOf), ...ways.flat()], width, height, INSET);
+  const strokes = travels.map(({ id, activity = '' }, index): Stroke => {
+    const mode = PlacesHelpers.getTravelColors(activity);
+    return { key: id, color: light ? mode.lightLineColor : mode.lineColor, d: toPath(ways[index]?.map(project) ?? []) };
+  });
+  const crowded = strokes.length > MOST_LINES;
   const longest = [...places].sort((a, b) => b.time - a.time);
   const spots: Spot[] = longest.map((place) => ({
     key: place.id,
@@ -73,24 +95,17 @@ function Drawing({ places, travels, light, width, height }: DrawingProps) {
     ...project(positionOf(place)),
   }));
   // Ways of many days lie on each other: each one alone is faint.
-  const clear = Math.min(1, Math.max(0.3, 12 / travels.length));
+  const clear = crowded ? 0.7 : Math.min(1, Math.max(0.3, 12 / travels.length));
   const ground = light ? '#e5f2f9' : '#0c151d';
   return (
     <Svg width={width} height={height}>
       <Grid width={width} height={height} color={look.textSoft} />
-      {travels.map(({ id, activity = '', geoJsonCoordinates }) => {
-        const mode = PlacesHelpers.getTravelColors(activity);
-        const way = {
-          d: toPath(geoJsonCoordinates.map(project)),
-          stroke: light ? mode.lightLineColor : mode.lineColor,
-        };
-        return (
-          <G key={id} fill="none" strokeLinecap="round" strokeLinejoin="round">
-            <Path {...way} strokeWidth={9} strokeOpacity={0.14 * clear} />
-            <Path {...way} strokeWidth={2.5} strokeOpacity={clear} />
-          </G>
-        );
-      })}
+      {(crowded ? joinByColor(strokes) : strokes).map(({ key, color, d }) => (
+        <G key={key} fill="none" stroke={color} strokeLinecap="round" strokeLinejoin="round">
+          <Path d={d} strokeWidth={crowded ? 5 : 9} strokeOpacity={0.14 * clear} />
+          <Path d={d} strokeWidth={crowded ? 1.2 : 2.5} strokeOpacity={clear} />
+        </G>
+      ))}
       {longest.map((place, index) => {
         const { foreground, background } = PlacesHelpers.getMapColorsForPlace(place);
         const { x = 0, y = 0, radius = 0 } = spots[index] ?? {};

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { MapView } from '.';
 import { placeLabels, type Spot } from './labels';
-import { fitInto, type Position } from './projection';
+import { fitInto, type Position, thinOut } from './projection';
 
 test('the street map draws nothing and calls nobody', () => {
   const heard = jest.fn();
@@ -40,4 +40,12 @@ test('names keep clear of the edge and of each other, the first ones first', () 
   expect(labels.map(({ name }) => name)).toEqual(['Home', 'Studio']);
   expect(labels[0]?.x).toBeGreaterThan(100);
   expect(labels[1]?.x).toBeLessThan(190);
+});
+
+test('years of positions can be fitted, and are thinned without losing the ends of a way', () => {
+  const way = Array.from({ length: 300_001 }, (_, index): Position => [index / 30_000, 0]);
+  expect(fitInto(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);
+  const [long = [], short] = thinOut([way, way.slice(0, 2)], 1000);
+  expect(long.length).toBeLessThan(1002);
+  expect([long[0], long.at(-1), short]).toEqual([way[0], way.at(-1), way.slice(0, 2)]);
 });

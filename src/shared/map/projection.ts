@@ -17,10 +17,15 @@ const height = (latitude: number): number => {
 
 /** Fits positions into a room, as large as they go and in its middle. */
 export function fitInto(positions: readonly Position[], width: number, tall: number, inset: number) {
-  const xs = positions.map(([longitude]) => longitude);
-  const ys = positions.map(([, latitude]) => height(latitude));
-  const [left, right] = [Math.min(...xs), Math.max(...xs)];
-  const [bottom, top] = [Math.min(...ys), Math.max(...ys)];
+  // A year has more positions than a call can have arguments.
+  let [left, right, south, north] = [Infinity, -Infinity, Infinity, -Infinity];
+  for (const [longitude, latitude] of positions) {
+    left = Math.min(left, longitude);
+    right = Math.max(right, longitude);
+    south = Math.min(south, latitude);
+    north = Math.max(north, latitude);
+  }
+  const [bottom, top] = [height(south), height(north)];
   const scale = Math.min(
     (width - 2 * inset) / Math.max(right - left, SMALLEST_SPAN),
     (tall - 2 * inset) / Math.max(top - bottom, SMALLEST_SPAN),
@@ -29,4 +34,11 @@ export function fitInto(positions: readonly Position[], width: number, tall: num
     x: width / 2 + (longitude - (left + right) / 2) * scale,
     y: tall / 2 - (height(latitude) - (bottom + top) / 2) * scale,
   });
+}
+
+/** About so many positions in all, taken evenly from the ways. Each way keeps both of its ends. */
+export function thinOut(ways: readonly (readonly Position[])[], most: number): (readonly Position[])[] {
+  const step = Math.ceil(ways.reduce((sum, way) => sum + way.length, 0) / most);
+  if (step <= 1) return [...ways];
+  return ways.map((way) => way.filter((_, index) => index % step === 0 || index === way.length - 1));
 }

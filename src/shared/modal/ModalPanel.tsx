@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { onBackPress } from '@/platform/backButton';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
+import { useIsInFront } from '@/platform/useIsInFront';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -53,7 +54,9 @@ export function ModalPanel({
     return true;
   }, []);
   // Listening from the moment it shows, it is asked before the screen and the navigator below it.
-  useEffect(() => (drawn ? onBackPress(handleBack) : undefined), [drawn, handleBack]);
+  // A screen that was opened from the panel lies over it, and is left first.
+  const listening = useIsInFront() && drawn;
+  useEffect(() => (listening ? onBackPress(handleBack) : undefined), [listening, handleBack]);
 
   if (!isVisible && !drawn) return null;
   return (

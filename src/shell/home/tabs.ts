@@ -5,6 +5,7 @@ import type { HomeTab, TabProps } from '@/shared/home';
 export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
   academy: () => import('@/features/reports/life/LifeTab'),
   reports: () => import('@/features/reports/feed/TrackTab'),
+  places: () => import('@/features/places/PlacesTab'),
   insights: () => import('@/features/score/tab/ScoreTab'),
   food: () => import('@/features/food/tab/FoodTab'),
 };

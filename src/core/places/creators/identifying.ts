@@ -12,7 +12,14 @@ type Callback = () => void;
 /** Days show their part of a long stay; what goes back into the store is the whole of it. */
 const wholeOf = (visit: Visit): Visit => ({ ...visit, ...PlacesStore.getVisitById(visit.id) });
 
-/** The visit shows its new name at once, and keeps it should the request fail. `callback` runs after success. */
+/** For what is shown before it is stored. What was deleted meanwhile is not to be brought back by `undo`. */
+const undoing = (sent: Promise<unknown>, undo: () => void): Promise<unknown> =>
+  sent.catch((error) => {
+    undo();
+    throw error;
+  });
+
+/** The visit shows its new name at once, and the former one again should the request fail. `callback` runs after success. */
 export const identifyGVisit = (
   userId: string,
   visit: Visit,
@@ -24,10 +31,13 @@ export const identifyGVisit = (
     const identification = identificationBody(visit, place);
     const sent = stored(ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
-    const identified = { ...wholeOf(visit), identification, name, categories };
+    const former = wholeOf(visit);
+    const identified = { ...former, identification, name, categories };
     if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
     else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
-    await sent;
+    await undoing(sent, () => {
+      if (PlacesStore.getVisitById(visit.id).id) PlacesActions.receiveSmartVisits({ userId, visits: [former] });
+    });
     callback?.();
   });
 
@@ -76,13 +86,15 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
   });
 };
 
-/** Shows at once, and stays should the request fail. */
+/** Shows at once, and is taken back should the request fail. */
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsent();
   return write(async () => {
     const sent = stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
-    const corrected = { ...travel, ...PlacesStore.getTravelById(travel.id), activity };
-    PlacesActions.receiveTravelUpdate({ userId, travel: corrected });
-    await sent;
+    const former = { ...travel, ...PlacesStore.getTravelById(travel.id) };
+    PlacesActions.receiveTravelUpdate({ userId, travel: { ...former, activity } });
+    await undoing(sent, () => {
+      if (PlacesStore.getTravelById(travel.id).id) PlacesActions.receiveTravelUpdate({ userId, travel: former });
+    });
   });
 };

@@ -1,3 +1,4 @@
+import type { MapTravel, Place, SeenCity } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
 import type { Opened } from './opened';
 
@@ -12,7 +13,7 @@ export interface PlacesRoutes {
   Travel: Opened & { travelId: string };
   TimeMachine: Opened;
   CitiesMap: Opened & { start: DateTime; end: DateTime; startRange?: number };
-  CityMap: Opened & { city: object };
+  CityMap: Opened & { city: Partial<SeenCity> };
   Country: Opened & { countryCode: string };
-  Map: Opened & { places: readonly object[]; travels: readonly object[] };
+  Map: Opened & { places: readonly Place[]; travels: readonly MapTravel[]; centerOnTravel?: boolean };
 }

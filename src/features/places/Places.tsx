@@ -1,0 +1,126 @@
+import { type Ref, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { Viewer } from '@/core/user/records';
+import { isIos } from '@/platform/os';
+import { DemoFlag } from '@/settings';
+import type { TabHandle } from '@/shared/home';
+import { useNavigation } from '@/shared/navigation';
+import { defineSheet, useSheet } from '@/shared/styling';
+import { useTimers } from '@/shared/useTimers';
+import { fetchLastDays, useFetchBackTo } from './days';
+import { VisitsList } from './list/VisitsList';
+import { PlacesSettings } from './settings/PlacesSettings';
+import { PlacesSetup } from './setup/PlacesSetup';
+import { checkGpsSettings, useTracking } from './setup/useTracking';
+
+const { fetchSmartVisitsByDays, fetchTravelsByDays } = PlacesActionCreators;
+const RECENT_DAYS = 2;
+const LEAST_BETWEEN_REFRESHES = 60_000;
+
+interface Props {
+  viewer: Viewer;
+  showing: boolean;
+  /** Only the tab knows a return from other screens, and refreshes after it. */
+  isFocused?: boolean;
+  light: boolean;
+  inTab?: boolean;
+  demo?: boolean;
+  listRef?: Ref<TabHandle>;
+}
+
+/** The history of places, or the way to turn tracking on while it is off. */
+export function Places({ viewer, showing, isFocused, light, inTab = false, demo = false, listRef }: Props) {
+  const styles = useSheet(sheet);
+  const navigation = useNavigation();
+  const timers = useTimers();
+  const canned = DemoFlag || demo;
+  const readonly = canned || getSizes().ipad;
+
+  const refetchVisits = (force = false) => fetchLastDays(fetchSmartVisitsByDays, viewer, RECENT_DAYS, force);
+  const refetchTravels = (force = false) => fetchLastDays(fetchTravelsByDays, viewer, RECENT_DAYS, force);
+  const fetchRecent = (force = false) => {
+    if (canned) return;
+    refetchVisits(force);
+    refetchTravels(force);
+  };
+  const fetchVisitsUntil = useFetchBackTo(fetchSmartVisitsByDays, viewer);
+  const fetchTravelsUntil = useFetchBackTo(fetchTravelsByDays, viewer);
+  const tracking = useTracking({ viewer, readonly, showing, isFocused, refetchVisits });
+
+  // The list comes first: the panels are put together once it stands.
+  const [panelsReady, setPanelsReady] = useState(false);
+  const mounted = useEffectEvent(() => {
+    if (canned) return;
+    fetchRecent();
+    timers.after(480, () => setPanelsReady(true));
+    if (isIos) timers.after(600, () => refetchTravels(true));
+  });
+  useEffect(() => mounted(), []);
+  useRefreshOnReturn(showing, isFocused, () => fetchRecent(true));
+
+  const [settingsOpen, setSettingsOpen] = useState(false);
+  const openSettings = useCallback(() => setSettingsOpen(true), []);
+
+  if (tracking.state === 'off' || tracking.state === 'notSetUp')
+    return (
+      <PlacesSetup
+        viewer={viewer}
+        inTab={inTab}
+        disabled={tracking.state === 'off'}
+        handleBackPress={navigation.goBack}
+        handleActivating={tracking.setActivating}
+        handleRefetch={refetchVisits}
+        handleSetupCompleted={() => {
+          tracking.completeSetup();
+          fetchRecent(true);
+        }}
+      />
+    );
+  return (
+    <View style={styles.page}>
+      <VisitsList
+        ref={listRef}
+        viewer={viewer}
+        demo={demo}
+        inTab={inTab}
+        showing={showing}
+        readonly={readonly}
+        unavailable={tracking.state === 'unavailable'}
+        light={light}
+        handleVisitsFetch={fetchVisitsUntil}
+        handleTravelsFetch={fetchTravelsUntil}
+        handleRefresh={fetchRecent}
+        handleSettingsOpen={openSettings}
+        handleGpsSettings={checkGpsSettings}
+      />
+      {panelsReady && !readonly && (
+        <PlacesSettings
+          viewer={viewer}
+          open={settingsOpen}
+          onClose={() => setSettingsOpen(false)}
+          onTurnedOff={tracking.turnedOff}
+        />
+      )}
+    </View>
+  );
+}
+
+function useRefreshOnReturn(showing: boolean, isFocused: boolean | undefined, refresh: () => void): void {
+  const before = useRef({ showing, isFocused });
+  const refreshed = useRef(Number.NEGATIVE_INFINITY);
+  useEffect(() => {
+    const returned = (showing && !before.current.showing) || (isFocused && !before.current.isFocused);
+    before.current = { showing, isFocused };
+    if (!returned) return;
+    console.log('Switched back to Places tab!!');
+    const since = Date.now() - refreshed.current;
+    if (since > LEAST_BETWEEN_REFRESHES) {
+      refreshed.current = Date.now();
+      refresh();
+    } else console.log('Only been', since / 1000, 'seconds since last fetch of data. Skipping this round..');
+  });
+}
+
+const sheet = defineSheet(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.ground } }));

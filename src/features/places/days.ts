@@ -1,0 +1,37 @@
+import { useCallback, useRef } from 'react';
+import type { FetchDays } from '@/core/FetchDays';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import { type DateTime, now } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+
+export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
+
+/** Today and so many days before it, the oldest first. */
+export const lastDays = (back: number): DayRangeEntry[] => TextUtils.getDayRange(daysAgo(back), now());
+
+/** Asks for today and so many days before it. */
+export function fetchLastDays(fetch: FetchDays, viewer: Viewer | null, back: number, force = false): void {
+  if (viewer?.username) fetch(viewer.id, viewer.username, daysAgo(back).dayKey(), now().dayKey(), force);
+}
+
+/**
+ * Gives the way to fetch back to a day, which asks only for the days that this screen has not asked for yet.
+ * Days whose request failed count as not asked for.
+ */
+export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<void> {
+  const mark = useRef(now().dayKey());
+  const [id, username] = [viewer?.id, viewer?.username ?? ''];
+  return useCallback(
+    async (day) => {
+      const [from, to] = [day.dayKey(), mark.current];
+      if (!id || from >= to) return;
+      mark.current = from;
+      const answered = await fetch(id, username, from, to);
+      if (!answered && mark.current < to) mark.current = to;
+    },
+    [fetch, id, username],
+  );
+}
+
+/** What the map of cities opens with from a menu: two months, of which the last days show first. */
+export const recentCities = (startRange: number) => ({ start: daysAgo(60), end: now().endOf('day'), startRange });

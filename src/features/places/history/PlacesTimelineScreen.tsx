@@ -1,0 +1,128 @@
+import { memo, useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ApiClient } from '@/core/api';
+import { boundsOf } from '@/core/places/clock';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { PlacesHelpers } from '@/core/places/PlacesHelpers';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { Visit } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { DayRuler } from '@/shared/hours';
+import { type ScreenProps, useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { Button, List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { daysAgo, lastDays, useFetchBackTo } from '../days';
+import { CategoryIcon } from '../parts/CategoryIcon';
+
+const STORES = [PlacesStore];
+const STEP = 5 * ApiClient.placesDaysPerIncrement();
+
+function buildTimelineState(daysToGoBack: number) {
+  const viewer = UserStore.getViewer();
+  const days = lastDays(daysToGoBack).reverse();
+  const byDay = PlacesStore.getVisitsForDaysByDay(viewer?.id, days);
+  return days.flatMap(({ date: key, moment: date }) => {
+    const visits = byDay[key];
+    return visits ? { key, date, visits } : [];
+  });
+}
+
+/** Each day as a strip of 24 hours, under one ruler. */
+export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimeline'>) {
+  const styles = sheet();
+  const [daysToGoBack, setDaysToGoBack] = useState(STEP);
+  const days = useSteadyStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
+  const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, UserStore.getViewer());
+  useEffect(() => {
+    fetchVisitsUntil(daysAgo(daysToGoBack + STEP));
+  }, [daysToGoBack, fetchVisitsUntil]);
+
+  const older = () => setDaysToGoBack((back) => back + STEP);
+  return (
+    <Screen>
+      <ScreenHeader title="Your history" />
+      <DayRuler />
+      <List
+        data={days}
+        renderItem={({ item }) => <DayStrip date={item.date} visits={item.visits} light={light} />}
+        contentContainerStyle={styles.list}
+        ListFooterComponent={
+          days.length ? <Button kind="secondary" label="Older" onPress={older} style={styles.older} /> : null
+        }
+      />
+    </Screen>
+  );
+}
+
+const DayStrip = memo(function DayStrip({ date, visits, light }: { date: DateTime; visits: Visit[]; light?: boolean }) {
+  const styles = useSheet(sheet);
+  const { push } = useNavigation();
+  const title = date.format('dddd · MMMM D');
+  return (
+    <View>
+      <Touchable
+        label={title}
+        underlay="#111b2a"
+        pressedOpacity={0.8}
+        onPress={() => push('Day', { date, title: date.format('MMMM D'), from: 'placesTimeline', light })}
+        style={styles.day}
+      >
+        <Text style={styles.date}>{title}</Text>
+        <Picture name="arrows/arrow_white.png" style={styles.arrow} />
+      </Touchable>
+      <View style={styles.strip}>
+        {visits.map((visit) => (
+          <Block key={visit.id} visit={visit} date={date} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+function Block({ visit, date }: { visit: Visit; date: DateTime }) {
+  const styles = useSheet(sheet);
+  const { push } = useNavigation();
+  const { id, name, startTime, endTime, categories, categoryIconPrefix } = visit;
+  const midnight = boundsOf(date).from;
+  const left = TextUtils.getTimePercentOfDay(startTime, midnight);
+  const width = TextUtils.getTimePercentOfDay(endTime, midnight) - left || 5;
+  const icon = categoryIconPrefix || (name === 'Home' ? PlacesStore.getCustomCategories().home.iconPrefix : undefined);
+  return (
+    <Touchable
+      label={`${name || 'Unknown place'}, ${startTime.format('LT')}`}
+      hitSlop={{ top: 13, bottom: 13 }}
+      onPress={() => push('Visit', { from: 'places', visitId: id })}
+      style={[
+        styles.block,
+        { left: `${left}%`, width: `${width}%` },
+        name ? { backgroundColor: PlacesHelpers.getCategoryColor(categories?.[0]) } : styles.unnamed,
+        width >= 30 && styles.wide,
+      ]}
+    >
+      {width > 3 && <CategoryIcon prefix={icon} pixels={32} size={width < 16 ? 13 : 16} />}
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  list: { paddingTop: 10 },
+  day: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 22,
+    paddingHorizontal: 8,
+    backgroundColor: colors.card,
+  },
+  date: { ...text.caption, color: colors.textSoft },
+  arrow: iconStyle(14),
+  strip: { height: 42, marginHorizontal: 8 },
+  block: { position: 'absolute', top: 13, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  unnamed: { borderWidth: 1.5, borderColor: '#faf033', backgroundColor: 'rgba(20,20,0,0.5)' },
+  wide: { alignItems: 'flex-start', paddingLeft: 4 },
+  older: { margin: GUTTER },
+}));

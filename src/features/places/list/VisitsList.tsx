@@ -1,0 +1,195 @@
+import { memo, type Ref, useCallback, useImperativeHandle, useRef } from 'react';
+import { type FlatList, type NativeScrollEvent, Text, useWindowDimensions, View } from 'react-native';
+import type { PlacesFeedItem } from '@/core/places/summaries';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { Viewer } from '@/core/user/records';
+import { alert } from '@/platform/alert';
+import { useInsets } from '@/platform/insets';
+import { isIos } from '@/platform/os';
+import { DemoFlag } from '@/settings';
+import type { TabHandle } from '@/shared/home';
+import { useNavigation } from '@/shared/navigation';
+import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { Button, EmptyState, List, Spinner } from '@/shared/ui';
+import { NOT_AVAILABLE } from '../setup/useTracking';
+import { TravelRow, VisitRow } from './rows';
+import { type Fetching, useVisitsList } from './useVisitsList';
+import { VisitsDayHeader } from './VisitsDayHeader';
+import { MAP_HEIGHT, VisitsMapHeader } from './VisitsMapHeader';
+
+/** How near the end scrolling asks for older days, in points. */
+const NEAR_END = 1400;
+
+const retailBlocker = () =>
+  alert(
+    'You are browsing a demo with fake data',
+    'Once you set up your own account, you’ll be able to see more details in your own actual life history.',
+  );
+
+interface Props extends Fetching {
+  viewer: Viewer;
+  demo: boolean;
+  light: boolean;
+  inTab: boolean;
+  showing: boolean;
+  /** Offers no settings. */
+  readonly: boolean;
+  /** This build cannot track: it shows what was tracked elsewhere. */
+  unavailable: boolean;
+  handleSettingsOpen: () => void;
+  handleGpsSettings: () => void;
+  ref?: Ref<TabHandle>;
+}
+
+/** Day by day, the latest first: where somebody was and how they got there. */
+export function VisitsList(props: Props) {
+  const { viewer, demo, light, inTab, showing, readonly, unavailable, handleSettingsOpen, ref } = props;
+  const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
+  const { top } = useInsets();
+  const canned = demo || DemoFlag;
+  const list = useVisitsList(viewer.id, canned, showing, props);
+  const { currentLocation, homeHours } = list;
+
+  const scroller = useRef<FlatList<PlacesFeedItem>>(null);
+  useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollToOffset({ offset: 0 }) }), []);
+
+  const open = useCallback(
+    (item: PlacesFeedItem) => {
+      if (canned) retailBlocker();
+      else if (item.type === 'timestamp') {
+        const date = item.moment;
+        navigate('Day', { date, title: date.format('MMMM D'), from: 'visitHeader', tab: 'places', light });
+      } else if (!item.id) alert(item.type === 'visit' ? 'Invalid visit' : 'Invalid travel');
+      else if (item.type === 'visit') navigate('Visit', { from: 'places', visitId: item.id });
+      else navigate('Travel', { from: 'travels', travelId: item.id });
+    },
+    [canned, light, navigate],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: PlacesFeedItem }) => (
+      <Row
+        item={item}
+        viewer={viewer}
+        demo={demo}
+        homeHours={item.type === 'timestamp' ? homeHours : 0}
+        onOpen={open}
+      />
+    ),
+    [viewer, demo, homeHours, open],
+  );
+
+  function loadNearEnd({ contentSize, contentInset, contentOffset, layoutMeasurement }: NativeScrollEvent) {
+    const left = contentSize.height + (contentInset?.bottom ?? 0) - contentOffset.y - layoutMeasurement.height;
+    if (left < NEAR_END) list.loadOlder();
+  }
+
+  if (!list.fetched) return <Spinner fill />;
+  const hasPlaces = currentLocation?.id && list.places.length > 0;
+  if (!hasPlaces && !isIos) return <Detecting {...props} />;
+  const mapHeader = hasPlaces && isIos && (
+    <VisitsMapHeader
+      currentLocation={currentLocation}
+      places={list.places}
+      travels={list.travels}
+      unidentified={list.unidentified}
+      inTab={inTab}
+      showing={showing}
+      demo={canned}
+      onSettings={readonly ? undefined : handleSettingsOpen}
+    />
+  );
+  const hasHistory = (viewer.daysSinceSignup ?? Infinity) >= 3;
+  return (
+    <List
+      ref={scroller}
+      data={list.items}
+      keyExtractor={({ key }) => key}
+      renderItem={renderItem}
+      initialNumToRender={8}
+      style={!isIos && { marginTop: top }}
+      contentContainerStyle={!isIos && styles.bare}
+      onRefresh={list.refresh}
+      refreshing={list.refreshing}
+      refreshTint="#00aeef"
+      scrollEventThrottle={isIos ? 600 : undefined}
+      onScroll={isIos && !canned ? ({ nativeEvent }) => loadNearEnd(nativeEvent) : undefined}
+      ListHeaderComponent={
+        <>
+          {hasPlaces ? mapHeader : <Detecting {...props} />}
+          {hasPlaces && unavailable && <Text style={styles.notice}>{NOT_AVAILABLE}</Text>}
+        </>
+      }
+      ListFooterComponent={
+        currentLocation && (
+          <View style={styles.footer}>
+            {hasHistory && !demo && (
+              <Button
+                kind="secondary"
+                label={list.loadingOlder ? 'Loading...' : 'View older'}
+                underlay="#2563f1"
+                onPress={canned ? retailBlocker : list.loadOlder}
+              />
+            )}
+          </View>
+        )
+      }
+    />
+  );
+}
+
+interface RowProps {
+  item: PlacesFeedItem;
+  viewer: Viewer;
+  demo: boolean;
+  homeHours: number;
+  onOpen: (item: PlacesFeedItem) => void;
+}
+
+const Row = memo(function Row({ item, viewer, demo, homeHours, onOpen }: RowProps) {
+  const { fontScale } = useWindowDimensions();
+  const onPress = () => onOpen(item);
+  switch (item.type) {
+    case 'timestamp':
+      return <VisitsDayHeader day={item.moment} homeHours={homeHours} demo={demo} onPress={onPress} />;
+    case 'visit':
+      return <VisitRow visit={item} multiplier={fontScale} onPress={onPress} />;
+    case 'travel':
+      return <TravelRow travel={item} viewer={viewer} onPress={onPress} />;
+    default:
+      return null;
+  }
+});
+
+const DETECTING =
+  'Your Places tracking is now active! Check back later today to see new places that were detected. Note this feature requires background access and “Always Allow” permissions to function in the background. If you have issues with visits not showing, you may need to review the app permissions or try reinstalling the app.';
+
+function Detecting({ inTab, readonly, unavailable, handleSettingsOpen, handleGpsSettings }: Props) {
+  const styles = useSheet(sheet);
+  const { goBack } = useNavigation();
+  return (
+    <EmptyState
+      icon="nav/places_icon.png"
+      title={unavailable ? 'No recent places' : 'Detecting locations...'}
+      message={unavailable ? NOT_AVAILABLE : DETECTING}
+      style={styles.detecting}
+    >
+      {!inTab && <Button kind="secondary" label="Go back" onPress={goBack} />}
+      {!readonly && isIos && <Button kind="secondary" label="Review Settings" onPress={handleSettingsOpen} />}
+      {!readonly && !isIos && !unavailable && (
+        <Button kind="secondary" label="Check GPS settings" onPress={handleGpsSettings} />
+      )}
+    </EmptyState>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => {
+  const { windowHeight } = getSizes();
+  return {
+    bare: { paddingTop: 20 },
+    detecting: { minHeight: windowHeight },
+    notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
+    // The oldest day can be scrolled up to where the first one stood.
+    footer: { minHeight: 50, margin: 32, marginBottom: Math.max(320, windowHeight - MAP_HEIGHT - 232) },
+  };
+});

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ApiClient } from '@/core/api';
+import { DemoApi } from '@/core/demo/DemoApi';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { DateTime } from '@/core/time';
+import { useIsInFront } from '@/shared/navigation';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimers } from '@/shared/useTimers';
+import { daysAgo } from '../days';
+import { buildVisitsListState } from './visitsListState';
+
+const STORES = [PlacesStore];
+const STEP = ApiClient.placesDaysPerIncrement();
+const ASK_AGAIN_AFTER = 10_000;
+
+export interface Fetching {
+  /** Both fetch back to a day, and leave out what they have fetched before. */
+  handleVisitsFetch: (day: DateTime) => void;
+  handleTravelsFetch: (day: DateTime) => void;
+  /** Fetches the last days anew. */
+  handleRefresh: (force: boolean) => void;
+}
+
+/** What the list shows and how far back it reaches. The data stays one step ahead of the days that show. */
+export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: Fetching) {
+  const timers = useTimers();
+  const [daysToGoBack, setDaysToGoBack] = useState(STEP);
+  const state = useSteadyStores(
+    STORES,
+    () => (canned ? DemoApi.getVisitsListState() : buildVisitsListState(userId, daysToGoBack)),
+    [canned, userId, daysToGoBack],
+  );
+
+  function fetchShownDays() {
+    if (canned) return;
+    fetching.handleVisitsFetch(daysAgo(daysToGoBack + STEP));
+    fetching.handleTravelsFetch(daysAgo(daysToGoBack + STEP));
+  }
+  const reached = useEffectEvent((_days: number) => fetchShownDays());
+  useEffect(() => reached(daysToGoBack), [daysToGoBack]);
+
+  function fetchAgain() {
+    fetching.handleRefresh(true);
+    fetchShownDays();
+  }
+  const waiting = useIsInFront() && showing && !state.fetched;
+  const retry = useEffectEvent(fetchAgain);
+  useEffect(() => {
+    if (!waiting) return;
+    const timer = timers.every(ASK_AGAIN_AFTER, () => retry());
+    return () => timers.clear(timer);
+  }, [waiting, timers]);
+
+  const [refreshing, setRefreshing] = useState(false);
+  const [loadingOlder, setLoadingOlder] = useState(false);
+  // Scrolling can ask twice before the next draw.
+  const stepping = useRef(false);
+
+  return {
+    ...state,
+    refreshing,
+    loadingOlder,
+    refresh() {
+      setRefreshing(true);
+      fetchAgain();
+      timers.after(2400, () => setRefreshing(false));
+    },
+    loadOlder() {
+      if (stepping.current) return;
+      stepping.current = true;
+      setLoadingOlder(true);
+      setDaysToGoBack((days) => days + STEP);
+      timers.after(800, () => {
+        stepping.current = false;
+        setLoadingOlder(false);
+      });
+    },
+  };
+}

@@ -1,0 +1,99 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Place } from '@/core/places/summaries';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import { useInsets } from '@/platform/insets';
+import { StatusBarLook } from '@/platform/StatusBarLook';
+import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
+import { Picture } from '@/shared/picture';
+import { fill } from '@/shared/styling';
+import { Screen } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
+import { Dropdown } from '../parts/Dropdown';
+import { FloatingBack } from '../parts/FloatingBack';
+import { MAP_GROUND, useMapStyle } from './mapStyle';
+
+const DARK = { ground: '#111b25', glow: '#3c7ead', vignette: '#111b25', depth: 0.44 };
+const THEMES = new Map([
+  ['dark', DARK],
+  ['satellite', { ground: '#102730', glow: '#8ceae5', vignette: '#000', depth: 0.6 }],
+  ['light', { ground: '#cadbe4', glow: '#fff', vignette: '#e5f2f9', depth: 0.4 }],
+]);
+const OPTIONS = [...THEMES.keys()].map((value) => ({ value, label: TextUtils.titleCase(value) }));
+
+interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' | 'centerOn' | 'centerOnTravel'> {
+  places: readonly Place[];
+  /** What the drawing is fitted to, where that is not all of it. */
+  focus?: readonly Position[];
+  /** Names what is shown. The list of styles closes when it changes. */
+  subject?: string;
+  /** The screen has slid in, and the map comes. */
+  onShown?: () => void;
+  /** The panel under the map. */
+  children?: ReactNode;
+}
+
+/** A map that fills the screen, in the style that was chosen for all maps. */
+export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
+  const timers = useTimers();
+  const { top, bottom } = useInsets();
+  const [style, chooseStyle] = useMapStyle();
+  const [placeSelected, setPlaceSelected] = useState<Place>();
+  const [loading, setLoading] = useState(true);
+  const show = useEffectEvent(() => {
+    setLoading(false);
+    onShown?.();
+  });
+  useEffect(() => {
+    timers.after(480, () => show());
+  }, [timers]);
+
+  const theme = THEMES.get(style ?? '') ?? DARK;
+  const light = style === 'light';
+  return (
+    <Screen ground={MAP_GROUND} edges="none">
+      {light && <StatusBarLook light />}
+      <View style={[styles.area, { backgroundColor: theme.ground }]}>
+        <Picture name="gradients/gradient_radial_top.png" tint={theme.glow} style={styles.glow} />
+        <Picture name="places/vignette.png" tint={theme.vignette} style={[fill, { opacity: theme.depth }]} />
+        {!loading && (
+          <>
+            <MapView
+              {...map}
+              color={style}
+              opacity={0.96}
+              showUserLocation={false}
+              showAttribution
+              placeSelected={placeSelected}
+              handlePlaceSelect={setPlaceSelected}
+              handlePlaceDeselect={() => setPlaceSelected(undefined)}
+            />
+            <JourneyMap places={map.places} travels={map.travels} focus={focus} light={light} />
+          </>
+        )}
+        <Dropdown
+          key={subject}
+          caption="MAP STYLE"
+          title={TextUtils.titleCase(style)}
+          value={style}
+          options={OPTIONS}
+          onChoose={chooseStyle}
+          closesOnChangeOnly
+          style={[styles.choice, { top: top + 14 }]}
+        />
+        <FloatingBack light={light} />
+      </View>
+      {children && <View style={{ height: Math.max(getSizes().ipx ? 164 : 140, 140 + bottom) }}>{children}</View>}
+    </Screen>
+  );
+}
+
+export const positionsOf = (places: readonly Place[]): Position[] =>
+  places.map(({ longitude, latitude }) => [longitude, latitude]);
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden' },
+  glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 0.9 * getSizes().windowHeight, opacity: 0.4 },
+  choice: { left: '29%', right: '29%' },
+});

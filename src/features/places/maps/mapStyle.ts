@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { deviceStore } from '@/platform/deviceStore';
+import { useIsInFront } from '@/shared/navigation';
+
+const KEY = 'mapcolor';
+
+/** The page that maps and lists of places stand on. */
+export const MAP_GROUND = '#0f141a';
+
+/**
+ * "dark", "satellite" or "light"; undefined until it is read. Any other text that is stored is handed on, and drawn
+ * dark. It is read again on a return, since the screen above may have changed it.
+ */
+export function useMapStyle(): [style: string | undefined, choose: (style: string) => void] {
+  const [style, setStyle] = useState<string>();
+  const inFront = useIsInFront();
+  useEffect(() => {
+    if (!inFront) return;
+    deviceStore.get(KEY).then(
+      (stored) => setStyle(stored || 'dark'),
+      () => setStyle('dark'),
+    );
+  }, [inFront]);
+  const choose = (chosen: string) => {
+    setStyle(chosen);
+    deviceStore.set(KEY, chosen).catch(() => setStyle('dark'));
+  };
+  return [style, choose];
+}

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { circle, square } from '@/shared/styling';
+
+interface Props {
+  /** The icon's address, up to its size. Without one its room stays empty. */
+  prefix?: string;
+  size: number;
+  /** The size of the file that is asked for. */
+  pixels?: 32 | 64 | 88;
+  tint?: string;
+}
+
+export function CategoryIcon({ prefix, size, pixels = 64, tint = '#fff' }: Props) {
+  if (!prefix) return <View style={square(size)} />;
+  return <RemoteImage source={{ uri: `${prefix}${pixels}.png` }} tintColor={tint} style={square(size)} />;
+}
+
+/** The icon in white, on a disc of that size. */
+export function CategoryDot({ color, size, ...icon }: Omit<Props, 'tint'> & { color: string }) {
+  return (
+    <View style={[circle(size), { alignItems: 'center', justifyContent: 'center', backgroundColor: color }]}>
+      <CategoryIcon {...icon} size={Math.round(0.66 * size)} />
+    </View>
+  );
+}

@@ -1,0 +1,15 @@
+import { Text, View } from 'react-native';
+import { Picture } from '@/shared/picture';
+import { useSheet } from '@/shared/styling';
+import { recordSheet } from './recordSheet';
+
+/** Says in the corner of a small map that it opens a large one. */
+export function MapLabel() {
+  const styles = useSheet(recordSheet);
+  return (
+    <View style={styles.mapLabel}>
+      <Text style={styles.mapLabelText}>Map</Text>
+      <Picture name="arrows/arrow_white.png" style={styles.mapArrow} />
+    </View>
+  );
+}

@@ -1,0 +1,97 @@
+import { Text, View } from 'react-native';
+import { useStores } from '@/core/flux';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { Place, SeenCity } from '@/core/places/summaries';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import { JourneyMap, MapView } from '@/shared/map';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, fill } from '@/shared/styling';
+import { List, Screen } from '@/shared/ui';
+import { topPlacesLine } from '../maps/cities';
+import { MAP_GROUND } from '../maps/mapStyle';
+import { FloatingBack } from '../parts/FloatingBack';
+import { CityRow } from './CityRow';
+
+const STORES = [PlacesStore];
+
+/** At the scale of a country a city's places are one spot: the first of them carries the city's name. */
+function markersOf({ city, topPlaces, daysSeen, firstSeen = now(), lastSeen = firstSeen }: SeenCity): Place[] {
+  const seen = { startTime: firstSeen, endTime: lastSeen, firstSeen, lastSeen, duration: 0, count: 1 };
+  return (topPlaces ?? []).flatMap(({ latitude, longitude }, index) => {
+    if (!latitude || !longitude) return [];
+    const weight = index ? { time: 0 } : { name: city, time: daysSeen.length * 86_400 };
+    return { ...seen, ...weight, id: `${city}-${index}`, latitude, longitude };
+  });
+}
+
+function buildCountryState(code: string) {
+  const passport = PlacesStore.getPassportInfo(UserStore.getViewer()?.id);
+  const cities = passport.cities
+    .filter(({ countryCode }) => countryCode === code)
+    .sort((a, b) => b.daysSeen.length - a.daysSeen.length);
+  return {
+    name: passport.countries.find(({ countryCode }) => countryCode === code)?.country ?? '',
+    cities,
+    topPlaces: PlacesStore.addExtrasToPlaces(cities.flatMap(markersOf)),
+  };
+}
+
+/** One country's cities, of what the passport has fetched. */
+export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
+  const styles = sheet();
+  const { top } = useInsets();
+  const { name, cities, topPlaces } = useStores(STORES, () => buildCountryState(countryCode), [countryCode]);
+  useOpened(() => analytics.logEvent('Country', { country: name }));
+  return (
+    <Screen ground={MAP_GROUND} edges="none">
+      <List
+        data={cities}
+        keyExtractor={({ city, state }) => `${city}-${state}-${countryCode}`}
+        renderItem={({ item }) => (
+          <CityRow
+            arrow
+            city={item}
+            title={item.city ?? ''}
+            subtitle={item.state}
+            line={topPlacesLine(item, ' & other places')}
+          />
+        )}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <Picture name="gradients/gradient_radial_dirty.png" tint="#1b3f5e" style={fill} />
+            <MapView places={topPlaces} color="satellite" opacity={0.75} startZoom={2} showUserLocation={false} />
+            <JourneyMap places={topPlaces} style={[fill, { top: top + 48 }]} />
+            <Picture name="places/vignette.png" tint="#111b25" style={[fill, { opacity: 0.4 }]} />
+            <Picture name="backgrounds/slant_dark.png" tint={MAP_GROUND} style={styles.slant} />
+            <Text role="heading" style={[styles.title, { marginTop: top + 19 }]}>
+              {name}
+            </Text>
+            <FloatingBack />
+          </View>
+        }
+        contentContainerStyle={styles.list}
+      />
+    </Screen>
+  );
+}
+
+const sheet = defineSheet(({ text }) => {
+  const { windowWidth, ipx } = getSizes();
+  return {
+    list: { paddingBottom: 64 },
+    header: {
+      height: 0.82 * windowWidth,
+      overflow: 'hidden',
+      borderTopLeftRadius: ipx ? 28 : 8,
+      borderTopRightRadius: ipx ? 28 : 8,
+      backgroundColor: '#101928',
+    },
+    slant: { position: 'absolute', left: 0, right: 0, bottom: -1, height: 36 },
+    title: { ...text.title, marginHorizontal: 64, fontSize: 26, textAlign: 'center' },
+  };
+});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useStores } from '@/core/flux';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { SeenCity } from '@/core/places/summaries';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { Picture } from '@/shared/picture';
+import { defineSheet, useSheet } from '@/shared/styling';
+import { EmptyState, List, Screen } from '@/shared/ui';
+import { type TimedFetch, useTimedFetches } from '@/shared/useTimedFetches';
+import { cityWithState, topPlacesLine } from '../maps/cities';
+import { MAP_GROUND } from '../maps/mapStyle';
+import { FloatingBack } from '../parts/FloatingBack';
+import { CityRow } from './CityRow';
+
+const STORES = [PlacesStore];
+const FIRST_YEAR = 2011;
+
+function summaryOf(city: SeenCity): string {
+  if (!city.topPlaces?.length) return '';
+  const days = city.daysSeen.length;
+  return (days > 1 ? `${days} days — ` : '') + topPlacesLine(city, ' &\u00a0more');
+}
+
+/** Every city of every year. The years are asked for one after the other, the latest first. */
+export default function PassportScreen() {
+  const styles = sheet();
+  const viewer = UserStore.getViewer();
+  const { cities, countries } = useStores(STORES, () => PlacesStore.getPassportInfo(viewer?.id), [viewer?.id]);
+
+  const [answered, setAnswered] = useState<boolean>();
+  async function fetchYear(year: number) {
+    if (!viewer) return;
+    const came = await PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', `${year}`);
+    setAnswered((before) => before || came);
+  }
+  const thisYear = now().year();
+  useTimedFetches(
+    Array.from(
+      { length: thisYear - FIRST_YEAR + 1 },
+      (_, back): TimedFetch => [400 + 880 * back, () => fetchYear(thisYear - back)],
+    ),
+  );
+
+  return (
+    <Screen ground={MAP_GROUND} edges="none">
+      <List
+        data={cities}
+        keyExtractor={PlacesStore.getCityKey}
+        renderItem={({ item }) => (
+          <CityRow city={item} title={cityWithState(item)} subtitle={item.country} line={summaryOf(item)} />
+        )}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <Picture name="places/globe.jpg" style={styles.globe} />
+            {cities.length > 0 && (
+              <View style={styles.bar}>
+                <Figure count={cities.length} title="CITIES" />
+                <Figure count={countries.length} title={countries.length > 1 ? 'COUNTRIES' : 'COUNTRY'} />
+              </View>
+            )}
+            <FloatingBack />
+          </View>
+        }
+        loading={answered === undefined}
+        empty={
+          answered ? (
+            <EmptyState title="No cities yet" message="Every city that you visit gets its line in your passport." />
+          ) : (
+            <EmptyState title="Your passport could not be loaded" message="Please check your connection." />
+          )
+        }
+        contentContainerStyle={styles.list}
+      />
+    </Screen>
+  );
+}
+
+function Figure({ count, title }: { count: number; title: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <View accessible accessibilityLabel={`${count} ${title}`} style={styles.figure}>
+      <Text style={styles.count}>{count}</Text>
+      <Text style={styles.title}>{title}</Text>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ text }) => {
+  const { windowWidth, ipx } = getSizes();
+  const radius = ipx ? 28 : 8;
+  return {
+    list: { paddingBottom: 64 },
+    header: {
+      height: 0.92 * windowWidth,
+      justifyContent: 'flex-end',
+      overflow: 'hidden',
+      borderTopLeftRadius: radius,
+      borderTopRightRadius: radius,
+      backgroundColor: '#101928',
+    },
+    globe: { position: 'absolute', top: 0, left: 0, right: 0, height: '118%' },
+    bar: { flexDirection: 'row', paddingVertical: 12, backgroundColor: 'rgba(0,0,0,0.48)' },
+    figure: { flex: 1, alignItems: 'center' },
+    count: text.numeral,
+    title: { ...text.overline, letterSpacing: 2 },
+  };
+});

@@ -1,0 +1,142 @@
+import { useRef, useState } from 'react';
+import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { androidApiLevel, isIos } from '@/platform/os';
+import { type Permission, permissions } from '@/platform/permissions';
+import { placesTracking } from '@/platform/placesTracking';
+import { toast } from '@/platform/toast';
+import { useTimers } from '@/shared/useTimers';
+
+export interface ActivationOptions {
+  viewer: Viewer;
+  fullscreen?: boolean;
+  /** Tracking runs. */
+  handleSetupCompleted: (firstTime: boolean) => void;
+  handleRefetch?: () => void;
+  /** Whether the questions and the start are under way. */
+  handleActivating?: (busy: boolean) => void;
+}
+
+const STARTED = 'Permissions are activated. Quorvel will now start tracking your locations in the background!';
+const GPS_UNFIT =
+  'Quorvel cannot set your GPS settings. Set location method to high accuracy in system settings and try again';
+
+/** Gives whether the phone's service runs now. */
+async function startService(firstTime: boolean): Promise<boolean> {
+  if (isIos) {
+    await placesTracking.setPlacesEnabled(true);
+    await placesTracking.startMonitoring({ firstTime });
+    return true;
+  }
+  const fit = (await placesTracking.checkGpsSettings()).response === 'ok';
+  if (fit && firstTime) await placesTracking.sendFirstVisit();
+  if (fit) await placesTracking.startMonitoring();
+  toast(fit ? STARTED : GPS_UNFIT, 10_000);
+  return fit;
+}
+
+/** Leads through the phone's permissions and starts tracking. Every way that ends without a start frees the button. */
+export function useActivation(options: ActivationOptions): { busy: boolean; activate: () => void } {
+  const timers = useTimers();
+  const latest = useRef(options);
+  latest.current = options;
+  const running = useRef(false);
+  const [busy, setBusy] = useState(false);
+
+  function setRunning(on: boolean) {
+    running.current = on;
+    setBusy(on);
+    latest.current.handleActivating?.(on);
+  }
+  const release = () => setRunning(false);
+  const openSettings = {
+    text: 'Open Settings',
+    onPress() {
+      permissions.openSettings();
+      release();
+    },
+  };
+  function refused(answer: Permission) {
+    console.log('Denied location authorization response: ', answer);
+    release();
+  }
+
+  async function start() {
+    const { viewer, fullscreen } = latest.current;
+    const firstTime = !UserHelpers.hasPlacesTag(viewer);
+    const started = await startService(firstTime).catch(() => {
+      alert('Places tracking could not be started', 'Please try again.');
+      return false;
+    });
+    if (!started) return release();
+    if (firstTime) UserActionCreators.joinPlacesBeta();
+    for (const delay of fullscreen ? [1200, 3600] : [1200]) timers.after(delay, () => latest.current.handleRefetch?.());
+    timers.after(2200, () => latest.current.handleSetupCompleted(firstTime));
+  }
+
+  async function askForMotion(): Promise<void> {
+    const answer = await permissions.request('motion');
+    if (answer === 'restricted') alert('Not requiring motion when in debug mode');
+    if (answer === 'restricted' || answer === 'granted') return start();
+    console.log('Denied motion authorization response: ', answer);
+    alert(
+      'Motion access is used for Places & Travel tracking.',
+      'Your device has motion tracking disabled. If you want to use the Places background tracking, you can turn it back on from Settings > Privacy > Motion & Fitness.',
+      [
+        openSettings,
+        { text: 'Try again', onPress: askForMotion },
+        { text: 'Cancel', style: 'cancel', onPress: release },
+      ],
+    );
+  }
+
+  async function activateOnIos() {
+    const location = await permissions.check('backgroundLocation');
+    if (location === 'granted') return (await permissions.check('motion')) === 'granted' ? start() : askForMotion();
+    if (location === 'denied') {
+      const answer = await permissions.request('backgroundLocation');
+      return answer === 'granted' ? askForMotion() : refused(answer);
+    }
+    alert(
+      'Places will need a couple permissions to activate the tracking',
+      'These permissions are currently not enabled, so the automatic Places tracking will not operate.',
+      [{ text: 'Continue', onPress: release }, openSettings],
+    );
+  }
+
+  async function activateOnAndroid() {
+    const allowedAlways = async () => (await permissions.check('backgroundLocation')) === 'granted';
+    if (await allowedAlways()) return start();
+    const location = await permissions.request('location');
+    // Before Android 10 one answer held for all times.
+    if (androidApiLevel < 29) return location === 'granted' && (await allowedAlways()) ? start() : refused(location);
+
+    const background = location === 'granted' ? await permissions.request('backgroundLocation') : location;
+    if (location === 'granted') timers.after(10_000, start);
+    else refused(location);
+    if (background === 'granted') return;
+    const goOn = () => {
+      console.log('Permission denied');
+      release();
+    };
+    alert(
+      'Places needs some permissions to activate tracking',
+      'Quorvel will need "Allow all the time" location access to correctly track your activity in the background. If it is set to “Allow only while using the app” then your locations will not be automatically tracked.',
+      [{ text: 'Continue', style: 'cancel', onPress: goOn }, openSettings],
+    );
+  }
+
+  return {
+    busy,
+    activate() {
+      if (running.current) return;
+      Haptics.l1();
+      setRunning(true);
+      if (isIos) activateOnIos();
+      else activateOnAndroid();
+    },
+  };
+}

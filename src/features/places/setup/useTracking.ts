@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { appState } from '@/platform/appState';
+import { isIos } from '@/platform/os';
+import { permissions } from '@/platform/permissions';
+import { placesTracking } from '@/platform/placesTracking';
+import { toast } from '@/platform/toast';
+import { useTimers } from '@/shared/useTimers';
+
+/** "off" is the person's own choice; "notSetUp" lacks a permission. */
+export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable';
+
+export const NOT_AVAILABLE = 'Places tracking is not available in this version of the app.';
+
+/** A first visit takes the back end a while to work out. */
+const FIRST_VISIT_DELAYS = [1500, 4800, 9500, 16_000];
+
+export async function readTracking(): Promise<TrackingState> {
+  if (!placesTracking.available) return 'unavailable';
+  const location = await permissions.check('backgroundLocation');
+  if (!isIos) return location === 'granted' ? 'on' : 'notSetUp';
+  const motion = await permissions.check('motion');
+  // A phone without the sensor tracks all the same.
+  const allowed = location === 'granted' && (motion === 'granted' || motion === 'restricted');
+  console.log('Permission checks', allowed, location, motion);
+  if (!allowed) return 'notSetUp';
+  return (await placesTracking.placesEnabled().catch(() => false)) ? 'on' : 'off';
+}
+
+const GPS_ANSWERS = new Map([
+  ['ok', 'Everything is set up. Quorvel is now ready to track Places!'],
+  ['cancel', 'Please accept changes in GPS settings to allow Quorvel track your position.'],
+]);
+const GPS_UNCHANGED =
+  "Qorvel can't change your phone settings. Try setting manually GPS tracking accuracy to highest in system settings";
+
+export async function checkGpsSettings(): Promise<void> {
+  if (isIos) return;
+  const { response } = await placesTracking.checkGpsSettings().catch(() => ({ response: '' }));
+  toast(GPS_ANSWERS.get(response) ?? GPS_UNCHANGED, 5000);
+}
+
+interface Options {
+  viewer: Viewer;
+  /** This device only shows what others have tracked. */
+  readonly: boolean;
+  showing: boolean;
+  isFocused?: boolean;
+  refetchVisits: (force: boolean) => void;
+}
+
+/** Finds out whether tracking runs, looks again while it does not, and starts the monitoring once. */
+export function useTracking({ viewer, readonly, showing, isFocused, refetchVisits }: Options) {
+  const timers = useTimers();
+  const [state, setState] = useState<TrackingState>(readonly ? 'on' : 'pending');
+  const monitoring = useRef(false);
+  // The system's questions take the app out of the front and back: that is no reason to start beside the panel.
+  const activating = useRef(false);
+
+  function startMonitoring() {
+    if (monitoring.current) return;
+    monitoring.current = true;
+    const member = UserHelpers.hasPlacesTag(viewer);
+    if (!member) UserActionCreators.joinPlacesBeta();
+    const delays = member ? (isIos ? [6000] : []) : FIRST_VISIT_DELAYS;
+    for (const delay of delays) timers.after(delay, () => refetchVisits(true));
+    const starting = isIos ? placesTracking.startMonitoring({ firstTime: false }) : placesTracking.startMonitoring();
+    starting.catch((error) => console.log('Monitoring did not start', error));
+  }
+
+  const check = useEffectEvent(async () => {
+    if (state === 'on' || activating.current) return;
+    const found = await readTracking();
+    if (timers.closed || activating.current) return;
+    setState(found);
+    if (found === 'on') startMonitoring();
+  });
+  const checkAgain = useEffectEvent(() => {
+    if (state !== 'pending') check();
+  });
+
+  useEffect(() => {
+    timers.after(480, () => check());
+    return appState.listen(() => checkAgain());
+  }, [timers]);
+  useEffect(() => {
+    if (showing || isFocused) checkAgain();
+  }, [showing, isFocused]);
+
+  return {
+    state,
+    setActivating(busy: boolean) {
+      activating.current = busy;
+    },
+    /** The panel has started the monitoring itself. */
+    completeSetup() {
+      monitoring.current = true;
+      activating.current = false;
+      setState('on');
+    },
+    turnedOff: () => setState('off'),
+  };
+}

@@ -1,0 +1,112 @@
+import { useRef, useState } from 'react';
+import { type Outcome, unsent } from '@/core/api';
+import { dayOf } from '@/core/places/clock';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import type { Travel } from '@/core/places/records';
+import type { Viewer } from '@/core/user/records';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { useNavigation } from '@/shared/navigation';
+import { useWrite } from '@/shared/useWrite';
+
+const CANCEL = { text: 'Cancel', style: 'cancel' } as const;
+
+export type Work = 'workout' | 'visit' | 'delete';
+export type TravelWrites = ReturnType<typeof useTravelWrites>;
+
+const workoutOf = ({ distance, startTime, endTime, points }: Travel) => ({
+  meters: distance,
+  calories: 0,
+  climb: 0,
+  start_time: startTime.toISOString(),
+  end_time: endTime.toISOString(),
+  points,
+  service: 'places',
+  log_id: '',
+});
+
+function storeAsVisit(userId: string, { points = [], startTime, endTime }: Travel): Promise<Outcome> {
+  const middle = points[Math.floor(points.length / 2)];
+  if (!middle) return unsent(() => alert("Can't find midpoint to create visit"));
+  const times = { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() };
+  return PlacesActionCreators.createVisit({ ...times, latitude: middle.lat, longitude: middle.lon }, userId);
+}
+
+/** What can be done with a travel. Apart from choosing its mode, one thing at a time. */
+export function useTravelWrites() {
+  const navigation = useNavigation();
+  const write = useWrite();
+  const [begun, setBegun] = useState<Work>();
+  // When only the delete of a conversion failed, trying again must not store a second visit.
+  const visitStored = useRef(false);
+
+  const doing = (work: Work, send: () => Promise<Outcome>) => () => {
+    setBegun(work);
+    return send();
+  };
+  const deleteTravel = (viewer: Viewer, travel: Travel) =>
+    PlacesActionCreators.deleteTravel(viewer.id, viewer.username ?? '', travel);
+
+  /** Goes on to its end when the screen is closed, or the history would keep both records. */
+  async function convert(viewer: Viewer, travel: Travel): Promise<Outcome> {
+    if (!visitStored.current) {
+      const stored = await storeAsVisit(viewer.id, travel);
+      if (!stored.ok) return stored;
+      visitStored.current = true;
+      const day = dayOf(travel.startTime);
+      PlacesActionCreators.fetchSmartVisitsByDays(viewer.id, viewer.username ?? '', day, day);
+    }
+    const deleted = await deleteTravel(viewer, travel);
+    if (deleted.ok) alert('This travel has been deleted and a visit created at the spot instead!');
+    return deleted;
+  }
+
+  return {
+    working: write.isBusy('') ? begun : undefined,
+    chooseMode(viewer: Viewer, travel: Travel, mode: string) {
+      Haptics.l1();
+      write.run(() => PlacesActionCreators.setTravelType(viewer.id, travel, mode), {
+        key: 'mode',
+        alert: 'The travel type was not saved',
+      });
+    },
+    saveWorkout(viewer: Viewer, travel: Travel) {
+      if (!travel.distance) return alert('Not enough data to save');
+      const create = travel.activity === 'cycling' ? PlacesActionCreators.createBike : PlacesActionCreators.createRun;
+      write.run(
+        doing('workout', () => create(workoutOf(travel), viewer.id)),
+        {
+          alert: 'The workout was not created',
+          onStored() {
+            alert('Workout created successfully');
+            if (navigation.isFocused()) write.goBack();
+          },
+        },
+      );
+    },
+    confirmConversion(viewer: Viewer, travel: Travel) {
+      const onPress = () =>
+        write.run(
+          doing('visit', () => convert(viewer, travel)),
+          { onStored: write.goBack, alert: 'The visit was not created' },
+        );
+      alert(
+        'Was this a place that you stopped?',
+        'This will remove this walking from your history and make a visit during the same time.\n\nOnce converted, this route cannot be restored.',
+        [{ text: 'Convert to visit', onPress }, CANCEL],
+      );
+    },
+    confirmDelete(viewer: Viewer, travel: Travel) {
+      const onPress = () =>
+        write.run(
+          doing('delete', () => deleteTravel(viewer, travel)),
+          { onStored: write.goBack },
+        );
+      Haptics.l1();
+      alert('Do you really want to delete?', 'You are about to delete this travel. This cannot be reversed', [
+        { text: 'Delete this forever', style: 'destructive', onPress },
+        CANCEL,
+      ]);
+    },
+  };
+}

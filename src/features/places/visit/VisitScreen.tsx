@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useStores } from '@/core/flux';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { NearbyPlace, Visit } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { Haptics } from '@/platform/haptics';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { defineSheet } from '@/shared/styling';
+import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useWrite } from '@/shared/useWrite';
+import { CustomPlaceForm } from './CustomPlaceForm';
+import { Introduction } from './Introduction';
+import { useCustomPlace } from './useCustomPlace';
+import { useIdentifying } from './useIdentifying';
+import { VisitMap } from './VisitMap';
+import { PlaceRow, PlacesFooter, PlacesHeader } from './venues';
+import { buildVisitScreenState, nameOf } from './visitState';
+
+const STORES = [PlacesStore];
+/** Seconds. A stay as short as this is mostly a red light. */
+const BRIEF = 300;
+
+/** One visit, and the question where it was. */
+export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<'Visit'>) {
+  const styles = sheet(true);
+  const [searchText, setSearchText] = useState('');
+  const [searched, setSearched] = useState(false);
+  const state = useStores(STORES, () => buildVisitScreenState(visitId, searchText, searched), [
+    visitId,
+    searchText,
+    searched,
+  ]);
+  const { viewer, visit, nearbyPlacesFetched, searchFetched, filteredPlaces } = state;
+  const { otherVisits, choosePlace } = useIdentifying(viewer, visit);
+  const custom = useCustomPlace(viewer, visit);
+  const deleting = useWrite();
+
+  function lookupNearbyPlaces() {
+    if (viewer && visit?.latitude && visit.longitude)
+      PlacesActionCreators.getIdentificationsForLatLong(viewer.id, visit.latitude, visit.longitude);
+    else if (!deleting.busy) alert('Invalid location to look up');
+  }
+  useTimedFetches([
+    [0, () => state.hasNearbyPlaces || lookupNearbyPlaces()],
+    [4000, () => nearbyPlacesFetched || lookupNearbyPlaces()],
+  ]);
+  useOpened(() => analytics.logEvent('Visit'));
+
+  function type(text: string) {
+    setSearchText(text);
+    setSearched(false);
+  }
+  function search() {
+    if (!viewer || !visit) return;
+    const { latitude, longitude } = visit;
+    setSearched(true);
+    if (!PlacesStore.getSearchFetched(latitude, longitude, searchText))
+      PlacesActionCreators.getIdentificationsForLatLongSearch(viewer.id, latitude, longitude, searchText);
+  }
+  function pressPlace(place: NearbyPlace) {
+    if (searchText) type('');
+    else Haptics.l1();
+    choosePlace(place);
+  }
+  function confirmDelete() {
+    if (!viewer || !visit) return;
+    const remove = () =>
+      deleting.run(() => PlacesActionCreators.deleteVisit(viewer.id, viewer.username ?? '', visit), {
+        onStored: deleting.goBack,
+        alert: 'This visit was not deleted',
+      });
+    if (visit.duration <= BRIEF) return remove();
+    Haptics.l1();
+    alert(
+      'This will remove this visit',
+      'Do you really want to delete this visit? If you stopped here, you should choose a location from the list (or add a custom name) instead of deleting it. Deleting a visit cannot be reversed.',
+      [
+        { text: 'Delete it forever', style: 'destructive', onPress: remove },
+        { text: 'Cancel', style: 'cancel' },
+      ],
+    );
+  }
+  const openCustom = () => custom.open(searchText.length >= 2 ? searchText : '');
+
+  if (deleting.busy)
+    return (
+      <Screen light style={styles.waiting}>
+        <Spinner size="large" color="#00aeef" />
+        <Text style={styles.wait}>Please wait...</Text>
+      </Screen>
+    );
+  const daysSinceSignup = viewer?.daysSinceSignup ?? 0;
+  return (
+    <View style={styles.screen}>
+      <Screen light ground="#fff">
+        {visit ? <VisitHeader visit={visit} onDelete={firstTime ? undefined : confirmDelete} /> : <ScreenHeader />}
+        <List
+          data={filteredPlaces}
+          keyExtractor={({ locationId, name }, index) => `${locationId?.id ?? name}-${index}`}
+          renderItem={({ item }) => (
+            <PlaceRow
+              place={item}
+              selected={Boolean(item.name) && item.name === visit?.name}
+              onPress={() => pressPlace(item)}
+            />
+          )}
+          ListHeaderComponent={
+            <>
+              {visit && (
+                <VisitMap
+                  visit={visit}
+                  username={viewer?.username ?? ''}
+                  otherVisits={otherVisits}
+                  firstTime={firstTime}
+                  labelled={!firstTime && daysSinceSignup > 8}
+                  countryCode={state.countryCode}
+                />
+              )}
+              {visit && daysSinceSignup < 30 && (
+                <Introduction visit={visit} busy={custom.busy} onHome={custom.saveHome} onOther={openCustom} />
+              )}
+              {nearbyPlacesFetched && <PlacesHeader searched={searchFetched} text={searchText} onChangeText={type} />}
+            </>
+          }
+          ListFooterComponent={
+            <PlacesFooter
+              fetched={nearbyPlacesFetched}
+              text={searchText}
+              nothingFound={filteredPlaces.length === 0}
+              service={visit?.service}
+              onSearch={searchFetched ? undefined : search}
+              onCustom={openCustom}
+            />
+          }
+        />
+      </Screen>
+      <CustomPlaceForm
+        form={custom}
+        firstTime={firstTime}
+        onClose={() => {
+          custom.close();
+          type('');
+        }}
+      />
+    </View>
+  );
+}
+
+function VisitHeader({ visit, onDelete }: { visit: Visit; onDelete?: () => void }) {
+  const { startTime, endTime } = visit;
+  const [from, until] = [startTime, endTime].map((time) => time.format('LT').toLowerCase());
+  const brief = (TextUtils.getDuration(visit) ?? 0) < BRIEF;
+  return (
+    <ScreenHeader
+      title={nameOf(visit) ?? 'Unknown place'}
+      subtitle={`${startTime.format('dddd')} ${from} – ${until}`}
+      action={
+        onDelete && <Button small kind="danger" label="Delete" onPress={onDelete} style={brief && sheet(true).urged} />
+      }
+    />
+  );
+}
+
+const sheet = defineSheet(({ text }) => ({
+  screen: { flex: 1 },
+  waiting: { alignItems: 'center', justifyContent: 'center', gap: 14 },
+  wait: text.detail,
+  urged: { minHeight: 42, paddingHorizontal: 18, borderWidth: 2, borderColor: '#f51131' },
+}));

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { Visit } from '@/core/places/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { Viewer } from '@/core/user/records';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { Haptics } from '@/platform/haptics';
+import { useWrite } from '@/shared/useWrite';
+
+export type CategoryKey = keyof ReturnType<typeof PlacesStore.getCustomCategories>;
+export type CustomPlace = ReturnType<typeof useCustomPlace>;
+
+/** Names a visit after a place that no list has: through the form, or at once as "Home". */
+export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) {
+  const write = useWrite();
+  const [isOpen, setOpen] = useState(false);
+  const [step, setStep] = useState<'editing' | 'saving' | 'saved'>('editing');
+  const [name, setName] = useState('');
+  const [category, setCategory] = useState<CategoryKey>();
+  // The oldest imported visits take a name and nothing else.
+  const needsCategory = visit?.service !== 'moves';
+
+  function send(typed: string, key: CategoryKey | undefined, onAnswer?: (stored: boolean) => void) {
+    if (!viewer || !visit) return;
+    const identify = () => {
+      if (!needsCategory || !key) return PlacesActionCreators.identifyOldVisit(viewer.id, visit, { name: typed });
+      Haptics.l2();
+      analytics.logEvent('Visit_identify_custom', { name: typed });
+      return PlacesActionCreators.identifyGVisitAlternate(viewer.id, visit, {
+        name: typed,
+        categoryList: [PlacesStore.getCustomCategories()[key]],
+        latitude: visit.latitude,
+        longitude: visit.longitude,
+        source: 'user',
+      });
+    };
+    write.run(identify, {
+      alert: 'This place was not saved',
+      onStored: () => onAnswer?.(true),
+      onFailed: () => onAnswer?.(false),
+    });
+  }
+
+  return {
+    isOpen,
+    step,
+    name,
+    category,
+    needsCategory,
+    busy: write.busy,
+    setName,
+    open(preset: string) {
+      setName(preset);
+      setStep('editing');
+      setOpen(true);
+    },
+    close: () => setOpen(false),
+    chooseCategory(key: CategoryKey) {
+      Haptics.l1();
+      setCategory(key);
+      if (!name) setName(TextUtils.titleCase(key));
+    },
+    save() {
+      if (!name.trim()) return alert('Please enter a name for this place.');
+      if (needsCategory && !category) return alert('Choose a category before saving.');
+      setStep('saving');
+      // A form that was opened anew meanwhile is not the one that this answer is for.
+      send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
+    },
+    saveHome: () => send('Home', 'home'),
+  };
+}

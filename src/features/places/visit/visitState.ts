@@ -1,0 +1,52 @@
+import { dayOf } from '@/core/places/clock';
+import { PlacesStore } from '@/core/places/PlacesStore';
+import type { NearbyPlace, Visit } from '@/core/places/records';
+import { UserStore } from '@/core/user/UserStore';
+
+const MOST_ROWS = 55;
+/** Metres: visits this near to each other were to the same place. */
+const SAME_SPOT = 180;
+
+/** The store gives an empty record for a visit that it does not hold. */
+const isHeld = (visit: Partial<Visit>): visit is Visit => visit.id !== undefined;
+
+export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
+  visit?.name?.trim() ? visit.name : undefined;
+
+/** Without a text to look for: what is near, in a busy quarter only what is very near, and what is likely anyway. */
+export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
+  if (text.length < 2) {
+    const reach = places.length < 30 ? 2000 : 750;
+    return places.filter(({ distance = 0, isAirport, visits }) => distance < reach || isAirport || visits);
+  }
+  const wanted = text.toLowerCase();
+  return places.filter(({ name, categoryList }) =>
+    [name, categoryList?.[0]?.name].some((each) => each?.toLowerCase().includes(wanted)),
+  );
+}
+
+/** `searched`: the neighbourhood was searched for this very text. */
+export function buildVisitScreenState(visitId: string, text: string, searched: boolean) {
+  const visit = PlacesStore.getVisitById(visitId);
+  const { latitude, longitude } = visit;
+  const nearby = PlacesStore.getNearbyPlaces(latitude, longitude);
+  const found = searched ? PlacesStore.getSearchResults(latitude, longitude, text) : undefined;
+  const rows = found?.length ? found : filterNearbyPlaces(nearby, text);
+  return {
+    viewer: UserStore.getViewer(),
+    visit: isHeld(visit) ? visit : undefined,
+    nearbyPlacesFetched: PlacesStore.getNearbyPlacesFetched(latitude, longitude),
+    hasNearbyPlaces: nearby.length > 0,
+    countryCode: PlacesStore.getCountryCodeForCountry(nearby[0]?.country),
+    searchFetched: found !== undefined,
+    filteredPlaces: text ? rows : rows.slice(0, MOST_ROWS),
+  };
+}
+
+/** This person's other visits without a name at the spot. The store also knows those of friends whose day was opened. */
+export function findOtherVisits(userId: string, visit: Visit): Visit[] {
+  if (nameOf(visit)) return [];
+  const isOwn = ({ id, startTime }: Visit) =>
+    PlacesStore.getVisitsByDay(userId, dayOf(startTime)).some((own) => own.id === id);
+  return PlacesStore.getVisitsByLocation(visit, SAME_SPOT).filter((other) => !nameOf(other) && isOwn(other));
+}
