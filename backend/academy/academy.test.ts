@@ -15,7 +15,8 @@ test('each chapter has guides that exist and insights that end', async () => {
   expect(chapters.length).toBeGreaterThan(5);
   for (const { guides, insights } of chapters) {
     for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
-    expect(insights.map(({ final }: Answer) => final)).toEqual([...insights.slice(1).map(() => false), true]);
+    const practised = insights.filter(({ locked }: Answer) => !locked);
+    expect(practised.map(({ final }: Answer) => final)).toEqual([...practised.slice(1).map(() => false), true]);
   }
 });
 
@@ -61,4 +62,26 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(reviews[0]).toMatchObject({ description: 'Do it' });
   await write(noah, 'user/delete/experiment', { user_id: noah.id });
   expect(await list()).toEqual([]);
+});
+
+test('the sample history stays with its owner, and the feed follows the stored insight', async () => {
+  const [jonas] = await signInAll(backend, 'jonas');
+  const set = (who: Visitor, slug: string, value: string) =>
+    who.post('v1/data/user/create/attribute/', { slug, title: slug, value });
+  const past = async (who: Visitor) => {
+    const days = `v1/data/user/${who.id}/days/2026-08-20/2026-11-03`;
+    const [{ items }, { experiments }] = [await who.get(`${days}/xfeed/`), await who.get(`${days}/experiments/`)];
+    return [items.filter(({ type }: Answer) => ['message', 'did_insight'].includes(type)).length, experiments.length];
+  };
+  const practised = async (who: Visitor, name: string) =>
+    (await who.get(`${name}/ai/feed/streaks/`)).items.find(({ slug }: Answer) => slug === 'insight')?.data.insight.id;
+  const before = await past(maya);
+  expect(Math.min(...before)).toBeGreaterThan(0);
+
+  await set(maya, 'roadmap_chapter', '');
+  await set(jonas, 'roadmap_chapter', 'goals');
+  await set(jonas, 'insight', '3');
+  await set(jonas, 'habit1', 'any');
+  expect([await past(maya), await past(jonas)]).toEqual([before, [0, 0]]);
+  expect([await practised(maya, 'maya'), await practised(jonas, 'jonas')]).toEqual([undefined, 'goals-3']);
 });

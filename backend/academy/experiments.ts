@@ -1,4 +1,5 @@
 import type { Person } from '../account/person';
+import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { breakdownOf, totalScore } from '../measures';
@@ -36,8 +37,11 @@ export interface Experiment {
   review: Review[];
 }
 
+/** `logged` is the most days with an entry. */
+type Trial = [title: string, ago: number, success?: boolean, verdict?: string, logged?: number];
+
 /** The sample person's experiments: those with two successes have become habits, the last one still runs. */
-const tried: readonly [title: string, ago: number, success?: boolean, verdict?: string][] = [
+const tried: readonly Trial[] = [
   ['Morning Sunshine', 300, true, 'Coffee on the steps in front of the house. I fall asleep faster.'],
   ['Set phone to greyscale', 268, false, 'Switched it back for every photo, and then forgot to switch it on again.'],
   ['Breathwork', 236, true, 'Five minutes before the first call. The calls have not changed, I have.'],
@@ -48,10 +52,22 @@ const tried: readonly [title: string, ago: number, success?: boolean, verdict?: 
   ['Wear an eye mask', 54, false, 'Lost it in the sheets every night.'],
   ['Walk after eating', 3],
 ];
+/** Theo has a habit that is ready to be installed, and owes two reviews. */
+const triedByTheo: readonly Trial[] = [
+  ['Cold Showers', 88, true, 'Thirty seconds are enough. I am awake before the coffee.'],
+  ['Cold Showers', 60, true, 'Harder in autumn, and still worth it.'],
+  ['Drink Matcha', 31, undefined, undefined, 1],
+  ['Plank Daily', 10],
+];
 const DAYS = 7;
-const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it together with Theo.', 'Slept well afterwards.'];
+const remarks = [
+  'Easier than yesterday.',
+  'Almost forgot it.',
+  'Did it together with a friend.',
+  'Slept well afterwards.',
+];
 
-function lived(owner: Person, [title, ago, success, verdict]: (typeof tried)[number], iteration: number): Experiment {
+function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
   const { life } = owner;
   const habit = habits.find((one) => one.title === title);
   const first = addDays(life.today(), -ago);
@@ -60,9 +76,9 @@ function lived(owner: Person, [title, ago, success, verdict]: (typeof tried)[num
   const id = (kind: string, ...more: (string | number)[]) =>
     idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);
-  const done = daysFrom(first, addDays(first, DAYS - 1)).filter(
-    (day) => chance.chance(success === false ? 0.5 : 0.9) && time(day, 20.5) < life.now(),
-  );
+  const done = daysFrom(first, addDays(first, DAYS - 1))
+    .filter((day) => chance.chance(success === false ? 0.5 : 0.9) && time(day, 20.5) < life.now())
+    .slice(0, logged);
   return {
     id: id('experiment'),
     user_id: owner.id,
@@ -100,17 +116,21 @@ function lived(owner: Person, [title, ago, success, verdict]: (typeof tried)[num
   };
 }
 
-const hasTried = ({ attributes }: Person): boolean => attributes.some(({ slug }) => slug === 'habit1');
+/** The trials behind the habits that a sample person has from the start, not those installed since. */
+function trialsOf({ id, sample }: Person): readonly Trial[] {
+  if (id === sampleId('theo')) return triedByTheo;
+  return sample.attributes.some(({ slug }) => slug === 'habit1') ? tried : [];
+}
 
 /** All experiments of a person as they stand, the earliest first. */
 export function experimentsOf({ written }: Backend, owner: Person): Experiment[] {
   const times = new Map<string, number>();
-  const past = tried.map((trial) => {
+  const past = trialsOf(owner).map((trial) => {
     const iteration = (times.get(trial[0]) ?? 0) + 1;
     times.set(trial[0], iteration);
     return lived(owner, trial, iteration);
   });
-  return written.over(owner, 'experiment', UNDATED, hasTried(owner) ? past : []);
+  return written.over(owner, 'experiment', UNDATED, past);
 }
 
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;

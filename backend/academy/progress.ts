@@ -1,5 +1,8 @@
 import type { Person } from '../account/person';
-import { addDays, type Day, daysUntil, utc } from '../life';
+import type { Backend } from '../backend';
+import { attributeOf } from '../coach/clients';
+import type { ChatItem } from '../coach/conversation';
+import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 
 /** How far the sample person is: chapters that she has finished, by days ago, and the one she is in. */
@@ -23,17 +26,20 @@ function stepsOf(slug: string, started: number, insights: number, ended: number)
     ([title], i): Step => [started - Math.floor(i / 2), 19.1 + i / 2, 'article', title],
   );
   let ago = started - 1;
-  const practised = chapter.insights.slice(0, insights).flatMap(({ days }, i): Step[] => {
-    const number = `roadmap,${slug},${i + 1}`;
-    const begun = ago;
-    const isOver = i < insights - 1 || ended > 0;
-    ago = Math.max(ago - days, ended);
-    const done = Array.from(
-      { length: Math.max(begun - ago, 1) },
-      (_, day): Step => [begun - day, 20.7, 'did_insight', number],
-    );
-    return isOver ? [...done, [ago, 20.8, 'finished_insight', number]] : done;
-  });
+  const practised = chapter.insights
+    .filter(({ locked }) => !locked)
+    .slice(0, insights)
+    .flatMap(({ days }, i): Step[] => {
+      const number = `roadmap,${slug},${i + 1}`;
+      const isOver = i < insights - 1 || ended > 0;
+      const begun = isOver ? ago : current.insightStarted;
+      ago = Math.max(begun - days, ended);
+      const done = Array.from(
+        { length: Math.max(begun - ago, 1) },
+        (_, day): Step => [begun - day, 20.7, 'did_insight', number],
+      );
+      return isOver ? [...done, [ago, 20.8, 'finished_insight', number]] : done;
+    });
   return [...guides, ...practised, ...(ended ? [[ended, 20.9, 'finished_chapter', slug] as const] : [])];
 }
 
@@ -43,8 +49,14 @@ const steps: readonly Step[] = [
   ...otherGuides.map(([title, ago]): Step => [ago, 21.2, 'article', title]),
 ].filter(([ago]) => ago > 0);
 
+/** Whether the sample history is this person's. What they have written since makes no difference. */
+export const hasHistory = ({ sample }: Person): boolean =>
+  sample.attributes.some(({ slug }) => slug === 'roadmap_chapter');
+
 /** What the person did for the academy on a day: the app counts these to show the progress. */
-export function progressOn({ life }: Person, day: Day) {
+export function progressOn(owner: Person, day: Day) {
+  if (!hasHistory(owner)) return [];
+  const { life } = owner;
   const wanted = daysUntil(day, life.today());
   return steps
     .filter(([ago]) => ago === wanted)
@@ -65,19 +77,32 @@ export function progressAttributes({ life }: Person): [slug: string, title: stri
   ];
 }
 
-export const currentInsight = ({ life }: Person) => {
-  const chapter = chapters.find(({ slug }) => slug === current.chapter);
-  const insight = chapter?.insights[current.insight - 1];
-  if (!chapter || !insight) return undefined;
-  const started = addDays(life.today(), -current.insightStarted);
+/** The insight that somebody practises, with the times at which they have marked it as done. */
+export function currentInsight({ written }: Backend, owner: Person) {
+  const { life, attributes } = owner;
+  const chosen = attributes.find(({ slug }) => slug === 'insight');
+  const chapter = chapters.find(({ slug }) => slug === attributeOf(owner, 'roadmap_chapter'));
+  const number = Number(chosen?.value);
+  const insight = chapter?.insights[number - 1];
+  if (!chosen || !chapter || !insight) return undefined;
+  const started = Date.parse(chosen.created_time);
+  const completion_times = daysFrom(life.dayAt(started), life.today())
+    .flatMap((day) => [
+      ...progressOn(owner, day),
+      ...written
+        .over<ChatItem>(owner, 'chat', day, [])
+        .map((item) => ({ ...item, time: Date.parse(item.created_time) })),
+    ])
+    .filter(({ type, time }) => type === 'did_insight' && time > started && time <= life.now())
+    .map(({ time }) => utc(time));
   return {
-    id: `${chapter.slug}-${current.insight}`,
+    id: `${chapter.slug}-${number}`,
     chapter: chapter.slug,
-    number: current.insight,
+    number,
     title: insight.title,
     description: insight.description,
     recommendation: insight.recommendation,
-    start_time: utc(life.at(started, 19)),
-    completion_times: [],
+    start_time: chosen.created_time,
+    completion_times,
   };
-};
+}

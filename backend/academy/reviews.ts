@@ -19,8 +19,12 @@ const remarks: readonly [rating: number, text: string][] = [
   [2, 'Not for me: too much to think of on working days.'],
 ];
 
+/** So new that nobody has said anything about it yet. */
+const UNTESTED = 'Spend time in Nature';
+
 /** What members who have tried a habit say about it. */
-export function reviewsOf({ id, duration }: Habit): Review[] {
+export function reviewsOf({ id, title, duration }: Habit): Review[] {
+  if (title === UNTESTED) return [];
   const chance = dice('reviews', id);
   return chance.some(remarks, chance.whole(3, 5)).map(([rating, description], i) => ({
     id: idOf('2020-01-01', 'review', id, i),

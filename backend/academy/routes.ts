@@ -24,13 +24,13 @@ export const addAcademyRoutes: Routes = (app, backend) => {
         url,
         image: `${origin}media/images/academy/covers/${cover}`,
       })),
-      insights: insights.map(({ days, optional = false, ...insight }, i) => ({
+      insights: insights.map(({ days, optional = false, locked = false, ...insight }, i) => ({
         ...insight,
         number: i + 1,
         days_to_finish: days,
         optional,
-        final: i === insights.length - 1,
-        locked: false,
+        final: i === insights.findLastIndex((one) => !one.locked),
+        locked,
         chapter: chapter.slug,
       })),
     })),

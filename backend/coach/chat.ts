@@ -1,9 +1,9 @@
-import { progressOn } from '../academy/progress';
+import { hasHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { activityOn } from './activity';
-import { attributeOf, coachOf } from './clients';
+import { coachOf } from './clients';
 import { type ChatItem, conversation, feedback, welcome } from './conversation';
 import { type Insight, insightsOf } from './insights';
 
@@ -31,9 +31,10 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
     items.push(
       item('support_message', SUPPORT, Date.parse(owner.user.created_time) + 60_000, welcome(owner.user.first_name)),
     );
+  for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
   const coach = coachOf(backend, owner);
   // The long conversation is that of the person who has lived through what it is about.
-  if (coach && attributeOf(owner, 'roadmap_chapter')) {
+  if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
     for (const line of conversation)
       if (line.ago === ago)
@@ -46,7 +47,6 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
           ),
         );
     if (ago === 89) items.push(item('coach_select', owner.id, life.at(day, 9), coach.id));
-    for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
     for (const insight of insights)
       if (life.dayAt(Date.parse(insight.created_time)) === day)
         items.push(item('insight', coach.id, Date.parse(insight.created_time), insight.title, { insight }));

@@ -23,7 +23,11 @@ export interface Insight {
   creator_user_id: string;
   created_time: string;
   read_time?: string;
-  rating?: number;
+  /** Below 0 until it is rated. */
+  rating: number;
+  recommendation_text?: string;
+  feedback?: string;
+  completed?: boolean;
   questions: Question[];
   [more: string]: unknown;
 }
@@ -67,6 +71,10 @@ interface Look {
   category: string;
   /** Days ago. */
   written: number;
+  /** What was added to it later. */
+  sequel?: Partial<Pick<Insight, 'recommendation_text' | 'feedback' | 'completed'>> & {
+    asked?: [question: string, answer: string];
+  };
   find(view: View): Finding | undefined;
 }
 
@@ -75,6 +83,11 @@ const looks: readonly Look[] = [
     slug: 'weekend_sleep',
     category: 'sleep',
     written: 2,
+    sequel: {
+      feedback:
+        'Half an hour sounds like little, but it adds up to a night each fortnight. Which evening is the hardest?',
+      recommendation_text: 'A gap between work nights and free nights works like a small jet lag, every Monday.',
+    },
     find(view) {
       const [work, free] = [view.mean('sleep', 28, 1, isWorkday), view.mean('sleep', 28, 1, isWeekend)];
       if (!work || !free || free - work < 1200) return undefined;
@@ -91,6 +104,7 @@ const looks: readonly Look[] = [
     slug: 'quiet_weekday',
     category: 'steps',
     written: 9,
+    sequel: { feedback: 'I saw the walk in your timeline. That is the way to do it.', completed: true },
     find(view) {
       const means = [0, 1, 2, 3, 4].map((weekday) => view.mean('steps', 60, 1, (day) => weekdayOf(day) === weekday));
       const known = means.filter((value) => value !== undefined);
@@ -110,6 +124,11 @@ const looks: readonly Look[] = [
     slug: 'resting_heart',
     category: 'rhr',
     written: 17,
+    sequel: {
+      feedback: 'This is the number that I am happiest about.',
+      completed: true,
+      asked: ['Can it get too low?', 'Not at your level. Tell me if you ever feel dizzy when you get up.'],
+    },
     find(view) {
       const [now, before] = [view.mean('rhr', 14, 1), view.mean('rhr', 200, 140)];
       if (!now || !before || before - now < 1) return undefined;
@@ -173,6 +192,23 @@ const looks: readonly Look[] = [
     },
   },
   {
+    slug: 'wear_at_night',
+    category: 'sleep',
+    written: 84,
+    sequel: {
+      completed: true,
+      recommendation_text: 'Most watches are full after the time of a shower and a breakfast.',
+    },
+    find: () => ({
+      title: 'Wear your watch at night',
+      description:
+        'Your heart tells most about you while you sleep. With a few weeks of nights I can see how you recover.',
+      recommendation: 'Charge the watch in the morning instead of overnight.',
+      insight_type: 'setup',
+      severity_score: 5,
+    }),
+  },
+  {
     slug: 'protein',
     category: 'food',
     written: 96,
@@ -200,7 +236,7 @@ export function insightsOf(backend: Backend, owner: Person, coach: Person | unde
     const finding = find(new View(backend, owner, day));
     return finding ? [{ day, ...about, ...finding }] : [];
   });
-  const insights = found.map(({ day, ...insight }, i): Insight => {
+  const insights = found.map(({ day, sequel: { asked, ...sequel } = {}, ...insight }, i): Insight => {
     const created = owner.life.at(day, 9.5);
     return {
       // Not of its day, which moves with the clock: once read or rated it has to stay so.
@@ -209,8 +245,18 @@ export function insightsOf(backend: Backend, owner: Person, coach: Person | unde
       created_time: utc(created),
       // The newest one is still to be opened.
       read_time: i ? utc(created + 5_400_000) : undefined,
-      rating: i > 1 ? 4 + (i % 2) : undefined,
-      questions: [],
+      rating: i > 1 ? 4 + (i % 2) : -1,
+      questions: asked
+        ? [
+            {
+              id: idOf('2020-01-01', owner.id, 'question', insight.slug),
+              question: asked[0],
+              answer: asked[1],
+              trainer_id: coach.id,
+            },
+          ]
+        : [],
+      ...sequel,
       ...insight,
     };
   });

@@ -1,7 +1,6 @@
 import { chapters } from '../academy/chapters';
 import { experimentFor, experimentsOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
-import { attributeOf } from '../coach/clients';
 import { latestScore } from '../coach/score';
 import { type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, dice, utc, weekdayOf } from '../life';
@@ -103,11 +102,10 @@ export function programmeCards(feed: Feed): Card[] {
       }),
     );
   }
-  const insight = attributeOf(owner, 'roadmap_chapter') ? currentInsight(owner) : undefined;
+  const insight = currentInsight(backend, owner);
   if (insight) {
     const first = life.dayAt(Date.parse(insight.start_time));
-    const done = [1, 2, 3].map((day) => ({ time: utc(life.at(addDays(first, day), 20.7)) }));
-    const logs = done.filter(({ time }) => Date.parse(time) < life.now());
+    const logs = insight.completion_times.map((time) => ({ time }));
     cards.push(
       card('insight', today, noonOf(feed, 8), {
         title: insight.title,

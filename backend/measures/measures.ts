@@ -196,6 +196,8 @@ const otherNames: Record<string, string> = {
   moodEnergy: 'energy',
   readiness: 'sleepscore',
   heart: 'rhr',
+  heartrest: 'rhr',
+  heartsleep: 'rhr',
 };
 
 /** The measure of a trend's type, or undefined for one that nobody measures here. */

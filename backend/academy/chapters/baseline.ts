@@ -7,7 +7,7 @@ export const baseline: Chapter = {
   subtitle: 'Measure first, change later',
   intro:
     'Before you change anything, find out what is normal for you. One ordinary week shows more than any advice: how you sleep, how much you move and what is on your plate.',
-  color: '#4385ea',
+  color: 'blue',
   icon: '📍',
   guides: [
     ['Energy Expenditure Calculator', '/calories/', 'clock2.jpg'],
@@ -34,6 +34,15 @@ export const baseline: Chapter = {
       recommendation: 'Answer the mood cards in the evening.',
       tip: 'The first answer that comes to mind is the right one.',
       days: 4,
+    },
+    {
+      title: 'Measure again each season',
+      description:
+        'What is normal for you moves with the year. An old baseline makes every winter look like a setback.',
+      recommendation: 'Every three months, live one ordinary week and compare it with this one.',
+      tip: 'Put the next one into your calendar now.',
+      days: 1,
+      locked: true,
     },
   ],
 };

@@ -7,7 +7,7 @@ export const breathwork: Chapter = {
   subtitle: 'The only part of your nervous system that you can steer',
   intro:
     'You cannot tell your heart to beat more slowly, but you can breathe out for longer, and then it does. A few minutes are enough, and nobody in the meeting will notice.',
-  color: '#2b9aa5',
+  color: 'grey',
   icon: '💨',
   guides: [['Breathwork Guide', '/academy/breathwork/guide/', 'aurora.jpg']],
   insights: [

@@ -5,6 +5,8 @@ export interface Practice {
   tip: string;
   days: number;
   optional?: true;
+  /** Not practised: it shows once the chapter is finished, and stands after all others. */
+  locked?: true;
 }
 
 export interface Chapter {
@@ -14,7 +16,7 @@ export interface Chapter {
   longTitle: string;
   subtitle: string;
   intro: string;
-  color: string;
+  color: 'blue' | 'green' | 'purple' | 'orange' | 'yellow' | 'grey';
   icon: string;
   /** Title, page of the website, and cover below the media host's `images/academy/covers/`. */
   guides: (readonly [title: string, page: string, cover: string])[];

@@ -7,7 +7,7 @@ export const food: Chapter = {
   subtitle: 'Change what is on the plate before you change how much',
   intro:
     'Most people who eat better also eat less, without counting anything. Protein and fiber keep you full, and food that still looks like a plant or an animal brings both.',
-  color: '#34a767',
+  color: 'green',
   icon: '🥑',
   guides: [
     ['Protein Guide', '/academy/food/protein/', 'protein.jpg'],

@@ -7,7 +7,7 @@ export const glucose: Chapter = {
   subtitle: 'Energy without the crash',
   intro:
     'After a sweet meal your blood sugar climbs, and then it falls below the point from which it started. That is when you get tired and want something sweet. The same food can do less, if you eat it in another order.',
-  color: '#dd5f21',
+  color: 'orange',
   icon: '🍬',
   guides: [
     ['Glucose Guide', '/academy/glucose/guide/', 'carbs.jpg'],

@@ -3,6 +3,7 @@ import { breathwork } from './breathwork';
 import type { Chapter } from './chapter';
 import { food } from './food';
 import { glucose } from './glucose';
+import { goals } from './goals';
 import { muscle } from './muscle';
 import { sleep } from './sleep';
 import { steps } from './steps';
@@ -11,4 +12,4 @@ import { timing } from './timing';
 export type { Chapter } from './chapter';
 
 /** In the order of the academy. */
-export const chapters: readonly Chapter[] = [baseline, sleep, food, steps, glucose, timing, muscle, breathwork];
+export const chapters: readonly Chapter[] = [goals, baseline, sleep, food, steps, glucose, timing, muscle, breathwork];

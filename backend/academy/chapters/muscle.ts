@@ -7,7 +7,7 @@ export const muscle: Chapter = {
   subtitle: 'The organ that keeps you independent',
   intro:
     'From thirty on you lose muscle every year, unless you ask for it. Two short workouts a week, enough protein and enough sleep turn that around at any age.',
-  color: '#854cc5',
+  color: 'purple',
   icon: '💪',
   guides: [
     ['Resistance Training', '/academy/exercise/resistance/', 'resistance.jpg'],

@@ -7,7 +7,7 @@ export const sleep: Chapter = {
   subtitle: 'Everything is easier after a good night',
   intro:
     'Sleep repairs muscles, sorts memories and sets your appetite for the next day. You cannot force it, but you can prepare for it: with light, temperature and a rhythm that your body can rely on.',
-  color: '#3762dd',
+  color: 'blue',
   icon: '🌙',
   guides: [
     ['Sleep Habits', '/academy/sleep/habits/', 'clock2.jpg'],

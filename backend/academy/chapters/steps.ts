@@ -7,7 +7,7 @@ export const steps: Chapter = {
   subtitle: 'An hour of sport does not undo ten hours on a chair',
   intro:
     'Walking is the sport that nobody has to recover from. The first few thousand steps do the most, and they are hidden in a day that you have already planned.',
-  color: '#50ad46',
+  color: 'green',
   icon: '👟',
   guides: [['Cardio Guide', '/academy/exercise/cardio/', 'running.jpg']],
   insights: [

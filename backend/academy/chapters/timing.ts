@@ -7,7 +7,7 @@ export const timing: Chapter = {
   subtitle: 'When matters almost as much as what',
   intro:
     'A body that digests cannot clean up. Give it twelve quiet hours, most of them at night, and you sleep better and wake up hungry for a real breakfast.',
-  color: '#c18c0e',
+  color: 'yellow',
   icon: '⏳',
   guides: [
     ['Fasting Guide', '/x/nutrition/how-to-make-fasting-fun/', 'clock2.jpg'],

@@ -4,7 +4,7 @@ import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
 import { centred, Hero, inRow } from '../parts';
-import { type ChapterState, twoDigits } from './chapterState';
+import { type ChapterState, timeAgo, twoDigits } from './chapterState';
 import { headerColors } from './colors';
 
 export function ChapterHeader({ state }: { state: ChapterState }) {
@@ -27,9 +27,9 @@ export function ChapterHeader({ state }: { state: ChapterState }) {
         </FittedText>
         <Text style={styles.subtitle}>{chapterInfo.subtitle || 'Loading...'}</Text>
         {finished ? (
-          <Text style={styles.time}>Completed this chapter {TextUtils.measureTimestamp(finishedTime)}</Text>
+          <Text style={styles.time}>Completed this chapter {timeAgo(finishedTime)}</Text>
         ) : (
-          startTime && <Text style={styles.time}>Started {TextUtils.measureTimestamp(startTime)}</Text>
+          startTime && <Text style={styles.time}>Started {timeAgo(startTime)}</Text>
         )}
       </View>
       <Overview state={state} />

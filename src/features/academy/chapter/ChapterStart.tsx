@@ -20,7 +20,7 @@ export function ChapterStart({ state: { chapterSlug, chapterInfo, known }, busy,
   return (
     <>
       <Picture name="gradients/gradient_top.png" tint={ground} style={styles.header} />
-      <Picture name="gradients/gradient_radial_dirty.png" tint={glow} style={styles.glow} />
+      <Picture name="gradients/gradient_radial_top.png" tint={glow} style={styles.glow} />
       <Picture name="academy/chapter/blurred_insights.png" style={styles.rows} />
       <Picture name="gradients/gradient_spot.png" tint="#000" style={styles.veil} />
       <Page contentContainerStyle={styles.page}>
@@ -59,8 +59,8 @@ const across = { position: 'absolute', left: 0, right: 0 } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   header: { ...across, top: 0, height: '70%' },
-  glow: { ...across, top: '-14%', height: '56%', opacity: 0.55 },
-  rows: { ...across, bottom: 0, height: '34%', opacity: 0.7 },
+  glow: { ...across, top: 0, height: '50%', opacity: 0.7 },
+  rows: { ...across, bottom: -40, height: 260, opacity: 0.7 },
   veil: { ...across, top: '36%', height: '52%' },
   page: { ...centred, gap: 12, paddingHorizontal: GUTTER + 12, paddingTop: 72, paddingBottom: 110 },
   plate: { ...centred, ...circle(136), marginBottom: 12, backgroundColor: 'rgba(0,10,20,0.3)' },

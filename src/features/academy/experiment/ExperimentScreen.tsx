@@ -8,6 +8,7 @@ import { analytics } from '@/platform/analytics';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -82,7 +83,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   );
 
   return (
-    <Screen edges="none">
+    <Screen ground={colors.ground} edges="none">
       <Page>
         <HabitHeader habit={habit} isCreated isCurrent={isCurrent} needsRating={ended && !review} />
         <View style={styles.body}>

@@ -149,7 +149,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   section: { ...text.overline, marginTop: 10, marginBottom: -4 },
   shade: { ...fill, opacity: 0.92 },
   topic: { borderRadius: 18, overflow: 'hidden', backgroundColor: colors.card },
-  cover: { minHeight: 176, justifyContent: 'flex-end', padding: 16, gap: 2 },
+  cover: { minHeight: 250, justifyContent: 'flex-end', padding: 16, gap: 2 },
   heading: { ...text.value, ...textShadow(0.5) },
   line: { ...text.detail, ...textShadow(0.5), color: paleBlue(0.92) },
   note: { ...text.caption, color: colors.textMuted, paddingHorizontal: 16, paddingTop: 12 },
@@ -160,7 +160,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: GUTTER * 0.7 },
   tile: {
     width: '48%',
-    aspectRatio: 1.15,
+    aspectRatio: 0.88,
     justifyContent: 'flex-end',
     padding: 12,
     gap: 6,

@@ -12,6 +12,7 @@ import { FittedText } from '@/platform/FittedText';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { Page, Screen, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -54,7 +55,7 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
 
   const goal = TextUtils.getBenefitInfo(benefit.slug).toLowerCase();
   return (
-    <Screen edges="none">
+    <Screen ground={colors.ground} edges="none">
       <Page>
         <BenefitHeader benefit={benefit} loaded={loadFinished} />
         <View style={styles.body}>

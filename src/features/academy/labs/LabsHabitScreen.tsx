@@ -11,6 +11,7 @@ import { analytics } from '@/platform/analytics';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { StarRating } from '@/shared/rating';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { Button, Card, Page, Screen } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -89,7 +90,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
   };
 
   return (
-    <Screen edges="none">
+    <Screen ground={colors.ground} edges="none">
       <Page bounces={false}>
         <HabitHeader habit={habit} />
         <View style={styles.body}>

@@ -10,6 +10,7 @@ import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, paleBlue, square, useSheet } from '@/shared/styling';
+import { colors } from '@/shared/theme';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -57,7 +58,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const openExperiment = (id = '') => navigation.navigate('LabsExperiment', { id });
 
   return (
-    <Screen edges="none">
+    <Screen ground={colors.ground} edges="none">
       <Page>
         <LabsHeader />
         <View style={styles.body}>

@@ -52,7 +52,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   tile: { width: '33.33%', alignItems: 'center', gap: 2, paddingHorizontal: 4 },
   value: { ...text.title, fontSize: ifSmall(26, 32), lineHeight: 38 },
   unknown: { color: colors.textQuiet },
-  unit: { fontSize: 17, color: colors.textSoft },
+  unit: { fontSize: 17, lineHeight: 20, color: colors.textSoft },
   longUnit: { fontSize: 13 },
   label: { ...text.caption, textAlign: 'center', color: colors.textMuted },
   rose: { ...text.label, fontSize: 15, color: colors.good },

@@ -1,0 +1,25 @@
+import { test } from 'node:test';
+import { answerAlert, signIn, visit } from './app';
+
+test('a member starts a chapter, reads its guides, practises, and finds it all again from a reminder', () =>
+  visit({}, async ({ page, address }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+    await signIn(page, 'new@example.com');
+    await page.goto(`${address}?link=quorvel://chapter`);
+    await button(/Goals/).click();
+    await button('Start Chapter').click();
+
+    for (const guide of ['Longevity & Lifespan Guide', 'Muscle & Strength Guide · Intro']) {
+      await button(guide).click();
+      await page.frameLocator('iframe').last().getByRole('heading').first().waitFor();
+      await button('Back').click();
+      await button(guide).getByText('You read this').waitFor();
+    }
+    // Times are kept in whole seconds, and a mark counts only after the insight's start.
+    await page.waitForTimeout(1000);
+    await button('Mark as done today').click();
+    await answerAlert(page, 'Great job!');
+
+    await page.goto(`${address}?link=quorvel://chapter`);
+    await button('I did this today!').waitFor();
+  }));

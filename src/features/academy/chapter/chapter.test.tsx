@@ -1,0 +1,166 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
+import { InsightActions } from '@/core/insights/InsightActions';
+import { now } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { NavigationService } from '@/shared/navigation';
+import { AuthWebView } from '@/shared/webview';
+import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
+import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
+import { openApp, pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { buildChapterState, practiceOf } from './chapterState';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
+const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+eachSignsOut();
+
+const NOT_SAVED = 'Your progress was not saved';
+
+/** Opens a guide, loads its page as the web view would, and comes back. */
+async function read(title: string) {
+  await pressOnce(title);
+  await opened();
+  const url = jest.mocked(AuthWebView).mock.lastCall?.[0].url ?? '';
+  expect(url.startsWith(`${ApiClient.getWebviewBase()}guides/`)).toBe(true);
+  await fetch(url, { headers: { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' } });
+  await act(async () => NavigationService.goBack());
+  await pass(1000);
+}
+
+test('a chapter from its start to its end, with every step refused once', async () => {
+  const { id, writes } = await openAs('new', ['Insights'], ['Chapter', { chapter: 'goals' }]);
+  const stored = (slug: string) => UserStore.getAttributesForUser(id)[slug]?.value;
+  const refusedOnce = async (button: string, refuses: typeof writes.refuses = () => true) => {
+    const reminders = scheduled.mock.calls.length;
+    writes.refuses = refuses;
+    await pressOnce(button);
+    await pass(2000);
+    expect([newAlerts(), scheduled.mock.calls.length]).toEqual([[NOT_SAVED], reminders]);
+    writes.refuses = () => false;
+    writes.sent.length = 0;
+  };
+
+  await refusedOnce('Start Chapter');
+  await pressTwice('Start Chapter');
+  await pass(300);
+  expect(writes.sent.map(({ body }) => body.slug)).toEqual(['insight', 'roadmap_chapter', 'goals_start']);
+  expect(scheduled).toHaveBeenLastCalledWith(expect.objectContaining({ identifier: 'insight3', uri: '/chapter/' }));
+
+  await read('Longevity & Lifespan Guide');
+  expect(screen.getByText(/^Finish reading the science guides/)).toBeTruthy();
+  await read('Muscle & Strength Guide · Intro');
+  expect(screen.getAllByText('You read this just now')).toHaveLength(2);
+  expect(screen.getByText('2 more insights remaining')).toBeTruthy();
+
+  await refusedOnce('Mark as done today');
+  await pressTwice('Mark as done today');
+  await pressOnce('I did this today!');
+  expect(writes.sent.map(({ body }) => body.message)).toEqual(['roadmap,goals,1']);
+  expect(newAlerts()).toEqual(['Great job!', 'Already saved!']);
+
+  await refusedOnce('Finish this insight');
+  fireEvent.press(screen.getByLabelText('Finish this insight'));
+  act(() => InsightActions.receiveFeedItems({ ownerId: id, items: [] }));
+  expect([stored('insight'), screen.queryByText('BONUS INSIGHT')]).toEqual(['1', expect.anything()]);
+  await pass(0);
+  await pressOnce('Continue to next insight');
+  expect(newAlerts()).toEqual([
+    'You completed Write down your why',
+    'Nice job finishing this insight',
+    'You completed Tell somebody',
+  ]);
+  await pass(300);
+
+  await refusedOnce('Finish this insight', ({ body }) => body.slug === 'goals_finished');
+  expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['goals', '3']);
+  await pressOnce('Finish this insight');
+  expect(newAlerts()).toEqual(['You have completed the Set Your Goals chapter']);
+  expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['', '0']);
+  expect(writes.sent.flatMap(({ body }) => body.message ?? [])).toEqual(['roadmap,goals,3', 'goals']);
+  expect(screen.getByText('FINISHED')).toBeTruthy();
+  await pass(2000);
+  expect(stackOf()).toEqual(['Insights']);
+}, 30_000);
+
+test.each([
+  ['sample', 'Chapter', 'Eat Better Food'],
+  ['theo', 'Academy', 'Getting Started'],
+])('a reminder takes %s to the %s', async (name, route, text) => {
+  await openAs(name, ['Chapter']);
+  await opened();
+  expect(stackOf()).toEqual([route]);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  ['the attributes', offline, 'food'],
+  ['its record', { attributes: [] }, 'unheard_of'],
+])('a chapter cannot be started without %s', async (_, attributes, chapter) => {
+  const { id } = signIn();
+  answerWith({
+    [`data/user/${id}/attributes/`]: attributes,
+    'ann/ai/academy/': { chapters: [{ slug: 'food', title: 'Food' }] },
+  });
+  await openApp(['Chapter', { chapter }]);
+  await opened();
+  expect(screen.getByRole('button', { name: 'Start Chapter' })).toBeDisabled();
+});
+
+describe('an insight of seven days, begun on a Monday', () => {
+  const insight = { number: 1, title: 'Walk', daysToFinish: 7 };
+
+  function practise(day: number, marks: number, tags: string[] = []) {
+    holdTime(new Date(2026, 5, 1 + day, 15));
+    const { id } = signIn({ tags });
+    const createdTime = now().subtract(day, 'days').set('hour', 9);
+    UserActions.receiveAcademyChapters([{ slug: 'steps', title: 'Steps', guides: [], insights: [insight] }]);
+    const attributes = [
+      { slug: 'roadmap_chapter', value: 'steps' },
+      { slug: 'insight', value: '1', createdTime },
+    ];
+    UserActions.receiveAttributes({ userId: id, attributes });
+    const mark = (ago: number, message: string) => ({
+      id: `${message} ${ago}`,
+      type: 'did_insight',
+      message,
+      createdTime: now().subtract(ago, 'days'),
+    });
+    const items = [
+      ...Array.from({ length: marks }, (_, ago) => mark(ago, 'roadmap,steps,1')),
+      mark(40, 'roadmap,sleep,1'),
+    ];
+    InsightActions.receiveFeedItems({ ownerId: id, items });
+    return buildChapterState('steps');
+  }
+
+  test.each([
+    [0, 0, 'Repeat for at least 7 days', false, true, 7],
+    [0, 1, '6 days remaining', false, true, 7],
+    [4, 5, '2 days remaining', false, true, 7],
+    [5, 6, 'Great work doing this insight!', true, true, 7],
+    [6, 6, 'Great work doing this insight!', true, false, 8],
+    [20, 0, 'Repeat for at least 7 days', false, false, 8],
+  ])('%d days later, with %d marks: "%s"', (day, marks, status, offersContinue, tooEarly, strip) => {
+    const state = practise(day, marks);
+    expect(practiceOf(insight, state)).toMatchObject({ status, offersContinue, tooEarly });
+    expect(state.currentInsightDays).toHaveLength(strip);
+  });
+
+  test('an admin may skip it', async () => {
+    practise(1, 0, ['admin']);
+    const requests = answerWith({});
+    await openApp(['Chapter', { chapter: 'steps' }]);
+    await pressOnce('Continue to next insight');
+    expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+    await act(async () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.());
+    await pass(300);
+    expect(requests).toContainEqual(
+      expect.objectContaining({ body: expect.objectContaining({ slug: 'insight', value: '2' }) }),
+    );
+  });
+});

@@ -1,0 +1,112 @@
+import { act, screen } from '@testing-library/react-native';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import { analytics } from '@/platform/analytics';
+import { AudioPlayer, VideoPlayer } from '@/platform/player';
+import { WebView } from '@/platform/webview';
+import { settings } from '@/settings';
+import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
+import { pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { findMeditation, findWorkout } from './catalogue';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/player', () => ({ AudioPlayer: jest.fn(() => null), VideoPlayer: jest.fn(() => null) }));
+jest.mock('@/platform/webview', () => ({ ...jest.requireActual('@/platform/webview'), WebView: jest.fn(() => null) }));
+eachSignsOut();
+
+const open = (params: object) => openAs('new', ['Insights'], ['Content', params]);
+
+async function play(player: typeof AudioPlayer | typeof VideoPlayer, position: number, duration: number) {
+  act(() => jest.mocked(player).mock.lastCall?.[0].onProgress?.({ position, duration }));
+  await pass(0);
+}
+
+test('a meditation is saved once, in whole seconds, and again on request if that failed', async () => {
+  const { writes } = await open({ meditation: 'sleep' });
+  await play(AudioPlayer, 29, 30);
+  expect([writes.sent, screen.queryByText('Starting...')]).toEqual([[], expect.anything()]);
+
+  writes.refuses = () => true;
+  await play(AudioPlayer, 541.5, 600.4);
+  await play(AudioPlayer, 599, 600.4);
+  expect([writes.sent.length, newAlerts()]).toEqual([1, ['Error saving meditation']]);
+  expect(screen.queryByText(/^Saving|saved!|next\?/)).toBeNull();
+
+  writes.refuses = () => false;
+  await pressTwice('Try saving again');
+  const { start_time: start, end_time: end, ...rest } = writes.sent[1]?.body ?? {};
+  expect([writes.sent.length, Number.isInteger(start), rest]).toEqual([2, true, { source: 'sleep', service: 'x' }]);
+  expect([600, 601]).toContain(Number(end) - Number(start));
+  expect(screen.getByText('10 minutes of meditation saved!')).toBeTruthy();
+  expect(screen.getByText('What’s next?')).toBeTruthy();
+});
+
+test.each([
+  [{ title: 'Tips' }, 'Tips', true],
+  [{ title: 'App', tour: true }, 'App', false],
+  [{ tour: true }, 'tour', false],
+  [{}, undefined, true],
+])('the video %j tells the chat "%s", once for each step', async (params, message, thanks) => {
+  const { writes } = await open({ video: 'https://a.example/v.mp4', ...params });
+  await pass(1200);
+  for (const position of [10, 95, 100]) await play(VideoPlayer, position, 100);
+  const steps = message ? ['video_start', 'video_watch', 'video_finish'] : [];
+  expect(writes.sent.map(({ body }) => [body.type, body.message])).toEqual(steps.map((type) => [type, message]));
+  expect(screen.queryAllByText(/^Finished!|Thanks for watching!/)).toHaveLength(thanks ? 2 : 0);
+});
+
+test('a guided workout under a minute is cancelled', async () => {
+  const { writes } = await open({ workout: 'gym_1' });
+  await pressOnce('Start');
+  await pass(59_000);
+  await pressOnce('Back');
+  await pressOnce('Finish');
+  expect(newAlerts()).toEqual(['Your workout is in progress!', 'Workout cancelled']);
+  expect([writes.sent, stackOf()]).toEqual([[], ['Insights']]);
+});
+
+test('a guided workout keeps its page while the clock runs, and outlives a refusal', async () => {
+  // The page waits for the token that the device keeps.
+  DefaultsStorage.storeNSUserDefaultValue('token', 'AUTH_TOKEN');
+  const { writes } = await open({ workout: 'gym_1' });
+  await pressOnce('Start');
+  const draws = jest.mocked(WebView).mock.calls.length;
+  await pass(60_000);
+  expect(screen.getByText('1:00')).toBeTruthy();
+
+  writes.refuses = () => true;
+  await pressOnce('Finish');
+  expect(newAlerts()).toEqual(['Error saving workout']);
+  writes.refuses = () => false;
+  await pressTwice('Finish');
+  expect(newAlerts()).toEqual(['Workout saved to your history!']);
+  expect(writes.sent.map(({ body }) => [body.workout_type, body.duration])).toEqual(Array(2).fill(['gym_1', 60]));
+  expect(screen.getByText('1 minute of exercise saved!')).toBeTruthy();
+  expect(draws).toBeGreaterThan(0);
+  expect(WebView).toHaveBeenCalledTimes(draws);
+});
+
+test('the sign-in token stays out of the analytics', async () => {
+  await open({ title: 'Guide', url: `${settings.websiteBase}bounce/?exchange_token_id=secret&next=%2Fa` });
+  const event = analytics.latest().findLast(({ name }) => name === 'Content_Screen');
+  expect(event?.params).toEqual({ title: 'Guide', url: `${settings.websiteBase}bounce/?next=%2Fa` });
+});
+
+const given = { url: 'own.mp3', title: 'Own', image: 'own.jpg' };
+test.each([
+  ['sleep', given, 'sleep.mp3', 'Bedtime Meditation'],
+  ['stress', given, 'own.mp3', 'Managing Stress'],
+  ['box1', {}, 'box1.mp3', 'Box Breathing'],
+  ['other', given, 'own.mp3', 'Own'],
+  ['constructor', {}, 'stress.mp3', 'Meditation'],
+])('the meditation %s with %j', (key, params, file, title) => {
+  expect(findMeditation(key, params)).toMatchObject({ audio: expect.stringContaining(file), title });
+});
+
+test.each([
+  ['core', 'content/workouts/core15.mp4'],
+  ['dumbbells_2', 'exercise/dumbbells/2/'],
+  ['other', 'own/page'],
+])('the workout %s lies at %s', (key, source) => {
+  expect(findWorkout(key, 'own/page').source).toContain(source);
+});

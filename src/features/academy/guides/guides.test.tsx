@@ -1,0 +1,42 @@
+import { act, screen } from '@testing-library/react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
+import { NavigationService } from '@/shared/navigation';
+import { openAs, pressOnce } from '@/testing/member';
+import { eachSignsOut } from '@/testing/person';
+import { SHELVES, TOPICS } from './shelves';
+
+eachSignsOut();
+
+test('the cover of a long guide goes on where the reader stopped', async () => {
+  await openAs('sample', ['Guides']);
+  await pressOnce(/^Bodyfat &\sWeight$/);
+  expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
+});
+
+test('every tile and circle is a page, and is marked once that was loaded', async () => {
+  const { id } = await openAs('new', ['Guides']);
+  const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
+  const parts = TOPICS.flatMap(({ guide, circles }) =>
+    Array.from({ length: circles }, (_, index) => guidePart(guide, index + 1)),
+  );
+  const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
+  for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
+  await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
+  expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
+  expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);
+});
+
+test.each<[LongGuide, number[], number]>([
+  ['bodyfat', [1, 3], 2],
+  ['bodyfat', [1, 2, 3, 4], 4],
+  ['muscle', [1, 2, 3, 4], 5],
+  ['muscle', [1, 2, 3, 4, 5], 1],
+  ['longevity', [1, 2, 3, 4, 5, 6, 7, 8], 8],
+])('of %s, after the parts %j comes %d', (guide, parts, next) => {
+  const read = Object.fromEntries(parts.map((part) => [TextUtils.getGuideInfo(guidePart(guide, part)), now()]));
+  expect(nextGuidePart(guide, read)).toBe(next);
+});

@@ -1,0 +1,64 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { Credentials } from '@/core/user/Credentials';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
+import { pass } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { trendOf } from './InsightTrend';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+eachSignsOut();
+
+/** Opens the sample person's newest insight, which the store has to fetch first. */
+async function openInsightAs(name: string) {
+  askLocalBackend();
+  const userId = await signInAs('sample@example.com');
+  await InsightActionCreators.getUserInsights(userId, true);
+  const insightId = InsightStore.getInsightsByUserId(userId).find(
+    ({ feedback, rating }) => feedback && rating === -1,
+  )?.id;
+  await new Promise<void>((done) => Credentials.logout(done));
+  const { writes } = await openAs(name, ['Insight', { insightId, userId }]);
+  await pass(920);
+  return writes;
+}
+
+test('a coach reads a client’s insight without marking or rating it', async () => {
+  const writes = await openInsightAs('ines');
+  expect(screen.getByText('This insight was not rated yet')).toBeTruthy();
+  expect([writes.sent, screen.queryAllByRole('radio')]).toEqual([[], []]);
+});
+
+test('a reply and a rating count once they are stored', async () => {
+  const writes = await openInsightAs('sample');
+  expect(writes.sent.splice(0).map(({ path }) => path)).toEqual(['data/user/markread/insight/']);
+  await pressOnce('Reply');
+  fireEvent.changeText(screen.getByLabelText('Your reply'), 'Why');
+  expect(screen.queryByLabelText('Send')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Your reply'), 'Why?');
+
+  writes.refuses = () => true;
+  await pressOnce('Send');
+  await pressOnce('I already knew this');
+  expect(newAlerts()).toEqual(['Your reply was not saved', 'Your rating was not saved']);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+
+  writes.refuses = () => false;
+  await pressTwice('Send');
+  await pressTwice('I already knew this');
+  expect([writes.sent.length, newAlerts()]).toEqual([4, ['Your message has been sent:']]);
+  expect(screen.getByText('Why?')).toBeTruthy();
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('I already knew this');
+});
+
+test.each([
+  ['sleep', 'sleep_heartrate', 'heartsleep', '#e3308d'],
+  ['sleep', 'late', 'sleep', '#154ac2'],
+  ['rhr', 'low', 'heartrest', undefined],
+  ['dna', 'gene', undefined, undefined],
+])('an insight about %s (%s) draws %s', (category, slug, type, color) => {
+  const trend = trendOf({ category, slug });
+  expect([trend?.type, trend?.color]).toEqual([type, color]);
+});

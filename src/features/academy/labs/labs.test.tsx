@@ -1,0 +1,197 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { UserStore } from '@/core/user/UserStore';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { NavigationService } from '@/shared/navigation';
+import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
+import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
+import { openApp, pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { sampleId } from '../../../../backend/account/samplePeople';
+import { scheduleReminders } from './experiments';
+import { baselineMetrics, changedMetrics } from './metrics';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+const cancelled = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
+eachSignsOut();
+jest.setTimeout(30_000);
+
+type Writes = Awaited<ReturnType<typeof openAs>>['writes'];
+
+async function goTo(label: string | RegExp) {
+  await pressOnce(label);
+  await opened();
+}
+
+/** A refusal says nothing but that; a double press after it sends each request once. */
+async function refuseThenSave(writes: Writes, label: string, failure: string, refuses: Writes['refuses'] = () => true) {
+  writes.refuses = refuses;
+  await pressOnce(label);
+  expect(newAlerts()).toEqual([failure]);
+  writes.refuses = () => false;
+  writes.sent.length = 0;
+  await pressTwice(label);
+  return writes.sent.map(({ path }) => path.replace(/^data\/(user\/)?|\/$/g, ''));
+}
+
+test('an experiment is started, and gets its reminders only then', async () => {
+  const { writes } = await openAs('amara', ['Labs']);
+  await goTo('Optimize Sleep');
+  await goTo('Wear an eye mask');
+  const sent = await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
+  expect(sent.filter((path) => path.includes('experiment'))).toEqual(['create/experiment']);
+  expect([newAlerts(), stackOf(), scheduled.mock.calls.length]).toEqual([['Experiment created!'], ['Home'], 8]);
+});
+
+test('without a baseline no habit opens', async () => {
+  await openAs('new', ['Labs']);
+  await goTo('Optimize Sleep');
+  await goTo('Wear an eye mask');
+  expect([newAlerts(), stackOf()]).toEqual([['You do not have a baseline yet'], ['Labs', 'LabsBenefit']]);
+});
+
+test('a running experiment is logged, annotated and cancelled; the history stays', async () => {
+  const { writes } = await openAs('sample', ['Labs']);
+  await pressOnce('Optimize Sleep');
+  expect(newAlerts()).toEqual(['You already started an experiment']);
+  await goTo(/^Current experiment/);
+  const entries = screen.queryAllByText('Did Walk after eating').length;
+
+  await pressOnce('Log Progress');
+  expect(await refuseThenSave(writes, 'Log Now', 'Your progress was not saved')).toEqual(['create/log-entry']);
+  expect(newAlerts()).toEqual(['Logging your experiment activity for today']);
+  expect(screen.getAllByText('Did Walk after eating')).toHaveLength(entries + 1);
+
+  await pass(500);
+  await pressOnce('Add Notes');
+  fireEvent.changeText(screen.getByLabelText('Your note'), 'Rain all day');
+  expect(await refuseThenSave(writes, 'Save Note', 'Your note was not saved')).toEqual(['create/note']);
+  await pass(500);
+  expect(screen.getByText('Rain all day')).toBeTruthy();
+
+  expect(await refuseThenSave(writes, 'Cancel Experiment', 'Your experiment was not cancelled')).toEqual([
+    'delete/experiment',
+  ]);
+  expect(cancelled.mock.calls.flat().join()).toBe('exp1,exp2,exp3,exp4,exp5,exp6,exp7,exp8');
+  expect(screen.getByText('What do you want to improve?')).toBeTruthy();
+  expect(screen.getAllByText('Repeated 2 times')).toHaveLength(3);
+});
+
+test('the coach sees an ended experiment of a client without the form', async () => {
+  await openAs('theo', ['Labs']);
+  const userId = sampleId('theo');
+  const id = UserStore.getExperiments(userId).at(-1)?.id;
+  screen.unmount();
+  await new Promise<void>((done) => Credentials.logout(done));
+  await openAs('ines', ['LabsExperiment', { id, userId }]);
+  expect(screen.getByText('Changes since you started')).toBeTruthy();
+  expect(screen.queryByText('Add your Review')).toBeNull();
+});
+
+test('a review is checked, and sent after its outcome', async () => {
+  const { writes } = await openAs('theo', ['Labs']);
+  await goTo(/^Plank Daily, /);
+  const SAVE = 'Save your review & results';
+  for (const answer of ['Yes', /overall\? 4 of/, /to do\? 3 of/, /effective was it\? 5 of/]) {
+    await pressOnce(SAVE);
+    await pressOnce(answer);
+  }
+  await pressOnce(SAVE);
+  expect(newAlerts()).toEqual([
+    'Missing Yes or No result',
+    'Select a star rating',
+    'How easy was it?',
+    'How strong was the effect?',
+    'Add your review with more details',
+  ]);
+  fireEvent.changeText(screen.getByPlaceholderText('Add your description or suggestions'), 'Short');
+  fireEvent.changeText(screen.getByPlaceholderText('What changes did you observe?'), 'Strong');
+
+  const sent = await refuseThenSave(writes, SAVE, 'Your review was not saved', ({ path }) => path.includes('success'));
+  expect(sent).toEqual(['update/experiment/success', 'create/review']);
+  expect(writes.sent[1]?.body).toMatchObject({ rating: 4, ease: 3, effect: 5, text: 'Short\n\nStrong' });
+  expect(newAlerts()).toEqual(['Your review has been saved']);
+  expect(screen.getByText('Experiment was successful')).toBeTruthy();
+});
+
+test('a proven habit fills one slot, and cancelling an old experiment leaves the reminders', async () => {
+  const { writes } = await openAs('theo', ['Labs']);
+  await pressOnce('Install Habit 2');
+  expect(screen.queryByLabelText('Install Drink Matcha')).toBeNull();
+  await refuseThenSave(writes, 'Install Cold Showers', 'Your habit was not saved');
+  expect(writes.sent.map(({ body }) => [body.slug, body.title])).toEqual([['habit2', 'Cold Showers']]);
+  await pass(500);
+  await pressOnce('Install Habit 1');
+  await pressOnce('Install Cold Showers');
+  expect(newAlerts()).toEqual(['Installing habit!', 'Already installed']);
+  await pressOnce('Cancel');
+  await pass(500);
+
+  await goTo(/^Drink Matcha, /);
+  await pressOnce('Cancel Experiment');
+  expect([newAlerts(), cancelled.mock.calls]).toEqual([['Experient cancelled!'], []]);
+});
+
+test('no slot is offered while the stored ones are unknown', async () => {
+  const { id } = signIn();
+  const days = `${now().subtract(700, 'days').dayKey()}/${now().add(30, 'days').dayKey()}`;
+  answerWith({
+    [`data/user/${id}/attributes/`]: offline,
+    [`data/user/${id}/days/${days}/experiments/`]: { experiments: [{ id: 'a' }, { id: 'b' }] },
+  });
+  await openApp(['Labs']);
+  await opened();
+  expect(screen.getByText('Habit 1')).toBeTruthy();
+  expect(screen.queryByText('Install Habit')).toBeNull();
+});
+
+test('two weeks are fifteen days, and their button comes back after a refusal', async () => {
+  const { id, writes } = await openAs('jonas', ['Labs']);
+  await goTo('Optimize Sleep');
+  const [{ id: habitId = '', benefitId = '' } = {}] = UserStore.getBenefits().flatMap(
+    (benefit) => UserStore.getHabitsForBenefit(benefit.id) ?? [],
+  );
+  await act(async () => NavigationService.navigate('LabsStartExperiment', { habitId, benefitId }));
+  await opened();
+  await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
+  expect([newAlerts(), stackOf()]).toEqual([['Experiment started!'], ['Labs', 'LabsBenefit']]);
+  expect(UserStore.getExperiments(id)[0]?.endTime?.unix()).toBe(now().add(14, 'days').endOf('day').unix());
+});
+
+test.each([
+  ['Nightly', '20:00'],
+  ['nightly', '10:00'],
+])('a "%s" habit begun late on a Monday reminds at %s', (frequency, hour) => {
+  holdTime(new Date(2026, 5, 1, 23, 30));
+  scheduleReminders({ title: 'Read', frequency }, now().add(6, 'days').startOf('day').set('hour', 17));
+  const times = scheduled.mock.calls.map(([{ date }]) =>
+    new Date(date).toString().replace(/ .* (\d\d:\d\d):.*/, ' $1'),
+  );
+  expect(times).toEqual([
+    ...['Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((day) => `${day} ${hour}`),
+    'Sun 15:00',
+    'Sun 17:30',
+  ]);
+});
+
+test('the baseline shows what is measured, and marks what is not', () => {
+  const score = { totalScore: 81, scoreBreakdown: { hrvMs: 62, sleepSeconds: 27_000, stress: 92, rhrBpm: 0 } };
+  const shown = baselineMetrics('hrv,speed,duration,stress,healthscore,rhr, hrv', score);
+  expect(shown.map(({ value, unit = '' }) => value + unit)).toEqual(['62ms', '7.5h', 'A-', '81', '??', '??']);
+});
+
+test('changes are ordered by size, and show the latest value that there is', () => {
+  const shown = changedMetrics({
+    startValues: { rhrBpm: 60, stress: 0 },
+    endValues: { sleepSeconds: 27_000, rhrBpm: 0, mood: 70 },
+    deltaValues: { rhrBpm: -3, stress: 2, mood: 2, sleepSeconds: 1800, hrvMs: 0, other: 9 },
+  });
+  expect(shown.map(({ value, change }) => [value, change?.text])).toEqual([
+    ['7.5', '+30 min'],
+    ['70', '+2%'],
+    [undefined, '+2%'],
+    ['60', '-3%'],
+  ]);
+});
