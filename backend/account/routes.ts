@@ -1,5 +1,6 @@
 import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, record, signedIn, text } from '../http';
 import { isDay } from '../life';
+import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
 import { type Person, userFor } from './person';
 import { signUp } from './signUp';
@@ -111,8 +112,12 @@ export const addAccountRoutes: Routes = (app, backend) => {
   const tag = (name: string, wanted: boolean) => (person: Person) => {
     person.change({ tags: [...person.user.tags.filter((held) => held !== name), ...(wanted ? [name] : [])] });
   };
+  const joinPlaces = (person: Person) => {
+    tag('places', true)(person);
+    addFirstVisit(backend, person);
+  };
   const programmes: [string, (person: Person) => void][] = [
-    ['join/places', tag('places', true)],
+    ['join/places', joinPlaces],
     ['join/hscore', tag('hscore', true)],
     ['leave/hscore', tag('hscore', false)],
     ['join/algo', () => undefined],

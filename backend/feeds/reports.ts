@@ -1,5 +1,6 @@
 import { months } from '../days/months';
-import { addDays, type Day, daysFrom, utc, weekdayOf } from '../life';
+import { addDays, type Category, type Day, daysFrom, type Stay, utc, weekdayOf } from '../life';
+import { categoryRecord } from '../places/visits';
 import { type Card, card, dayName, type Feed } from './card';
 
 const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
@@ -33,6 +34,17 @@ export function lastMonthReport(feed: Feed): Card[] {
   return [card('monthly_report', last, life.at(last, 24) - 1000, { title, interestingness: 2 })];
 }
 
+/** The kinds of places that were visited most, apart from home. */
+function topCategories(stays: readonly Stay[], origin: string) {
+  const counts = new Map<Category, number>();
+  for (const { place, unnamed } of stays)
+    if (!unnamed && place.name !== 'Home') counts.set(place.category, (counts.get(place.category) ?? 0) + 1);
+  return [...counts]
+    .sort(([, a], [, b]) => b - a)
+    .slice(0, 4)
+    .map(([category, num_visits]) => ({ ...categoryRecord(category, origin), num_visits }));
+}
+
 /** What each month and year came to, for the history. */
 export function history(feed: Feed): Card[] {
   const { life } = feed.owner;
@@ -49,8 +61,9 @@ export function history(feed: Feed): Card[] {
     const last = addDays(firstOf(addDays(month, 32)), -1);
     const stays = daysFrom(month, last).flatMap((day) => life.planOf(day).stays);
     const cities = [...new Set(stays.map(({ place }) => place.city.name))];
+    const categories = topCategories(stays, feed.origin);
     return [
-      told('simple_monthly_report', last, { title, data: { steps, visit_count, city_count, cities } }),
+      told('simple_monthly_report', last, { title, data: { steps, visit_count, city_count, cities, categories } }),
       ...(last < today ? [told('monthly_report', last, { title, interestingness: 2 })] : []),
     ];
   });

@@ -85,6 +85,10 @@ export const addPageRoutes: Routes = (app, backend) => {
     personal((c) => routeMap(c, pointsOf(c.req.query('points') ?? ''))),
   );
 
+  app.get(
+    '/:username/map_webview/visit/:id',
+    personal((c, owner) => visitMap(c, backend, [owner], c.req.param('id') ?? '')),
+  );
   app.get('/map_webview/visit/:id', (c) => {
     const reader = browsers.reader(c);
     if (!reader) return nothing(c, 'Please sign in');

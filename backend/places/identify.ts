@@ -1,6 +1,7 @@
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId } from '../life';
 import { newId } from '../written';
+import { venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
 const categoryIn = (sent: Body): CategoryRecord => ({
@@ -55,7 +56,11 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     '/v1/data/identify/oldVisit',
     signedIn(backend, (ask) => {
       const visit = visitIn(ask, 'visit_id');
-      identify(ask, visit, { name: ask.body.name, location_id: ask.body.foursquare_id });
+      const { name, foursquare_id: location_id } = ask.body;
+      const venue = venuesNear({ lat: visit.latitude, lon: visit.longitude }, ask.origin).find(
+        (near) => near.location_id.id === location_id,
+      );
+      identify(ask, visit, { ...venue, name, location_id });
       return { visit: visitIn(ask, 'visit_id') };
     }),
   );

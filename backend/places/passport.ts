@@ -27,6 +27,7 @@ export function passport({ written }: Backend, owner: Person, year: string) {
     .sort((a, b) => b.days.size - a.days.size)
     .map(({ city, days, places }) => ({
       city: city.name,
+      state: city.state,
       country: city.country,
       country_code: city.countryCode,
       days_seen: [...days],

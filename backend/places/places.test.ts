@@ -48,3 +48,17 @@ test('a travel remembers how it was made', async () => {
   await maya.post(`v1/data/user/${maya.id}/update/${id}/travel/`, { activity: 'bus' });
   expect((await travels()).map(({ activity }: Answer) => activity)).toEqual(['running', 'cycling', 'bus']);
 });
+
+test('whatever the weekday, the last three days hold two unnamed visits at one spot, and no visits overlap', async () => {
+  for (let date = 9; date <= 15; date++) {
+    const maya = await signIn(
+      'maya',
+      createBackend(() => Date.UTC(2026, 10, date, 17)),
+    );
+    const [from, to] = [date - 2, date].map((day) => `2026-11-${`${day}`.padStart(2, '0')}`);
+    const visits: Answer[] = (await maya.get(`maya/ai/days/${from}/${to}/visits/`)).visits;
+    const spots = visits.filter(({ name }) => !name).map(({ latitude }) => latitude);
+    expect(new Set(spots).size).toBeLessThan(spots.length);
+    expect(visits.filter((visit, index) => visit.start_time < visits[index - 1]?.end_time)).toEqual([]);
+  }
+});

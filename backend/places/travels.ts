@@ -1,17 +1,22 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
+import { outingOf } from './outing';
 
 export function travelsOn({ written }: Backend, owner: Person, day: Day) {
-  const lived = owner.life.planOf(day).ways.map(({ id, start, end, activity, meters, points }) => ({
-    id,
-    user_id: owner.id,
-    service: 'places',
-    start_time: utc(start),
-    end_time: utc(end),
-    activity: activity as string,
-    distance: meters,
-    points: points.map(({ lat, lon, time }) => ({ lat, lon, time: time / 1000 })),
-  }));
+  const outing = outingOf(owner);
+  const ways = [...owner.life.planOf(day).ways, ...(outing?.day === day ? outing.ways : [])];
+  const lived = ways
+    .sort((a, b) => a.start - b.start)
+    .map(({ id, start, end, activity, meters, points }) => ({
+      id,
+      user_id: owner.id,
+      service: 'places',
+      start_time: utc(start),
+      end_time: utc(end),
+      activity,
+      distance: meters,
+      points: points.map(({ lat, lon, time }) => ({ lat, lon, time: time / 1000 })),
+    }));
   return written.over(owner, 'travel', day, lived);
 }

@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
+import { importedStays, outingOf } from './outing';
 
 export interface CategoryRecord {
   id?: string;
@@ -39,6 +40,8 @@ export interface VisitRecord {
   country?: string;
   service: string;
   created_time: string;
+  /** Shorter stays that were joined to this one. */
+  merged?: { start_time: string; end_time: string }[];
   /** What was visited; absent until somebody or something has told. */
   identification?: Identification;
 }
@@ -76,7 +79,7 @@ const identificationOf = (place: Place, origin: string): Identification => ({
   source: 'foursquare',
 });
 
-const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string): VisitRecord => ({
+const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string, service = 'quorvel'): VisitRecord => ({
   id,
   start_time: utc(start),
   end_time: utc(end),
@@ -86,7 +89,7 @@ const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string): Visi
   city: place.city.name,
   state: place.city.state,
   country: place.city.country,
-  service: 'quorvel',
+  service,
   created_time: utc(end),
   identification: unnamed ? undefined : identificationOf(place, origin),
 });
@@ -107,12 +110,31 @@ function withName(visit: VisitRecord): Visit {
   };
 }
 
+function thirdsOf({ start, end }: Stay): VisitRecord['merged'] {
+  const third = (end - start) / 3;
+  return [1, 2].map((part) => ({ start_time: utc(start + part * third), end_time: utc(start + (part + 1) * third) }));
+}
+
+function livedOn(owner: Person, days: readonly Day[], origin: string): VisitRecord[] {
+  const { life } = owner;
+  const [outing, imported] = [outingOf(owner), importedStays(owner)];
+  const staysOn = (day: Day) =>
+    life.planOf(day).stays.flatMap((stay) => {
+      if (stay.id !== outing?.host.id) return stay;
+      return outing.stays.filter(({ start, end }) => start < life.at(day, 24) && end > life.at(day, 0));
+    });
+  const stays = new Map(days.flatMap(staysOn).map((stay) => [stay.id, stay]));
+  return [...stays.values()].map((stay) => ({
+    ...visitOf(stay, origin, imported.get(stay.id)),
+    ...(stay === outing?.rest && { merged: thirdsOf(stay) }),
+  }));
+}
+
 /** The visits that touch some days, in order, each one once. */
 export function visitsOf({ written }: Backend, owner: Person, days: readonly Day[], origin: string): Visit[] {
   const [first] = days;
   if (!first) return [];
-  const stays = new Map(days.flatMap((day) => owner.life.planOf(day).stays).map((stay) => [stay.id, stay]));
-  const lived = [...stays.values()].flatMap((stay) => written.latest(owner, visitOf(stay, origin)) ?? []);
+  const lived = livedOn(owner, days, origin).flatMap((visit) => written.latest(owner, visit) ?? []);
   // Visits are kept under the day on which they began.
   const midnight = utc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]

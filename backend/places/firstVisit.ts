@@ -1,0 +1,29 @@
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
+import { MINUTE, utc } from '../life';
+import { homes } from '../life/atlas';
+import { newId } from '../written';
+import { type VisitRecord, visitsOf } from './visits';
+
+/** A phone reports where it is as soon as tracking starts. No phone does here, so the back end plays its part. */
+export function addFirstVisit(backend: Backend, owner: Person): void {
+  const { life } = owner;
+  const end = backend.now();
+  const start = end - 12 * MINUTE;
+  if (visitsOf(backend, owner, [...new Set([life.first, life.today()])], '').length) return;
+  const [{ lat, lon, city }] = homes;
+  const day = life.dayAt(start);
+  backend.written.add<VisitRecord>(owner, 'visit', day, {
+    id: newId(day),
+    start_time: utc(start),
+    end_time: utc(end),
+    duration: (end - start) / 1000,
+    latitude: lat - 0.0011,
+    longitude: lon + 0.0013,
+    city: city.name,
+    state: city.state,
+    country: city.country,
+    service: 'quorvel',
+    created_time: utc(end),
+  });
+}

@@ -1,0 +1,96 @@
+import type { Person } from '../account/person';
+import {
+  addDays,
+  type Day,
+  dice,
+  idOf,
+  MINUTE,
+  metersBetween,
+  type Place,
+  type Span,
+  type Stay,
+  sampleDays,
+  venues,
+  type Way,
+} from '../life';
+import { pointsOf } from '../life/route';
+
+/** A way whose mode is not one of the plain ones. */
+type OddWay = Omit<Way, 'activity'> & { activity: string };
+
+/**
+ * What real tracking brings and a tidy life lacks, cut into one long stay of the sample person's last days: a place
+ * without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is far too fast.
+ */
+interface Outing {
+  day: Day;
+  /** The stay that it interrupts, and all that stands in its place. */
+  host: Stay;
+  stays: Stay[];
+  ways: OddWay[];
+  /** What is left of the host afterwards, which tracking has put together from several stays. */
+  rest: Stay;
+}
+
+const MINUTES = 104;
+
+const isSample = (owner: Person): boolean => owner.user.email === 'sample@example.com';
+
+export function outingOf(owner: Person): Outing | undefined {
+  if (!isSample(owner)) return undefined;
+  const { life } = owner;
+  // The full sample day stays as it is described.
+  const yesterday = addDays(life.today(), -1);
+  const day = yesterday === sampleDays(life.today()).full ? addDays(yesterday, -1) : yesterday;
+  const awake = ({ start, end }: Span): Span => ({
+    start: Math.max(start, life.at(day, 9)),
+    end: Math.min(end, life.at(day, 22)),
+  });
+  const room = (stay: Stay) => awake(stay).end - awake(stay).start;
+  const [host] = [...life.planOf(day).stays].sort((a, b) => room(b) - room(a));
+  if (!host) return undefined;
+
+  const beyond = (from: Place, meters: number): Place =>
+    venues
+      .filter((place) => metersBetween(from, place) > meters)
+      .sort((a, b) => metersBetween(from, a) - metersBetween(from, b))[0] ?? from;
+  const spot = beyond(host.place, 600);
+  const stop = beyond(spot, 1200);
+  const begins = awake(host).start + (room(host) - MINUTES * MINUTE) / 2;
+  const span = (from: number, to: number): Span => ({ start: begins + from * MINUTE, end: begins + to * MINUTE });
+  const stay = (place: Place, from: number, to: number): Stay => ({
+    id: idOf(day, owner.id, 'outing stay', from),
+    place,
+    unnamed: true,
+    ...span(from, to),
+  });
+  const way = (activity: string, origin: Place, goal: Place, from: number, to: number): OddWay => {
+    const meters = Math.round(1.25 * metersBetween(origin, goal));
+    const points = pointsOf(activity, origin, goal, meters, span(from, to), dice(day, 'outing', from));
+    return { id: idOf(day, owner.id, 'outing way', from), activity, meters, points, ...span(from, to) };
+  };
+  const rest = { ...host, id: idOf(day, owner.id, 'outing rest'), start: begins + MINUTES * MINUTE };
+  return {
+    day,
+    host,
+    rest,
+    stays: [{ ...host, end: begins }, stay(spot, 12, 44), stay(stop, 47, 51), stay(spot, 69, 92), rest],
+    ways: [
+      way('walking-smoothed', host.place, spot, 0, 12),
+      way('walking', spot, stop, 44, 47),
+      way('walking', stop, spot, 51, 69),
+      way('walking', spot, host.place, 92, MINUTES),
+    ],
+  };
+}
+
+const IMPORTERS = ['moves', 'movesjson', 'foursquare'];
+
+/** By their id, three stays of two weeks ago that came from other trackers. */
+export function importedStays(owner: Person): Map<string, string> {
+  if (!isSample(owner)) return new Map();
+  const { life } = owner;
+  const stays = [-16, -15, -14].flatMap((days) => life.planOf(addDays(life.today(), days)).stays);
+  const away = stays.filter(({ place }) => place.name !== 'Home');
+  return new Map(IMPORTERS.map((service, index) => [away[index]?.id ?? '', service]));
+}
