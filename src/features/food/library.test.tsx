@@ -44,7 +44,7 @@ describe('the batch upload', () => {
     answerWith(answers);
     fillLibrary(photos);
     await openApp(['Food'], ['FoodBatch', { start: now(), end: now(), daily: true }]);
-    for (const ms of [500, 500]) await pass(ms);
+    for (const ms of [500, 500, 500]) await pass(ms);
     return takeUploads();
   }
 

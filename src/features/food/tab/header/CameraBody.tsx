@@ -48,7 +48,10 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
 
   async function handleTakePhoto() {
     if (!ready.current || taking.current || covered) return;
-    if (!camera.current) return tellNotReady();
+    if (!camera.current) {
+      console.log('Camera ref not set');
+      return tellNotReady();
+    }
     Haptics.l1();
     taking.current = true;
     setShowShutter(true);
