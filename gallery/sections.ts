@@ -12,6 +12,7 @@ export const sections = {
   Scores: lazy(() => import('./Scores')),
   Activities: lazy(() => import('./Activities')),
   Cards: lazy(() => import('./cards/Cards')),
+  Composer: lazy(() => import('./Composer')),
   Meditations: lazy(() => import('./Meditations')),
   Analytics: lazy(() => import('./Analytics')),
   Ratings: lazy(() => import('./Ratings')),

@@ -47,4 +47,14 @@ export const sampleTable: Record<string, SampleRow> = {
   omar: { name: 'Omar Farouk', gender: 'male', birthday: '1983-01-20', goal: 'healthy', verified: false, days: 30 },
   tomas: { name: 'Tomas Berg', gender: 'male', birthday: '1981-12-14', tags: ['places'], fasting: true, attributes: { tw: 'off' }, days: 60 },
   tara: { name: 'Tara Whitfield', gender: 'female', birthday: '1989-05-27', tags: ['places', 'hscore'], profile: 'member', attributes: { tw: 'on', tl: 'yes' }, days: 60 },
+
+  // The other coach who takes clients, and members at each stage of their coaching.
+  marcus: { name: 'Marcus Oyelaran', gender: 'male', birthday: '1981-06-04', tags: ['coach'], profile: 'coach', photo: 'media/images/team/marcus-oyelaran_m.jpg', attributes: { intro: 'I get people strong enough for the life they want, in two hours a week.', personal: 'Former rower, poor guitarist, father of twins.', city: 'Portland, Oregon', workout: 'Deadlifts, then a slow ride home.', specialty: 'Strength and body composition.', fitness: 'I trained twice a day for ten years, and got fitter once I stopped.', change: 'Thirty grams of protein at breakfast. The afternoon slump went with it.', advice: 'Write down what you lift, and add a little each week.', bio: 'Strength coach with a degree in exercise physiology.', photo1: 'media/images/backgrounds/4.jpg' }, days: 60, user: { id: 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450' } },
+  aiden: { name: 'Aiden Cole', gender: 'male', birthday: '1995-04-02', profile: 'member', coach: 'a1c0ac40-0000-4000-8000-00000000a1c0', days: 30 },
+  hugo: { name: 'Hugo Lambert', gender: 'male', birthday: '1987-09-15', coach: 'marcus', attributes: { xw_coach: 'Accountability' }, days: 3 },
+  rhea: { name: 'Rhea Kapoor', gender: 'female', birthday: '1990-02-17', tags: ['hscore'], coach: 'marcus', attributes: { current_chapter: '1' }, days: 60 },
+  ulla: { name: 'Ulla Brandt', gender: 'female', birthday: '1976-11-21', tags: ['hscore'], photo: false, coach: 'ines', attributes: { current_chapter: '1', data_review_by: '6513270e-269e-4d37-b2a7-4de452e6b438', tip1: 'Get outside before ten.', tip2: 'Add a vegetable to lunch.', tip3: 'Stop eating three hours before bed.', coach_unread: '1', x_unread: '2', x_lastopen: daysAgo(3) }, days: 60 },
+  otto: { name: 'Otto Reinholt', gender: 'male', birthday: '1969-05-30', tags: ['hscore'], coach: 'ines', attributes: { current_chapter: '1', data_review_status: ['requested', 104], data_review_by: ['6513270e-269e-4d37-b2a7-4de452e6b438', 100], data_review_opened: [daysAgo(99), 99], idle: 'true', x_unread: '3', x_lastopen: daysAgo(40) }, days: 120 },
+  nico: { name: 'Nico Ferraro', gender: 'male', birthday: '1998-03-12', coach: '8e81973e-0bec-47b0-b898-d190f9ebdacc', days: 10 },
+  vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
 };

@@ -24,13 +24,23 @@ interface Sleep {
   start_time: string;
   end_time: string;
   service: string;
+  source?: string;
+  heartrates?: { avg_heartrate: number };
+}
+
+type Recorder = Pick<Sleep, 'service' | 'source'>;
+
+function recorderOf(owner: Person, { predicted }: Night): Recorder {
+  if (predicted) return { service: 'predicted' };
+  return owner.services.has('oura') ? { service: 'oura' } : { service: 'healthkit', source: 'Watch' };
 }
 
 const seconds = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): number =>
   Math.round((Date.parse(end_time) - Date.parse(start_time)) / 1000);
 
 /** The time in bed and the sleep in it, which on some nights is broken once. */
-function stretches(day: Day, { id, start, end, asleep, predicted }: Night): (Sleep & { sleep_type: string })[] {
+function stretches(day: Day, night: Night, recorder: Recorder): (Sleep & { sleep_type: string })[] {
+  const { id, start, end, asleep, predicted, restingBpm } = night;
   const awake = end - start - asleep * 1000;
   const chance = dice(id, 'stretches');
   const broken = chance.chance(0.3);
@@ -40,7 +50,8 @@ function stretches(day: Day, { id, start, end, asleep, predicted }: Night): (Sle
     id: idOf(day, id, number),
     start_time: utc(from),
     end_time: utc(to),
-    service: predicted ? 'predicted' : 'healthkit',
+    ...recorder,
+    ...(sleep_type === 'Asleep' && !predicted && { heartrates: { avg_heartrate: restingBpm } }),
     sleep_type,
   });
   if (predicted) return [item(1, start, end, 'Asleep')];
@@ -82,7 +93,7 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
     return { night: { ...entered, key: day, date: day, source: 'user', duration, resting_actual, items }, score };
   }
   const items = written
-    .over(owner, 'sleep-stretch', day, night ? stretches(day, night) : [])
+    .over(owner, 'sleep-stretch', day, night ? stretches(day, night, recorderOf(owner, night)) : [])
     .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const asleep = items.filter(({ sleep_type }) => sleep_type === 'Asleep');
   const [first] = items;
@@ -94,9 +105,8 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
       id: `${night.id}-${first.id}`,
       key: day,
       date: day,
-      ...(night.predicted
-        ? { service: 'predicted' }
-        : { service: 'healthkit', source: 'Watch', ...heartIn(night, plan) }),
+      ...recorderOf(owner, night),
+      ...(!night.predicted && heartIn(night, plan)),
       duration: asleep.reduce((sum, item) => sum + seconds(item), 0),
       start_time: first.start_time,
       end_time: last.end_time,

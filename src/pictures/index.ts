@@ -41,6 +41,7 @@ const onDemand = {
   sync: () => import('./sync').then(({ sync }) => sync),
   team: () => import('./team').then(({ team }) => team),
   workouts: () => import('./workouts').then(({ workouts }) => workouts),
+  years: () => import('./years').then(({ years }) => years),
 };
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };

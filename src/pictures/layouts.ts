@@ -12,6 +12,7 @@ import { __iconData as dna } from 'lucide-react-native/icons/dna';
 import { __iconData as donut } from 'lucide-react-native/icons/donut';
 import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
 import { __iconData as dumbbell } from 'lucide-react-native/icons/dumbbell';
+import { __iconData as eighthNotes } from 'lucide-react-native/icons/eighth-notes';
 import { __iconData as faceSlightlySmiling } from 'lucide-react-native/icons/face-slightly-smiling';
 import { __iconData as flower } from 'lucide-react-native/icons/flower';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
@@ -101,12 +102,14 @@ export const layouts = {
   'layout_red.png': tile('red'),
   'layout_running.png': tile('orange', personRunning),
   'layout_sleep_dark.png': tile('violet', moon),
+  'layout_sport_cookie.png': tile('brown', cookie),
   'layout_sport_donut.png': tile('pink', donut),
   'layout_sport_elevation.png': tile('green', mountain),
   'layout_sport_heart.png': tile('red', heartPulse),
   'layout_sport_map1.png': tile('green', trees),
   'layout_sport_map2.png': tile('dark', route),
   'layout_sport_map3.png': tile('blue', satellite),
+  'layout_sport_music.png': tile('violet', eighthNotes),
   'layout_sport_photo1.png': tile('dark', image),
   'layout_stats.png': tile('dark', chartNoAxesColumn),
   'layout_steps_dark.png': tile('dark', footprints),

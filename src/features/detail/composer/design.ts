@@ -1,0 +1,91 @@
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { FoodKind } from '@/shared/cards';
+
+const { windowWidth, windowHeight: V } = getSizes();
+/** The unit in which the picture is laid out. */
+export const U = Math.min(480, windowWidth);
+
+export type MapBackground = 'dark_map' | 'satellite' | 'light_map';
+export type Background = 'photo' | MapBackground | FoodKind;
+
+export const isMap = (background?: Background): background is MapBackground =>
+  background === 'dark_map' || background === 'satellite' || background === 'light_map';
+export const isFood = (background?: Background): background is FoodKind =>
+  background === 'cookie' || background === 'donut' || background === 'pizza';
+
+const box = (width: number, height: number) => ({ width: width * U, height: height * U });
+const small = box(0.18, 0.18);
+const medium = box(0.5, 0.24);
+const wide = box(0.6, 0.2);
+const long = box(0.86, 0.36);
+const big = box(0.7, 0.7);
+const minimap = box(0.84, 0.48);
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const center = { x: 0.12 * U + 24, y: 0.2 * V + 32 };
+const bottomLeft = { x: 0.02 * U + 24, y: 0.6 * V + 16 };
+const left = { x: 0.02 * U + 24, y: 0.28 * V + 32 };
+const bottom = { x: 24, y: 0.55 * V + 32 };
+
+/** Each element's box, and where its upper left corner stands when it has just been chosen. */
+export const ELEMENTS = {
+  watermark: { size: small, anchor: { x: 0.8 * U - 32, y: 56 } },
+  basics: { size: wide, anchor: bottomLeft },
+  distance: { size: medium, anchor: bottomLeft },
+  duration: { size: medium, anchor: bottomLeft },
+  calories: { size: medium, anchor: bottomLeft },
+  pace: { size: medium, anchor: bottomLeft },
+  mapline: { size: big, anchor: center },
+  city: { size: wide, anchor: bottomLeft },
+  country: { size: wide, anchor: center },
+  satellite: { size: minimap, anchor: left },
+  darkmap: { size: minimap, anchor: left },
+  lightmap: { size: minimap, anchor: left },
+  music: { size: long, anchor: bottomLeft },
+  heart: { size: long, anchor: bottom },
+  weather: { size: medium, anchor: left },
+};
+
+export type ElementSlug = keyof typeof ELEMENTS;
+
+export interface Design {
+  background?: Background;
+  backgroundPhoto?: string;
+  /** In the order in which they were placed, from the watermark on. */
+  items: readonly (Point & { slug: ElementSlug })[];
+  /** The element that can still be moved. */
+  pending?: ElementSlug;
+}
+
+export const BLANK: Design = { items: [{ slug: 'watermark', ...ELEMENTS.watermark.anchor }] };
+
+export const isPlaced = ({ items }: Pick<Design, 'items'>, slug: ElementSlug): boolean =>
+  items.some((item) => item.slug === slug);
+
+export const place = (design: Design, at: Point): Design =>
+  design.pending
+    ? { ...design, items: [...design.items, { slug: design.pending, ...at }], pending: undefined }
+    : design;
+
+/** With so many elements a design is too much work to be thrown away with its background. */
+const WORTH_KEEPING = 4;
+
+/** Another kind of background starts the design anew, with an element that suits it. */
+export function withBackground(
+  design: Design,
+  background: Background,
+  backgroundPhoto: string | undefined,
+  workout: { points: number; heartrates: number },
+): Design & { starter?: ElementSlug } {
+  const before = design.background;
+  const otherKind = before && (isMap(before) !== isMap(background) || isFood(before) !== isFood(background));
+  const items = otherKind && design.items.length < WORTH_KEEPING ? BLANK.items : design.items;
+  const next = { ...design, background, backgroundPhoto, items };
+  if (items.length > 1) return next;
+  if (isFood(background)) return { ...next, starter: workout.heartrates > 5 ? 'heart' : undefined };
+  return { ...next, starter: background === 'photo' && workout.points > 1 ? 'mapline' : 'basics' };
+}

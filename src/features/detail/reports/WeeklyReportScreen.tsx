@@ -1,0 +1,13 @@
+import { analytics } from '@/platform/analytics';
+import { useOpened } from '@/shared/navigation';
+import { Screen, ScreenHeader } from '@/shared/ui';
+
+/** Holds the place of a weekly report. A week's cards are on the detail screen, and nothing leads here. */
+export default function WeeklyReportScreen() {
+  useOpened(() => analytics.logEvent('New Screen'));
+  return (
+    <Screen light ground="#fff">
+      <ScreenHeader />
+    </Screen>
+  );
+}
