@@ -196,6 +196,8 @@ const looks: readonly Look[] = [
     category: 'sleep',
     written: 84,
     sequel: {
+      feedback: 'The nights are coming in. Thank you!',
+      asked: ['Does it matter which wrist?', 'Hardly. Wear it snug, a finger above the bone.'],
       completed: true,
       recommendation_text: 'Most watches are full after the time of a shower and a breakfast.',
     },

@@ -53,7 +53,7 @@ function blurredRows(): Drawing {
       ...soft(`M92 ${y + 22}h${length}`, 7),
     ];
   });
-  return scene(390, 260, rows, '#91c9e6');
+  return { ...scene(390, 260, rows, '#91c9e6'), fit: 'stretch' };
 }
 
 export const academy = {

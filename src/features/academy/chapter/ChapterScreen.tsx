@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
@@ -63,7 +64,8 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
 
   const scrollToCurrentInsight = useEffectEvent(() => {
     const index = rows.findIndex((row) => row.kind === 'insight' && row.number === state.currentInsightNumber);
-    if (state.isCurrentChapter && index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.18 });
+    if (state.isCurrentChapter && index >= 0)
+      list.current?.scrollToIndex({ index, viewOffset: 0.18 * getSizes().windowHeight });
   });
   // Only on arrival: somebody who has just started the chapter begins at its top.
   const arriving = useRef(!loadingFinished);

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, iconStyle, paleBlue, textStyle, useSheet } from '@/shared/styling';
+import { bold, circle, defineSheet, iconStyle, ifSmall, paleBlue, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { centred, inRow } from '../parts';
 import type { PracticeDay } from './chapterState';
@@ -88,7 +88,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   weekday: { ...centred, ...circle(38), backgroundColor: paleBlue(0.14) },
   logged: { backgroundColor: '#1d9a52' },
   weekdayText: textStyle(bold, 11),
-  text: { ...text.label, flex: 1, fontSize: 16 },
+  text: { ...text.label, flex: 1, fontSize: ifSmall(14, 16) },
   quiet: { color: colors.textQuiet },
   lock: iconStyle(16, colors.textQuiet),
   tick: iconStyle(18),

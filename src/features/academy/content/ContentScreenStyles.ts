@@ -38,17 +38,19 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   underHeader: { marginTop: -44 },
   hidden: { display: 'none' },
 
-  player: { alignItems: 'center', justifyContent: 'center', paddingBottom: 48 },
+  player: { alignItems: 'center', justifyContent: 'center', paddingBottom: ifSmall(0, 48) },
   title: { ...textStyle(bold, ifSmall(20, 24)), textAlign: 'center', paddingHorizontal: GUTTER },
   subtitle: { ...textStyle(medium, ifSmall(13, 15), colors.textSoft), marginTop: 6, textAlign: 'center' },
   currentTime: { ...textStyle(regular, ifSmall(30, 40)), textAlign: 'center', fontVariant: ['tabular-nums'] },
   currentTimeFinished: { color: '#4e9b1e' },
-  savedStatus: { alignItems: 'center', paddingHorizontal: GUTTER, paddingTop: 14, gap: 20 },
+  savedStatus: { alignItems: 'center', paddingHorizontal: GUTTER, paddingVertical: ifSmall(10, 20), gap: 20 },
   savedLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   savedCheck: iconStyle(18, colors.good),
   savedStatusText: { ...text.label, flexShrink: 1 },
 
   meditationHalo: { ...circle(ICON + 30), padding: 14, marginBottom: 18, borderWidth: 1, borderColor: colors.hairline },
+  // A small phone has room for the picture or for what comes next.
+  makingRoom: ifSmall({ display: 'none' } as const, {}),
   meditationIcon: circle(ICON),
   audio: { alignSelf: 'stretch', minHeight: 64, margin: GUTTER },
   afterMeditationSheet: { padding: GUTTER, gap: 10, borderRadius: 20, backgroundColor: '#0d1824' },

@@ -28,7 +28,7 @@ export function MeditationPlayer({ slug, audio, title, thumbnail, light }: Props
     <>
       <ScreenHeader />
       <Page contentContainerStyle={styles.player}>
-        <View style={styles.meditationHalo}>
+        <View style={[styles.meditationHalo, state === 'saved' && styles.makingRoom]}>
           <RemoteImage source={{ uri: thumbnail }} style={styles.meditationIcon} />
         </View>
         <Text role="heading" style={styles.title}>
@@ -41,13 +41,13 @@ export function MeditationPlayer({ slug, audio, title, thumbnail, light }: Props
         <Text style={[styles.currentTime, complete && styles.currentTimeFinished]}>
           {seconds === 0 ? 'Starting...' : complete ? 'Complete' : TextUtils.clockFormat(seconds)}
         </Text>
-        <SaveStatus
-          state={state}
-          saving="Saving progress to your account..."
-          saved={`${TextUtils.durationFormat(length)} of meditation saved!`}
-          onRetry={() => record(opened, length)}
-        />
       </Page>
+      <SaveStatus
+        state={state}
+        saving="Saving progress to your account..."
+        saved={`${TextUtils.durationFormat(length)} of meditation saved!`}
+        onRetry={() => record(opened, length)}
+      />
       {state === 'saved' && <WhatsNext light={light} />}
     </>
   );

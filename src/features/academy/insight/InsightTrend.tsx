@@ -74,7 +74,7 @@ export function InsightTrend({
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  trend: { height: 0.65 * getSizes().windowWidth, marginTop: 12, paddingHorizontal: GUTTER },
+  trend: { height: 0.65 * getSizes().windowWidth, marginVertical: 12, paddingHorizontal: GUTTER },
   head: inRow(10),
   photo: circle(32),
   title: { ...text.label, flex: 1 },
