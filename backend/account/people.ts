@@ -6,6 +6,8 @@ import { fingerprint, hashPassword, isPassword, type PasswordHash } from './secr
 
 export const SAMPLE_PASSWORD = 'sample';
 
+const STAFF = ['coach', 'admin'];
+
 const pair = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
 const asking = (from: Person, to: Person): string => `${from.id} ${to.id}`;
 
@@ -137,12 +139,14 @@ export class People {
     this.requests.delete(asking(b, a));
   }
 
-  /** Coaches look after their friends. */
-  isCoachOf(coach: Person, client: Person): boolean {
-    return coach.user.tags.includes('coach') && this.areFriends(coach, client);
+  /** Coaches look after those who chose them. Until a member has chosen, every coach may welcome them. */
+  isCoachOf(coach: Person, member: Person): boolean {
+    if (!coach.user.tags.includes('coach')) return false;
+    const { chosenCoachId } = member;
+    return chosenCoachId ? chosenCoachId === coach.id : !member.user.tags.some((tag) => STAFF.includes(tag));
   }
   mayRead(reader: Person, owner: Person): boolean {
-    return reader === owner || owner.user.visibility === 'public' || this.areFriends(reader, owner);
+    return owner.user.visibility === 'public' || this.areFriends(reader, owner) || this.mayWrite(reader, owner);
   }
   mayWrite(writer: Person, owner: Person): boolean {
     return writer === owner || this.isCoachOf(writer, owner);

@@ -90,6 +90,11 @@ export class Person {
     this.answers.set(this.id, laidOver([attribute], this.answers.get(this.id) ?? [], 'slug'));
   }
 
+  /** Empty until they choose. It need not be the id of an account: the automated coach has none. */
+  get chosenCoachId(): string {
+    return this.attributes.find(({ slug }) => slug === 'coach_select')?.value ?? '';
+  }
+
   /** Connected services by their key. */
   get services(): ReadonlyMap<string, Service> {
     const all = [...this.sample.services, ...(this.connections.get(this.id) ?? [])];

@@ -54,6 +54,8 @@ const portrait: Answer[] = [
   ['photo2', 'Photo', `${media}/food/oatmeal-berries.jpg`],
 ];
 
+export const portraitSlugs = portrait.map(([slug]) => slug);
+
 const profiles = { member: answers, coach: portrait };
 
 /** Answered one a day from the person's first days on, but not after `latest`. */

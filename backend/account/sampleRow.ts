@@ -40,7 +40,7 @@ export interface SampleRow {
   /** Services whose connection has broken. */
   invalid?: string[];
 
-  /** The chosen coach. A username also makes this person their client; anything else is taken as it is. */
+  /** The chosen coach. A username also makes the two friends; anything else is taken as an account id. */
   coach?: string;
   /** Usernames. Friendship goes both ways, so one of the two rows is enough. */
   friends?: string[];

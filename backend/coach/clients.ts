@@ -7,8 +7,7 @@ export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
 
 /** Whom a member has chosen as coach; nobody while it is the automated one. */
-export const coachOf = ({ people }: Backend, member: Person): Person | undefined =>
-  people.byId(attributeOf(member, 'coach_select'));
+export const coachOf = ({ people }: Backend, member: Person): Person | undefined => people.byId(member.chosenCoachId);
 
 /** A member as a coach's list shows them. */
 function clientOf(backend: Backend, client: Person, origin: string) {
@@ -34,12 +33,11 @@ function clientOf(backend: Backend, client: Person, origin: string) {
 /** The lists of a coach: members who chose them, all whom they may help, and those who have no coach yet. */
 export function clientsOf(backend: Backend, coach: Person, origin: string) {
   if (!coach.user.tags.includes('coach')) return { clients: [], all: [], unassigned: [] };
-  const members = backend.people.friendsOf(coach);
-  const list = (chosen: (member: Person) => boolean) =>
-    members.filter(chosen).map((member) => clientOf(backend, member, origin));
-  return {
-    clients: list((member) => coachOf(backend, member) === coach),
-    all: list(() => true),
-    unassigned: list((member) => !coachOf(backend, member)),
-  };
+  const newestFirst = backend.people.all().sort((a, b) => b.user.created_time.localeCompare(a.user.created_time));
+  const choosing = (coachId: string) =>
+    newestFirst
+      .filter((member) => member !== coach && member.chosenCoachId === coachId)
+      .map((member) => clientOf(backend, member, origin));
+  const [clients, unassigned] = [choosing(coach.id), choosing('')];
+  return { clients, unassigned, all: [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)] };
 }

@@ -74,3 +74,33 @@ test('only a coach has clients', async () => {
   expect(unassigned).not.toHaveLength(0);
   expect(await maya.get('maya/xclients/')).toMatchObject({ clients: [], all: [], unassigned: [] });
 });
+
+test('every coach may welcome a new member, and choosing makes them the client of one', async () => {
+  const [marcus, newcomer] = await signInAll(
+    createBackend(() => now),
+    'marcus',
+    'noah',
+  );
+  const listing = async () => {
+    const lists = await marcus.get('marcus/xclients/');
+    return ['clients', 'unassigned'].filter((name) => lists[name].some(({ id }: Answer) => id === newcomer.id));
+  };
+  const greeting = async () => (await marcus.post('v1/xfeed/create/', { owner_id: newcomer.id, message: 'Hi' })).status;
+  expect([await listing(), await greeting()]).toEqual([['unassigned'], 'ok']);
+
+  for (const [value, lists, status] of [
+    [marcus.id, ['clients'], 'ok'],
+    [ines.id, [], 'not-ok'],
+    ['the automated coach', [], 'not-ok'],
+  ]) {
+    await newcomer.post('v1/data/user/create/attribute/', { slug: 'coach_select', value });
+    expect([await listing(), await greeting()]).toEqual([lists, status]);
+  }
+});
+
+test('a stranger reads the portrait of a coach, and nothing else about them', async () => {
+  await ines.post('v1/data/user/create/attribute/', { slug: 'goal_weight', value: '130' });
+  const { attributes } = await noah.get(`v1/data/user/${ines.id}/coaching-profile/`);
+  const slugs = attributes.map(({ slug }: Answer) => slug);
+  expect([slugs.includes('intro'), slugs.includes('goal_weight')]).toEqual([true, false]);
+});

@@ -18,6 +18,15 @@ const roadmap: readonly Entry[] = [
   ['current_chapter', 'Current chapter', '4', 12],
 ];
 
+/** Meals to have again, by how many days ago they were eaten. The app asks for those beyond 24 days one by one. */
+const suggested = {
+  breakfast_repeat_1: 6,
+  breakfast_repeat_3: 41,
+  lunch_repeat_1: 8,
+  lunch_repeat_2: 13,
+  dinner_repeat_2: 41,
+};
+
 /** Adds what belongs to the coaching of a member; what the account holds already stays. */
 function note(member: Person, entries: readonly Entry[]): void {
   const known = new Set(member.sample.attributes.map(({ slug }) => slug));
@@ -36,6 +45,7 @@ export function welcomeMembers({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;
   const reviewed = 24;
+  const dayAgo = (days: number) => addDays(member.life.today(), -days);
   note(member, [
     ...progressAttributes(member),
     ...roadmap,
@@ -43,6 +53,9 @@ export function welcomeMembers({ people }: Backend): void {
     ['data_review_opened', 'Opened Data Review', `${member.life.now() / 1000 - 86_400}`, reviewed - 1],
     ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
+    ['x_start', 'X Start', dayAgo(89), 89],
+    ['longevity_quiz', 'Longevity Quiz', '88', 46],
+    ...Object.entries(suggested).map(([slug, ago]): Entry => [slug, 'Suggested meal', dayAgo(ago), 4]),
     ['goal_weight', 'Goal weight', '136', 200],
     ['goal_bodyfat', 'Goal bodyfat', '22', 200],
   ]);

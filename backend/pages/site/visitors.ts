@@ -26,6 +26,16 @@ export const addVisitorPages: Routes = (app, backend) => {
     }),
   );
 
+  app.get('/:username/duzer-discount', (c) => {
+    const friend = backend.people.byName(c.req.param('username'))?.user.first_name;
+    return reading(c, {
+      title: friend ? `A gift from ${friend}` : 'This link has expired',
+      cover: 'media/images/food/oatmeal-berries.jpg',
+      lead: 'Take a photo of each meal, and real nutritionists work out what is in it.',
+      body: `${friend ? '<p>Sign up through this page and your first month costs half.</p>' : ''}<a class="button" href="/app/">Get the app</a>`,
+    });
+  });
+
   app.get('/co/:slug', (c) => {
     const company = companies(backend).bySlug(c.req.param('slug'));
     if (!company)

@@ -7,6 +7,8 @@ export interface CoachRoutes {
   Waitlist: Opened;
   XFeed: Opened & {
     ownerId: string;
+    /** The account id of the member's coach, or false while they have none. */
+    hasCoach?: string | false;
     /** From links of the kind "xfeed". */
     id?: string;
     tab?: string;
