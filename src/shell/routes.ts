@@ -1,4 +1,5 @@
 import { academyRoutes } from '@/features/academy/routes';
+import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
 import { detailRoutes } from '@/features/detail/routes';
 import { foodRoutes } from '@/features/food/routes';
@@ -26,4 +27,5 @@ export const routes: RouteTable = {
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,
+  ...coachRoutes,
 };

@@ -1,5 +1,5 @@
-import { useCallback, useState } from 'react';
-import { useStores } from '@/core/flux';
+import { useCallback, useRef, useState } from 'react';
+import { type AnyStore, useStores } from '@/core/flux';
 import { now } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -9,6 +9,7 @@ import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
 
 const STORES = [UserStore];
+const NO_STORES: AnyStore[] = [];
 const SLUG = 'npsx';
 const TITLE = 'How likely are you to recommend Quorvel to a friend or colleague?';
 /** Long enough to read the thanks. */
@@ -21,6 +22,8 @@ interface Rule {
   askAgainAfterZero?: boolean;
   /** The question leaves after an answer up to this one. Without it, it stays with its thanks. */
   hideUpTo?: number;
+  /** Nobody sees the question now, so it does not follow the store. */
+  resting?: boolean;
 }
 
 export function isRecommendationDue(answer: Attribute | undefined, { days, askAgainAfterZero }: Rule): boolean {
@@ -30,25 +33,33 @@ export function isRecommendationDue(answer: Attribute | undefined, { days, askAg
 
 /** Whether to ask people if they would recommend the app, and what `NpsPrompt` needs to take their answer. */
 export function useRecommendation(userId: string, rule: Rule) {
-  const { days, askAgainAfterZero, hideUpTo = -1 } = rule;
+  const { days, askAgainAfterZero, hideUpTo = -1, resting } = rule;
   const [nps, setNps] = useState<number>();
   const [skipNps, setSkipNps] = useState(false);
+  const lastPressed = useRef<number>(undefined);
   const timers = useTimers();
   const { run } = useWrite();
   const due = useStores(
-    STORES,
+    resting ? NO_STORES : STORES,
     () => UserStore.hasAttributesOf(userId) && isRecommendationDue(UserStore.getAttributesForUser(userId)[SLUG], rule),
-    [userId, days, askAgainAfterZero],
+    [userId, days, askAgainAfterZero, resting],
   );
 
   const handleNpsPress = useCallback(
     (score: number) => {
       if (!(score === 0 || (score >= 1 && score <= 10))) return alert('Invalid score');
       setNps(score);
-      // People did us a favour: a failure is not worth an alert, the question simply comes back another time.
+      lastPressed.current = score;
+      // People did us a favour: a failure is not worth an alert, the question simply stands open again.
       run(() => UserActionCreators.setAttribute(userId, SLUG, TITLE, String(score)), {
         key: String(score),
         alert: false,
+        onFailed() {
+          if (lastPressed.current !== score) return;
+          timers.clear();
+          setNps(undefined);
+          setSkipNps(false);
+        },
       });
       timers.clear();
       if (score <= hideUpTo) timers.after(LINGER, () => setSkipNps(true));

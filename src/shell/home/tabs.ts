@@ -8,4 +8,5 @@ export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<Tab
   places: () => import('@/features/places/PlacesTab'),
   insights: () => import('@/features/score/tab/ScoreTab'),
   food: () => import('@/features/food/tab/FoodTab'),
+  coaching: () => import('@/features/coach/tab/CoachTab'),
 };

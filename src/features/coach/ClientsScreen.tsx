@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { Client } from '@/core/insights/records';
+import { toNumber } from '@/core/text/numeric';
+import { TextUtils } from '@/core/text/TextUtils';
+import { fromUnix } from '@/core/time';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { FallbackImage } from '@/shared/image';
+import { useNavigation } from '@/shared/navigation';
+import { circle, defineSheet, GUTTER, square, useSheet } from '@/shared/styling';
+import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { Badge } from './Badge';
+
+const STORES = [InsightStore, UserStore];
+
+/** Titles and clients are rows of one list, so that only those near the screen are drawn. */
+type Row = { key: string; title: string } | { key: string; client: Client; idle: boolean };
+
+const rowOf = (client: Client, idle = false): Row => ({ key: `client${client.id}`, client, idle });
+const block = (title: string, rows: Row[]): Row[] => [{ key: title, title }, ...rows];
+
+function buildState() {
+  const viewer = UserStore.getViewer();
+  const isCoach = UserHelpers.isCoach(viewer);
+  const clients = isCoach ? InsightStore.getYourClients() : [];
+  const unassigned = isCoach ? InsightStore.getUnassignedClients() : [];
+  const own = clients.map((client) => rowOf(client, Boolean(client.idle)));
+  const newMembers = unassigned.filter(({ staff, coach }) => !staff && !coach).map((client) => rowOf(client));
+  const rows = [
+    ...(clients.length ? block('Your Clients', own) : []),
+    ...(unassigned.length ? block('New Members', newMembers) : []),
+  ];
+  return { username: viewer?.username ?? '', isCoach, rows };
+}
+
+export default function ClientsScreen() {
+  const styles = sheet();
+  const { username, isCoach, rows } = useSteadyStores(STORES, buildState, []);
+  useTimedFetches([[0, () => InsightActionCreators.fetchClients(username)]], { when: isCoach, key: username });
+  return (
+    <Screen light={false} ground="#000">
+      <ScreenHeader />
+      <List
+        data={rows}
+        renderItem={({ item, index }) =>
+          'title' in item ? (
+            <Text role="heading" style={[styles.title, index > 0 && styles.laterTitle]}>
+              {item.title}
+            </Text>
+          ) : (
+            <ClientRow client={item.client} idle={item.idle} />
+          )
+        }
+        initialNumToRender={12}
+        windowSize={5}
+        contentContainerStyle={styles.rows}
+      />
+    </Screen>
+  );
+}
+
+function statusOf({ xLastopen }: Client, idle: boolean): string {
+  if (idle) return 'Set to idle & waiting...';
+  return xLastopen ? `They opened their chat ${TextUtils.measureTimestamp(fromUnix(toNumber(xLastopen)))}` : '';
+}
+
+const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; idle: boolean }) {
+  const styles = useSheet(sheet);
+  const navigation = useNavigation();
+  const { id, firstName, photoUrl, coachUnread, xUnread } = client;
+  return (
+    <Touchable
+      label={`Chat with ${firstName ?? 'this member'}${coachUnread ? `, ${coachUnread} unread` : ''}`}
+      underlay="#00aeef"
+      onPress={() => id && navigation.navigate('XFeed', { from: 'xtab', ownerId: id })}
+      style={[styles.row, idle && styles.idle]}
+    >
+      <View style={styles.photoColumn}>
+        <View style={square(idle ? 32 : 48)}>
+          {photoUrl ? <FallbackImage source={{ uri: photoUrl }} style={circle(idle ? 32 : 48)} /> : null}
+          <Badge count={coachUnread} size={20} style={styles.waiting} />
+          <Badge count={xUnread} style={styles.unseen} />
+        </View>
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {firstName}
+      </Text>
+      <Text style={styles.status}>{statusOf(client, idle)}</Text>
+    </Touchable>
+  );
+});
+
+const INDENT = 88;
+
+const sheet = defineSheet(({ colors, text }) => ({
+  rows: { paddingBottom: 32 },
+  title: { ...text.title, marginLeft: INDENT, marginBottom: 10 },
+  laterTitle: { marginTop: 36 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: GUTTER },
+  idle: { opacity: 0.65, paddingVertical: 6 },
+  photoColumn: { width: INDENT, alignItems: 'center' },
+  waiting: { top: -4, right: -6 },
+  unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },
+  name: { ...text.heading, flex: 1 },
+  status: { ...text.caption, width: 132, color: colors.textMuted, textAlign: 'right' },
+}));

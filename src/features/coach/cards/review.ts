@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/useWrite';
+import type { Attributes } from '../tab/coachTabState';
+
+const VALID_DAYS = 90;
+
+/** Nothing without a review, or once it has run out. */
+export function currentReview(attributes: Attributes) {
+  const { value: coachId, createdTime: written } = attributes.data_review_by ?? {};
+  const end = written?.add(VALID_DAYS, 'days');
+  if (!coachId || !end?.isAfter(now())) return undefined;
+  const tip = attributes[`tip${(now().date() % 3) + 1}`]?.value ?? '';
+  return { coachId, written, tip, daysLeft: end.diff(now(), 'days') };
+}
+
+export type Review = NonNullable<ReturnType<typeof currentReview>>;
+
+/** Nobody ever takes the status back, so a request counts only until a review is written after it. */
+export function isRequested({ data_review_status: status, data_review_by: review }: Attributes): boolean {
+  if (status?.value !== 'requested') return false;
+  const answered = review?.value ? review.createdTime : undefined;
+  return !answered || Boolean(status.createdTime?.isAfter(answered));
+}
+
+export function useReviewRequest(userId: string) {
+  const write = useWrite();
+  const [sent, setSent] = useState(false);
+
+  // The message is what a coach acts on: once it is in the chat the request stands, even without the attribute.
+  async function request() {
+    const outcome = await InsightActionCreators.sendMessage(
+      userId,
+      'Hi, I am ready for my data review!',
+      'data_review_request',
+    );
+    if (outcome.ok) await UserActionCreators.setAttribute(userId, 'data_review_status', 'Data Review', 'requested');
+    return outcome;
+  }
+  function confirm() {
+    setSent(true);
+    alert(
+      'Your data has been submitted for review!',
+      'Estimated wait time for review by a coach is 3-7 days. In the meantime, keep on tracking as accurately as you can. If you have any particular questions or concerns, you can mention them in the chat as well.',
+    );
+  }
+  const send = () => write.run(request, { onStored: confirm, alert: 'Your data was not submitted' });
+  return { sent, busy: write.busy, send };
+}
+
+export type ReviewRequest = ReturnType<typeof useReviewRequest>;

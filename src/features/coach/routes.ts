@@ -1,0 +1,5 @@
+import { defineRoutes } from '@/shared/navigation';
+
+export const coachRoutes = defineRoutes({
+  Clients: { screen: () => import('./ClientsScreen') },
+});

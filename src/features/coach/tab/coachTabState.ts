@@ -1,0 +1,77 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { MEALS } from '@/core/tarrow/meals';
+import type { FoodItem, Meal } from '@/core/tarrow/records';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import type { Attribute } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import { settings } from '@/settings';
+import { mealStreak } from '@/shared/meals';
+
+/** How many days before today the tab looks at. */
+export const FOOD_DAYS = 24;
+export const SLEEP_DAYS = 7;
+const WEIGHT_DAYS = 6;
+
+export type Attributes = Readonly<Record<string, Attribute | undefined>>;
+
+/** Absent while no day is named or its food is not loaded; empty when nothing was eaten at that meal. */
+export type Suggestion = readonly FoodItem[] | undefined;
+export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];
+
+const daysSince = (days: number) => TextUtils.getDayRange(now().subtract(days, 'days'), now());
+
+/** The three days whose meal the coach suggests having again, with gaps where none is named. */
+export const repeatDaysOf = (attributes: Attributes, meal: Meal): (string | undefined)[] =>
+  [1, 2, 3].map((n) => attributes[`${meal}_repeat_${n}`]?.value).map((day) => (day?.length === 10 ? day : undefined));
+
+/** Who coaches the member, and how far they have come. */
+export function readCoaching(userId: string) {
+  const attributes: Attributes = UserStore.getAttributesForUser(userId);
+  const yourCoach: string | false = attributes.coach_select?.value || false;
+  const roadmap = UserStore.getXRoadmap(userId);
+  const currentChapter = roadmap.currentChapterNumber || 0;
+  const selectedAI = yourCoach === settings.aiCoachAccountId;
+  return { attributes, yourCoach, selectedAI, roadmap, currentChapter, onboarding: currentChapter === 0 };
+}
+
+function readBaseline(userId: string) {
+  const from = now().subtract(WEIGHT_DAYS, 'days').startOf('day');
+  const weights = TarrowStore.getWeightsBetweenDays(userId, from, now());
+  const weighed = new Set(weights.map(({ time }) => time.dayKey()));
+  return {
+    weightCount: weights.length,
+    weightDays: daysSince(WEIGHT_DAYS).map(({ date }) => ({ date, hasWeight: weighed.has(date) })),
+    nights: SleepStore.getSleepForDays(userId, daysSince(SLEEP_DAYS)).averages.days,
+  };
+}
+
+export function buildCoachTabState(userId: string) {
+  const coaching = readCoaching(userId);
+  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, daysSince(FOOD_DAYS)).map(
+    ({ date, breakfast, lunch, dinner }) => ({ date, breakfast, lunch, dinner }),
+  );
+  const suggestions: Suggestions = MEALS.map((meal) => ({
+    meal,
+    options: repeatDaysOf(coaching.attributes, meal).map((day) =>
+      day ? TarrowStore.getFoodByDay(userId, day)[meal] : undefined,
+    ),
+  }));
+  return {
+    ...coaching,
+    attributesLoaded: UserStore.hasAttributesOf(userId),
+    insight: InsightStore.getLatestInsight(userId),
+    oldInsights: InsightStore.getPreviousInsights(userId),
+    score: InsightStore.getHealthScore(userId),
+    yourFoodStreaks,
+    ...mealStreak(yourFoodStreaks),
+    ...(coaching.onboarding && !coaching.selectedAI
+      ? readBaseline(userId)
+      : { weightCount: 0, weightDays: [], nights: 0 }),
+    suggestions,
+  };
+}
+
+export type CoachTabState = ReturnType<typeof buildCoachTabState>;

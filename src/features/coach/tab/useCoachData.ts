@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import type { AnyStore } from '@/core/flux';
+import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { MEALS } from '@/core/tarrow/meals';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
+import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { type TimedFetch, useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import {
+  buildCoachTabState,
+  type CoachTabState,
+  FOOD_DAYS,
+  readCoaching,
+  repeatDaysOf,
+  SLEEP_DAYS,
+} from './coachTabState';
+
+const STORES = [InsightStore, TarrowStore, UserStore, SleepStore];
+const NO_STORES: AnyStore[] = [];
+/** After this long the cards show with whatever is known. */
+const PATIENCE = 8000;
+
+const daysAgo = (days: number): string => now().subtract(days, 'days').dayKey();
+
+/** These run while the tab rests, so they read the stores themselves and never the tab's state. */
+function requestsFor({ id, username = '' }: Viewer) {
+  const attributes = () => UserActionCreators.getAttributesForUser(id, true);
+  const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, daysAgo(days), daysAgo(0), true);
+  const food = (force: boolean) =>
+    TarrowActionCreators.fetchEndpointDateRangeData(id, daysAgo(FOOD_DAYS), daysAgo(0), 'food-item', force);
+  const insightsAfter = (delay: number): TimedFetch[] => [
+    [delay + 50, () => InsightActionCreators.getUserInsights(id, true)],
+    [delay + 50, attributes],
+    [delay + 320, () => chats(0)],
+  ];
+
+  function goals() {
+    const from = now().startOf('week').subtract(1, 'week').dayKey();
+    GoalActionCreators.fetchGoalsForUser(id, from, now().add(7, 'days').dayKey());
+  }
+  function baseline() {
+    if (!readCoaching(id).onboarding) return;
+    TarrowActionCreators.fetchWeightDateRangeData(id, daysAgo(30), daysAgo(0), true);
+    SleepActionCreators.fetchSmartSleepForDays(id, username, daysAgo(SLEEP_DAYS), daysAgo(0));
+  }
+  function setStartDate() {
+    if (UserStore.hasAttributesOf(id) && !UserStore.getAttributesForUser(id).x_start?.value)
+      UserActionCreators.setAttribute(id, 'x_start', 'X Start', daysAgo(0));
+  }
+
+  const atStart: TimedFetch[] = [
+    [88, () => UserActionCreators.getAcademy(id, username)],
+    [88, goals],
+    [140, attributes],
+    [140, () => chats(7)],
+    [400, baseline],
+    [400, food],
+    ...insightsAfter(400),
+    [1440, setStartDate],
+  ];
+  const onPull: TimedFetch[] = [[0, attributes], ...insightsAfter(0), [400, food]];
+  return { atStart, onPull };
+}
+
+/** Loads the suggested meals that lie before the tab's own days: once, as soon as the attributes name any. */
+function useRepeatFoods(userId: string): void {
+  const timers = useTimers();
+  useEffect(() => {
+    function fetchRepeatFoods() {
+      const attributes = UserStore.getAttributesForUser(userId);
+      const days = new Set(MEALS.flatMap((meal) => repeatDaysOf(attributes, meal)).filter((day) => day !== undefined));
+      if (!days.size) return;
+      UserStore.unlisten(fetchRepeatFoods);
+      // A listener runs inside a dispatch, in which no other may begin.
+      timers.after(0, () => {
+        for (const day of days)
+          if (day <= daysAgo(FOOD_DAYS)) TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
+      });
+    }
+    timers.after(400, () => {
+      UserStore.listen(fetchRepeatFoods);
+      fetchRepeatFoods();
+    });
+    return () => {
+      timers.clear();
+      UserStore.unlisten(fetchRepeatFoods);
+    };
+  }, [userId, timers]);
+}
+
+/** What the coach tab shows, and when it is asked for. Out of view it does not follow the stores. */
+export function useCoachData(viewer: Viewer, inView: boolean) {
+  const { id } = viewer;
+  const state = useSteadyStores(inView ? STORES : NO_STORES, () => buildCoachTabState(id), [id, inView]);
+  const timers = useTimers();
+
+  const { atStart, onPull } = requestsFor(viewer);
+  useTimedFetches(atStart, { key: id });
+  const refetch = useTimedFetches(onPull, { when: false });
+  useRepeatFoods(id);
+
+  const [gaveUp, setGaveUp] = useState(false);
+  useEffect(() => void timers.after(PATIENCE, () => setGaveUp(!UserStore.hasAttributesOf(id))), [id, timers]);
+
+  // The spinner of a pull ends with the first thing that is new.
+  const [pulledAt, setPulledAt] = useState<CoachTabState>();
+  function refresh() {
+    setPulledAt(state);
+    refetch();
+    timers.after(1400, () => setPulledAt(undefined));
+  }
+
+  return { state, loading: !state.attributesLoaded && !gaveUp, refreshing: pulledAt === state, refresh };
+}
