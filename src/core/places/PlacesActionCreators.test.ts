@@ -181,7 +181,7 @@ test('nothing is deleted of an unknown source', () => {
   expect(requests).toEqual([]);
 });
 
-test('a corrected mode of travel shows at once and keeps the whole way', async () => {
+test('a corrected mode of travel shows at once, keeps the whole way, and is taken back when refused', async () => {
   const held = travel('t', `${DAY} 23:50`, '2024-03-06 00:20');
   PlacesActions.receiveTravels({ userId: 'ann', travels: [held] });
   const requests = answerWith({ 'data/user/ann/update/t/travel/': refused() });
@@ -189,7 +189,7 @@ test('a corrected mode of travel shows at once and keeps the whole way', async (
   expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'running', endTime: held.endTime });
   await settled();
   expect(requests[0]?.body).toEqual({ activity: 'running' });
-  expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'running' });
+  expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'walking', endTime: held.endTime });
 });
 
 test.each([

@@ -174,5 +174,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   slant: { position: 'absolute', left: 0, bottom: -1 },
   top: { gap: 12, padding: GUTTER - 4 },
   tabs: { marginVertical: 14 },
-  heading: { ...text.overline, marginLeft: 4 },
+  heading: { ...text.overline, marginLeft: 4, fontSize: 14, color: colors.text },
 }));

@@ -2,7 +2,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, fill, GUTTER, regular, textStyle, useSheet } from '@/shared/styling';
+import { bold, defineSheet, fill, GUTTER, ifSmall, regular, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { WeekCard, type WeekCardProps } from '@/shared/week';
 import { describeProgress, type Week } from './calendar';
@@ -69,7 +69,7 @@ const sheet = defineSheet(({ colors }) => ({
   },
   texts: { gap: 2, marginTop: 40, paddingLeft: 5 },
   higher: { marginTop: 12 },
-  greeting: textStyle(bold, 16),
+  greeting: textStyle(bold, ifSmall(11, 13)),
   share: textStyle(regular, 13, colors.textSoft),
   small: { fontSize: 10, lineHeight: 13 },
 }));

@@ -1,0 +1,34 @@
+import { test } from 'node:test';
+import { signIn, visit } from './app';
+
+test('somebody turns tracking on, names a visit, and finds both after a reload', () =>
+  visit({ ios: true }, async ({ page, address }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const openPlaces = () => page.goto(`${address}&link=quorvel://places`);
+    /** Rows are drawn as they come near the screen. */
+    const scrollTo = async (name: RegExp) => {
+      await button('TODAY').hover();
+      for (let turn = 0; turn < 30 && !(await button(name).count()); turn++) {
+        await page.mouse.wheel(0, 400);
+        await page.waitForTimeout(150);
+      }
+      return button(name).first();
+    };
+
+    await signIn(page);
+    await openPlaces();
+    await button('Turn on your places tracking').click();
+    for (const question of ['use your location', 'motion and fitness'])
+      await page.getByRole('alertdialog').filter({ hasText: question }).getByText('Allow', { exact: true }).click();
+
+    await (await scrollTo(/^New Place!/)).click();
+    await button('Create a custom place here').click();
+    await page.getByLabel('Name of place').fill('The Boathouse');
+    await page.getByRole('radio', { name: 'Other' }).click();
+    await button('Save this place').click();
+    await page.getByText('The Boathouse saved!').waitFor();
+
+    await openPlaces();
+    await (await scrollTo(/^At The Boathouse/)).click();
+    await page.getByText('You were at The Boathouse').waitFor();
+  }));

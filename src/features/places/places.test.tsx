@@ -1,0 +1,146 @@
+import { act, screen } from '@testing-library/react-native';
+import { PlacesActions } from '@/core/places/PlacesActions';
+import { deviceStore } from '@/platform/deviceStore';
+import { permissions } from '@/platform/permissions';
+import { placesTracking } from '@/platform/placesTracking';
+import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
+import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
+import { alertTitles, answerAlert, live, press } from '@/testing/placesScreens';
+import * as rows from './list/rows';
+
+jest.mock('@/platform/alert');
+
+const visitsOf = (from: string, to: string) => `ann/ai/days/${from}/${to}/visits/`;
+const RECENT = visitsOf('2024-03-08', '2024-03-10');
+const stay = {
+  id: 'v',
+  start_time: '2024-03-10T14:00:00Z',
+  end_time: '2024-03-10T15:00:00Z',
+  latitude: 4,
+  longitude: 5,
+};
+const ONE_VISIT = { [RECENT]: { visits: [{ ...stay, service: 'quorvel' }] } };
+const asked = (requests: SentRequest[], part: string) =>
+  requests.map(({ path }) => path).filter((path) => path.includes(part));
+
+async function open(
+  answers: Answers,
+  route: 'Places' | 'PlacesSetup' | 'PlacesCategories' = 'Places',
+  tags = ['places'],
+) {
+  const requests = answerWith(answers);
+  signIn({ tags });
+  await openApp([route]);
+  await live(1000);
+  return requests;
+}
+
+beforeEach(async () => {
+  holdTime(new Date('2024-03-10T18:00:00Z'));
+  jest.clearAllMocks();
+  PlacesActions.receiveUserLogout();
+  await deviceStore.clear();
+  await placesTracking.setPlacesEnabled(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the list fetches all days that it shows, and asks again for those whose request failed', async () => {
+  const requests = await open({ ...ONE_VISIT, [visitsOf('2024-03-02', '2024-03-10')]: offline });
+  expect(screen.getByText('New Place!')).toBeTruthy();
+  await press('View older');
+  await press('Loading...');
+  await live(1000);
+  await press('View older');
+  expect(asked(requests, '/visits/').sort()).toEqual([
+    visitsOf('2024-02-23', '2024-02-27'),
+    visitsOf('2024-02-27', '2024-03-10'),
+    visitsOf('2024-03-02', '2024-03-10'),
+    RECENT,
+  ]);
+});
+
+test('a store change that alters nothing draws no row again', async () => {
+  const drawn = jest.spyOn(rows, 'VisitRow');
+  await open(ONE_VISIT);
+  expect(drawn).toHaveBeenCalled();
+  drawn.mockClear();
+  act(() => PlacesActions.receiveNearbyPlaces({ latitude: 1, longitude: 2 }));
+  expect(drawn).not.toHaveBeenCalled();
+});
+
+test('after a failed first request the list asks again by itself', async () => {
+  await open({ [RECENT]: offline });
+  await pass(6000);
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  answerWith(ONE_VISIT);
+  await pass(4000);
+  expect(screen.getByText('New Place!')).toBeTruthy();
+});
+
+test('a refusal frees the button; a phone without the motion sensor is tracked, joins once and is started once', async () => {
+  const started = jest.spyOn(placesTracking, 'startMonitoring');
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  const request = jest.spyOn(permissions, 'request').mockResolvedValueOnce('granted').mockResolvedValueOnce('blocked');
+  const requests = await open(ONE_VISIT, 'Places', []);
+  await press('Turn on your places tracking');
+  await answerAlert('Cancel');
+  expect(started).not.toHaveBeenCalled();
+
+  request.mockResolvedValueOnce('granted').mockResolvedValueOnce('restricted');
+  await press('Turn on your places tracking');
+  await live(2500);
+  expect(screen.getByText('New Place!')).toBeTruthy();
+  expect(started.mock.calls).toEqual([[{ firstTime: true }]]);
+  expect(asked(requests, 'join/places')).toHaveLength(1);
+});
+
+test('tracking is only said to be off once it is', async () => {
+  await open(ONE_VISIT);
+  await press('Places settings');
+  jest.spyOn(placesTracking, 'setPlacesEnabled').mockRejectedValueOnce(new Error('busy'));
+  await press('Turn off places tracking');
+  expect(screen.queryByLabelText('Turn on your places tracking')).toBeNull();
+  await press('Turn off places tracking');
+  expect(alertTitles()).toEqual([
+    'Your places tracking could not be turned off',
+    'Your places tracking has been turned off',
+  ]);
+  expect(screen.getByLabelText('Turn on your places tracking')).toBeTruthy();
+  expect(await placesTracking.placesEnabled()).toBe(false);
+});
+
+test.each([
+  ['Places', true],
+  ['PlacesSetup', false],
+] as const)('without the tracking service %s says so, and promises nothing', async (route, showsHistory) => {
+  jest.replaceProperty(placesTracking, 'available', false);
+  await open(ONE_VISIT, route);
+  expect(screen.getByText(/not available in this version/)).toBeTruthy();
+  expect(screen.queryByLabelText(/your places tracking/)).toBeNull();
+  expect(screen.queryByText('New Place!') !== null).toBe(showsHistory);
+  expect(alertTitles()).toEqual([]);
+});
+
+test('the setup opens a first visit that only its last request brings', async () => {
+  let answers = 0;
+  await open(
+    { [visitsOf('2024-03-09', '2024-03-10')]: () => ({ visits: ++answers < 4 ? [] : [stay] }) },
+    'PlacesSetup',
+    [],
+  );
+  await live(10_000);
+  expect(answers).toBe(4);
+  expect(stackOf()).toEqual(['PlacesSetup', 'Visit']);
+});
+
+test('a longer window of categories is one request for the missing days, a shorter one none', async () => {
+  const requests = await open({}, 'PlacesCategories');
+  for (const window of ['2 years', '6 months']) {
+    await press(/^IN THE PAST/);
+    await press(window);
+  }
+  expect(asked(requests, '/visits/')).toEqual([
+    visitsOf('2024-01-10', '2024-03-10'),
+    visitsOf('2022-03-11', '2024-01-10'),
+  ]);
+});

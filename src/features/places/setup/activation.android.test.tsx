@@ -1,0 +1,28 @@
+import '@/testing/asAndroid';
+import { render, screen } from '@testing-library/react-native';
+import { placesTracking } from '@/platform/placesTracking';
+import { toast } from '@/platform/toast';
+import { answerWith, holdTime, signIn } from '@/testing/backend';
+import { live, press } from '@/testing/placesScreens';
+import { PlacesSetup } from './PlacesSetup';
+
+jest.mock('@/platform/toast');
+
+test('with unfit GPS settings nobody is told that tracking runs, and a second try can succeed', async () => {
+  holdTime();
+  answerWith({});
+  const completed = jest.fn();
+  const started = jest.spyOn(placesTracking, 'startMonitoring');
+  jest.spyOn(placesTracking, 'checkGpsSettings').mockResolvedValueOnce({ response: 'cancel' });
+  render(<PlacesSetup viewer={signIn()} handleSetupCompleted={completed} />);
+
+  await press('Turn on your places tracking');
+  await live(2500);
+  expect(toast).toHaveBeenLastCalledWith(expect.stringMatching(/cannot set your GPS/), 10_000);
+  expect([started.mock.calls, completed.mock.calls]).toEqual([[], []]);
+
+  await press('Turn on your places tracking');
+  expect(screen.getByText('Activating...')).toBeTruthy();
+  await live(2500);
+  expect([started.mock.calls, completed.mock.calls]).toEqual([[[]], [[true]]]);
+});

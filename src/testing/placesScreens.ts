@@ -1,0 +1,24 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { alert } from '@/platform/alert';
+import { pass } from '@/testing/openApp';
+
+/** For tests that have mocked the alert. */
+export const alertTitles = (): string[] => jest.mocked(alert).mock.calls.map(([title]) => title);
+
+/** Presses a button of the latest alert. */
+export async function answerAlert(text: string): Promise<void> {
+  const button = jest.mocked(alert).mock.lastCall?.[2]?.find((each) => each.text === text);
+  if (!button?.onPress) throw new Error(`The alert offers no "${text}"`);
+  await act(async () => void button.onPress?.());
+  await pass(0);
+}
+
+export async function press(label: string | RegExp): Promise<void> {
+  fireEvent.press(screen.getByLabelText(label));
+  await pass(0);
+}
+
+/** Lets time pass in small steps, so that timers which are set by answers run too. */
+export async function live(ms: number): Promise<void> {
+  for (let passed = 0; passed < ms; passed += 250) await pass(250);
+}
