@@ -38,3 +38,10 @@ test('the sample person has what every card needs', async () => {
     expect.arrayContaining([131, 146]),
   );
 });
+
+test('a friend in another time zone has her steps on the day that it is for her', async () => {
+  const maya = await signIn('maya', backend);
+  const { friends } = await maya.get(`v1/account/friends/annotated/${maya.id}/new/`);
+  const { steps } = friends.find(({ username }: { username: string }) => username === 'lina');
+  expect(steps.at(-1)).toMatchObject({ date: '2026-11-04', start_time: '2026-11-04T00:00:00+03:00' });
+});

@@ -45,6 +45,12 @@ export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset *
 /** The form of times in answers: "2021-03-04T08:00:00Z". */
 export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
+/** The start of a day on somebody's own clock: "2021-03-04T00:00:00+03:00". */
+export function ownMidnight(day: Day, instant: Time): string {
+  const ahead = startUtc(day) - instant;
+  return `${day}T00:00:00${ahead < 0 ? '-' : '+'}${new Date(Math.abs(ahead)).toISOString().slice(11, 16)}`;
+}
+
 /** Reads a time that the app sent: a text, or Unix seconds. */
 export function timeOf(sent: unknown): Time | undefined {
   const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));

@@ -55,7 +55,9 @@ class Itinerary {
   }
 
   private move(by: Activity, to: Place, wanted: number, meters: number): this {
-    const [speed, wait] = travel[by];
+    const [usual, wait] = travel[by];
+    // No two runs are equally fast. Their last metres decide, which are as good as a throw of the dice.
+    const speed = by === 'running' ? usual * (0.9 + (meters % 1000) / 4000) : usual;
     const leaves = Math.max(wanted, this.free + 0.2);
     const arrives = leaves + meters / 1000 / speed + wait / 60;
     this.moves.push({ leaves, arrives, by, to, meters: Math.round(meters) });
@@ -87,7 +89,7 @@ function workday(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number
   way.visit(who.home, Math.min(Math.max(done, way.free + stays), bed - 1.2), cycles ? 'cycling' : 'subway');
 }
 
-const outingMeters: Record<Outing, number> = { walk: 5200, hike: 12_400, marathon: 42_260 };
+const outingMeters: Record<Outing, number> = { walk: 5200, hike: 12_400, marathon: 42_195 };
 
 function weekend(
   way: Itinerary,

@@ -1,7 +1,7 @@
 import { type Person, userFor } from '../account/person';
 import { stepDay } from '../days/records';
 import { Refusal, type Routes, signedIn } from '../http';
-import { addDays, daysFrom } from '../life';
+import { addDays, daysFrom, ownMidnight } from '../life';
 import { addChallengeRoutes } from './challenges';
 import { addReferralRoutes } from './referrals';
 
@@ -16,7 +16,11 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   const boardRow = (person: Person, days: number, origin: string) => {
     const { id, username, name, gender, birthday, photo_url } = userFor(person, origin);
     const today = person.life.today();
-    const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => stepDay(person, day) ?? []);
+    const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
+      const counted = stepDay(person, day);
+      // The app takes the day from how this is written: in UTC, a day east of it would begin on the one before.
+      return counted ? { ...counted, start_time: ownMidnight(day, person.life.at(day, 0)) } : [];
+    });
     return { id, username, name, gender, birthday, photo_url, steps };
   };
 

@@ -11,8 +11,12 @@ export function FittedText({ onLayout, ...props }: TextProps) {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
     element.style.fontSize = `${size}px`;
-    const scale = element.clientWidth / element.scrollWidth;
-    if (scale < 1) element.style.fontSize = `${Math.floor(10 * size * Math.max(SMALLEST, scale)) / 10}px`;
+    // Letters are fitted to whole pixels, so one step in proportion may not be enough.
+    let fitted = size;
+    while (element.scrollWidth > element.clientWidth && fitted > SMALLEST * size) {
+      fitted = Math.max(SMALLEST * size, (fitted * (element.clientWidth - 2)) / element.scrollWidth);
+      element.style.fontSize = `${fitted}px`;
+    }
   };
   useLayoutEffect(shrink);
   return (

@@ -9,7 +9,7 @@ import { Footnote, Title, TitlePill } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
 import { Backdrop, PhotoShade } from '../parts/grounds';
 import { band, footer, MARGIN, pt, S } from '../parts/measures';
-import { PRODUCTIVITY_CHART, ProductivityLabel } from '../parts/ProductivityLabels';
+import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
 import { HourAxis, nightOn, StretchBar } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
 import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
@@ -41,20 +41,7 @@ export function ProductiveTime(card: Card) {
     <>
       <HourAxis kind="long" frame={styles.solidAxis} />
       <View style={styles.middleLine} />
-      <ProductivityLabel
-        side="productive"
-        name="Productive"
-        seconds={computer.productivity}
-        apps={computer.productiveApps}
-      />
-      {computer.unproductive ? (
-        <ProductivityLabel
-          side="other"
-          name="Other Time"
-          seconds={computer.unproductive}
-          apps={computer.unproductiveApps}
-        />
-      ) : null}
+      <ProductivityLabels computer={computer} productive="Productive" />
       <SleepBar card={card} color="#15793f" style={styles.solidSleep} />
       <Attribution {...card} />
     </>

@@ -17,12 +17,16 @@ import { Water } from './water';
 
 const SPANS = [30, 90, 365] as const;
 type Span = (typeof SPANS)[number];
-const spanNames = { 30: 'month', 90: '3 months', 365: 'year' };
+const spanWords = {
+  30: { weight: ' over past month', bodyfat: 'Change in the last month' },
+  90: { weight: ' over past 3 months', bodyfat: 'Change in the last 3 months' },
+  365: { weight: ' over past year', bodyfat: 'Change in the last year' },
+};
 
 /** A chart that ends now, whatever the card's day. */
 function Chart({ measure, span, viewer }: Card & { measure: 'weight' | 'bodyfat'; span: Span }) {
   const unit = weighsInKilos(viewer) ? 'Kilos' : 'Pounds';
-  const subtitle = `${measure === 'weight' ? `${unit} over past` : 'Change in the last'} ${spanNames[span]}`;
+  const subtitle = (measure === 'weight' ? unit : '') + spanWords[span][measure];
   return (
     <>
       <Title

@@ -13,6 +13,9 @@ import { band, pt, S } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { counted, longDay, NBSP } from '../texts/figures';
 
+/** Between the title and the button in the corner. */
+const ROWS_HEIGHT = pt(274);
+const ROW_GAP = pt(4);
 const SCALE = { full: S - 88, least: 100, topFactor: 0.95 };
 
 /** Somebody in another time zone has had more or less of today. Not every friend's zone is known. */
@@ -36,7 +39,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, sharing, date
         person={person}
         steps={steps}
         length={length}
-        height={Math.max(32, pt(39))}
+        height={Math.min(pt(39), ROWS_HEIGHT / leaderboard.length - ROW_GAP)}
         figure={`${counted(steps)} steps`}
         note={difference ?? (service && `from ${TextUtils.titleCase(service)}`)}
         noteGraded={Boolean(difference)}
@@ -90,7 +93,7 @@ export function Challenge({ viewer, steps }: Card) {
 }
 
 const styles = StyleSheet.create({
-  rows: { ...band(pt(80)), gap: pt(5) },
+  rows: { ...band(pt(76)), gap: ROW_GAP },
   loading: band(0, S),
   invite: { position: 'absolute', bottom: 0.1 * S, alignSelf: 'center' },
   inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },

@@ -34,7 +34,9 @@ export function Water({ water, date }: Card) {
             <View style={[styles.water, { width: Math.min(1, total / RECOMMENDED) * BAR }]} />
           </View>
           <CardText kind="title" size={38}>{`Drank ${total} mL`}</CardText>
-          <CardText size={15} quiet>{`${RECOMMENDED} mL recommended for you`}</CardText>
+          <CardText size={15} quiet>
+            2000 mL recommended for you
+          </CardText>
         </View>
       )}
     </>

@@ -47,6 +47,6 @@ export function Climb(card: Card) {
 
 const styles = StyleSheet.create({
   title: band(pt(18), undefined, MARGIN),
-  profile: band(pt(36), 0.2 * S, MARGIN, pt(80)),
+  profile: band(pt(30), 0.3 * S, MARGIN, pt(72)),
   climb: { ...footer(), gap: pt(2) },
 });

@@ -38,7 +38,6 @@ export function PhotoGround(card: Card) {
         </>
       )}
       {layout === 'sport_photo2' && <PhotoShade card={card} at="bottom" tone={[3, 0, 15, 75, 5]} />}
-      {layout === 'sport_photo3' && <Shade at="top" opacity={0.6} />}
       {layout === 'sport_photo4' && (
         <>
           <Shade at="bottom" color="#000" />

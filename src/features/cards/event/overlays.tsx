@@ -6,7 +6,7 @@ import { photoPillColor, photoTextColor } from '../frame/palette';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
 import { CardText, hues, OnLightGround, Stressed } from '../parts/CardText';
 import { Shade } from '../parts/grounds';
-import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { footer, MARGIN, pt, row, S } from '../parts/measures';
 import { inCapitals, longDistance } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './grounds';
@@ -152,7 +152,17 @@ const BAR = pt(72);
 const styles = StyleSheet.create({
   corner: footer(pt(18)),
   right: { alignItems: 'flex-end' },
-  heading: band(pt(18), undefined, MARGIN, pt(72)),
+  // The route may run through this corner, in a colour like that of the words.
+  heading: {
+    position: 'absolute',
+    top: pt(12),
+    left: pt(12),
+    maxWidth: S - pt(90),
+    paddingHorizontal: pt(10),
+    paddingVertical: pt(6),
+    borderRadius: pt(10),
+    backgroundColor: 'rgba(4,17,28,0.7)',
+  },
   heartTitle: { ...footer(0.36 * S), ...row, gap: pt(6) },
   markOnTop: { position: 'absolute', top: pt(30), left: MARGIN },
   markOverBar: { position: 'absolute', bottom: BAR + pt(10), right: MARGIN },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
+import type { CardData } from '../CardProps';
 import { listApps } from '../texts/apps';
 import { hoursText } from '../texts/figures';
 import { Figure, Pill } from './blocks';
@@ -16,7 +17,19 @@ interface Props {
   apps?: readonly AppUse[];
 }
 
-export function ProductivityLabel({ side, name, seconds, apps }: Props) {
+/** The two sides of the chart in words. The upper one is left out without a name. */
+export const ProductivityLabels = ({ computer, productive }: Pick<CardData, 'computer'> & { productive?: string }) => (
+  <>
+    {productive && (
+      <Label side="productive" name={productive} seconds={computer?.productivity} apps={computer?.productiveApps} />
+    )}
+    {computer?.unproductive ? (
+      <Label side="other" name="Other Time" seconds={computer.unproductive} apps={computer.unproductiveApps} />
+    ) : null}
+  </>
+);
+
+function Label({ side, name, seconds, apps }: Props) {
   return (
     <View style={styles[side]}>
       <View style={styles.hours}>

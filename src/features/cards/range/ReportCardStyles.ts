@@ -43,7 +43,7 @@ export const ReportCardStyles = StyleSheet.create({
   },
   cornerMapButtonText: textStyle(medium, 11),
   weekReport: { flex: 3, justifyContent: 'center' },
-  monthReport: { flex: 3.2, alignItems: 'center', justifyContent: 'center', marginTop: ifSmall(16, 8) },
+  monthReport: { flex: 3.2, alignItems: 'center', justifyContent: 'center', marginTop: 16 },
 
   weekStats: {
     minHeight: 0.2 * S,

@@ -9,7 +9,7 @@ import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Footnote, Icon, Title } from '../parts/blocks';
 import { CardText, hues, OnLightGround } from '../parts/CardText';
 import { band, pt, row, S } from '../parts/measures';
-import { PRODUCTIVITY_CHART, ProductivityLabel } from '../parts/ProductivityLabels';
+import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
 import { StretchBar } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
@@ -50,22 +50,7 @@ function Weekdays({ style }: { style: StyleProp<ViewStyle> }) {
 export const ComputerWeek = ({ computer }: Card) => (
   <>
     <Weekdays style={styles.computerDays} />
-    {computer?.productivity ? (
-      <ProductivityLabel
-        side="productive"
-        name="Very Productive"
-        seconds={computer.productivity}
-        apps={computer.productiveApps}
-      />
-    ) : null}
-    {computer?.unproductive ? (
-      <ProductivityLabel
-        side="other"
-        name="Other Time"
-        seconds={computer.unproductive}
-        apps={computer.unproductiveApps}
-      />
-    ) : null}
+    <ProductivityLabels computer={computer} productive={computer?.productivity ? 'Very Productive' : undefined} />
     <Footnote>{'Synced from RescueTime'.toUpperCase()}</Footnote>
   </>
 );

@@ -34,10 +34,10 @@ export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) 
     const duration = TextUtils.durationFormat(workout.duration);
     return { ...gymPhrases(workout), more: heart ?? (duration && `For ${duration}`) };
   }
-  const { label, verb } = wayKinds[type];
+  const { verb } = wayKinds[type];
   const distance = workout.meters ? `${longDistance(workout.meters, viewer)} in` : 'for';
   return {
-    since: `since you went ${label.toLowerCase()}.`,
+    since: type === 'run' ? 'since you went running.' : 'since you went cycling.',
     did: `You ${verb} ${distance} ${TextUtils.durationFormat(TextUtils.getDuration(workout))}`,
     more: heart,
   };

@@ -24,8 +24,8 @@ export const styles = StyleSheet.create({
   computerMonthSubtitleTextRed: { color: '#db5940' },
   mindmapLegend: {
     position: 'absolute',
-    top: ifSmall(52, 60),
-    left: ifSmall(40, 50),
+    top: 0.155 * S,
+    left: 0.14 * S,
     flexDirection: 'row',
     paddingVertical: 5,
     paddingLeft: 10,
