@@ -4,6 +4,7 @@ import { at, daysFrom, sport } from '@/core/tarrow/sampleRecords';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
+import { ActivityHelpers } from '@/shared/activities';
 import { NavigationContext } from '@/shared/navigation/Navigation';
 import { holdTime } from '@/testing/backend';
 import { press, wait } from '@/testing/person';
@@ -226,4 +227,15 @@ test('workouts open their own card, and the totals of a map go through four mode
     'TOTAL TIME: TOTAL DISTANCE: AVERAGE PACE:',
     'TOTAL DISTANCE:',
   ]);
+});
+
+test('a row of the year switches the layout, and a record opens its workout', async () => {
+  const [onLayoutPress, onSportPress] = [jest.fn(), jest.fn()];
+  const runDetails = ActivityHelpers.getActivityTotals(Array(6).fill(run));
+  const year = { period: 'year', runDetails, onLayoutPress, onSportPress } as const;
+  await show({ ...year, layout: 'year' });
+  await press('RUNNING, Ran 19 miles');
+  change({ ...year, layout: 'awards_runs' });
+  await press('See Details, LONGEST RUN');
+  expect([onLayoutPress.mock.calls, onSportPress.mock.calls]).toEqual([[['awards_runs']], [[run, 'run', 'annual']]]);
 });

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { alert } from '@/platform/alert';
 import { images } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { CardLayoutHelpers } from '@/shared/cards';
@@ -21,7 +22,9 @@ export function PhotoUpload(card: CardProps) {
   async function handleAddImage() {
     const access = await askForPhotos();
     if (access !== 'granted') return handlePhotoPermissionMissing?.(access === 'blocked' || !isIos);
-    const photo = await images.pickPhoto({ quality: 0.7, maxSize: 1500 });
+    const photo = await images
+      .pickPhoto({ quality: 0.7, maxSize: 1500 })
+      .catch(() => alert('This file is not a photo'));
     if (photo) handleImageTap?.(photo);
   }
 
