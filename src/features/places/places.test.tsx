@@ -1,12 +1,16 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { DemoApi } from '@/core/demo/DemoApi';
 import { PlacesActions } from '@/core/places/PlacesActions';
+import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
+import type { RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { alertTitles, answerAlert, live, press } from '@/testing/placesScreens';
 import * as rows from './list/rows';
+import { Places } from './Places';
 
 jest.mock('@/platform/alert');
 
@@ -23,11 +27,7 @@ const ONE_VISIT = { [RECENT]: { visits: [{ ...stay, service: 'quorvel' }] } };
 const asked = (requests: SentRequest[], part: string) =>
   requests.map(({ path }) => path).filter((path) => path.includes(part));
 
-async function open(
-  answers: Answers,
-  route: 'Places' | 'PlacesSetup' | 'PlacesCategories' = 'Places',
-  tags = ['places'],
-) {
+async function open(answers: Answers, route: RouteName = 'Places', tags = ['places']) {
   const requests = answerWith(answers);
   signIn({ tags });
   await openApp([route]);
@@ -143,4 +143,26 @@ test('a longer window of categories is one request for the missing days, a short
     visitsOf('2024-01-10', '2024-03-10'),
     visitsOf('2022-03-11', '2024-01-10'),
   ]);
+});
+
+test('the passport asks for every year from this one back, and for none once it is closed', async () => {
+  const requests = await open({}, 'PlacesPassport');
+  await pass(1200);
+  screen.unmount();
+  await live(2000);
+  expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);
+});
+
+test('the demo shows its canned days, asks nothing and opens nothing', async () => {
+  const moment = DateTime.local(2019, 9, 6);
+  const items = [{ type: 'timestamp' as const, key: 'day', date: moment.dayKey(), moment }];
+  jest.spyOn(DemoApi, 'getVisitsListState').mockReturnValue({ ...DemoApi.getVisitsListState(), items });
+  const viewer = signIn();
+  const requests = answerWith({});
+  const checked = jest.spyOn(permissions, 'check');
+  render(<Places demo viewer={viewer} showing light={false} />);
+  await live(1000);
+  await press('TODAY');
+  expect(alertTitles()).toEqual(['You are browsing a demo with fake data']);
+  expect([requests, checked.mock.calls]).toEqual([[], []]);
 });

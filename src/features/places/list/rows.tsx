@@ -24,8 +24,8 @@ export function describeVisit({ startTime, endTime, duration, merged, truncatedS
   const start = (merged ?? []).reduce((first, part) => earlierOf(first, part?.startTime ?? first), startTime);
   const length = duration >= 86_040 ? 'All day' : `For ${TextUtils.durationFormat(duration)}`;
   return {
-    from: !truncatedStart && duration > 60 ? start.format('LT').toLowerCase() : '',
-    until: !truncatedEnd && duration > 600 && duration < 86_400 ? endTime.format('LT').toLowerCase() : '',
+    from: !truncatedStart && duration > 60 ? TextUtils.time(start.format('LT')) : '',
+    until: !truncatedEnd && duration > 600 && duration < 86_400 ? TextUtils.time(endTime.format('LT')) : '',
     length: duration > 60 ? length : `At ${start.format('LT')}`,
     segments: merged?.length ? `${merged.length + 1} segments` : '',
   };

@@ -86,5 +86,5 @@ const sheet = defineSheet(() => ({
   when: textStyle(regular, 14, '#c9e2f5'),
   other: textStyle(regular, 12, '#9dbdd6'),
   flag: { position: 'absolute', top: 14, right: 14 },
-  logo: { ...square(22), position: 'absolute', right: 14, bottom: 14 },
+  logo: { ...square(22), borderRadius: 6, position: 'absolute', right: 14, bottom: 14 },
 }));

@@ -153,7 +153,7 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
 
 function VisitHeader({ visit, onDelete }: { visit: Visit; onDelete?: () => void }) {
   const { startTime, endTime } = visit;
-  const [from, until] = [startTime, endTime].map((time) => time.format('LT').toLowerCase());
+  const [from, until] = [startTime, endTime].map((time) => TextUtils.time(time.format('LT')));
   const brief = (TextUtils.getDuration(visit) ?? 0) < BRIEF;
   return (
     <ScreenHeader
