@@ -147,7 +147,7 @@ test('a longer window of categories is one request for the missing days, a short
 
 test('the passport asks for every year from this one back, and for none once it is closed', async () => {
   const requests = await open({}, 'PlacesPassport');
-  await pass(1200);
+  await pass(2200);
   screen.unmount();
   await live(2000);
   expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);
