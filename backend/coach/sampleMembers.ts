@@ -2,7 +2,7 @@ import { progressAttributes } from '../academy/progress';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { addDays, idOf, utc } from '../life';
+import { addDays, daysFrom, idOf, utc } from '../life';
 import { reviewNotes } from './review';
 
 type Entry = readonly [slug: string, title: string, value: string, ago: number];
@@ -18,14 +18,24 @@ const roadmap: readonly Entry[] = [
   ['current_chapter', 'Current chapter', '4', 12],
 ];
 
-/** Meals to have again, by how many days ago they were eaten. The app asks for those beyond 24 days one by one. */
-const suggested = {
-  breakfast_repeat_1: 6,
-  breakfast_repeat_3: 41,
-  lunch_repeat_1: 8,
-  lunch_repeat_2: 13,
-  dinner_repeat_2: 41,
-};
+/** Meals to have again, and about how many days ago they were eaten. The app asks for older days one by one. */
+const suggested = [
+  ['breakfast', 1, 5],
+  ['breakfast', 3, 40],
+  ['lunch', 1, 8],
+  ['lunch', 2, 16],
+  ['dinner', 2, 30],
+] as const;
+
+/** Each names a day near the wanted one on which that meal has a photo. */
+const suggestions = ({ life }: Person): Entry[] =>
+  suggested.map(([meal, number, ago]) => {
+    const wanted = addDays(life.today(), -ago);
+    const day = daysFrom(addDays(wanted, -7), wanted).findLast((day) =>
+      life.planOf(day).meals.some((eaten) => eaten.meal === meal && eaten.photographed),
+    );
+    return [`${meal}_repeat_${number}`, 'Suggested meal', day ?? wanted, 4];
+  });
 
 /** Adds what belongs to the coaching of a member; what the account holds already stays. */
 function note(member: Person, entries: readonly Entry[]): void {
@@ -45,7 +55,6 @@ export function welcomeMembers({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;
   const reviewed = 24;
-  const dayAgo = (days: number) => addDays(member.life.today(), -days);
   note(member, [
     ...progressAttributes(member),
     ...roadmap,
@@ -53,9 +62,9 @@ export function welcomeMembers({ people }: Backend): void {
     ['data_review_opened', 'Opened Data Review', `${member.life.now() / 1000 - 86_400}`, reviewed - 1],
     ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
-    ['x_start', 'X Start', dayAgo(89), 89],
+    ['x_start', 'X Start', addDays(member.life.today(), -89), 89],
     ['longevity_quiz', 'Longevity Quiz', '88', 46],
-    ...Object.entries(suggested).map(([slug, ago]): Entry => [slug, 'Suggested meal', dayAgo(ago), 4]),
+    ...suggestions(member),
     ['goal_weight', 'Goal weight', '136', 200],
     ['goal_bodyfat', 'Goal bodyfat', '22', 200],
   ]);

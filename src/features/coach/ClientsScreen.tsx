@@ -10,7 +10,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
-import { circle, defineSheet, GUTTER, square, useSheet } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -73,6 +73,7 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const { id, firstName, photoUrl, coachUnread, xUnread } = client;
+  const photo = circle(idle ? 32 : 48);
   return (
     <Touchable
       label={`Chat with ${firstName ?? 'this member'}${coachUnread ? `, ${coachUnread} unread` : ''}`}
@@ -81,8 +82,8 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
       style={[styles.row, idle && styles.idle]}
     >
       <View style={styles.photoColumn}>
-        <View style={square(idle ? 32 : 48)}>
-          {photoUrl ? <FallbackImage source={{ uri: photoUrl }} style={circle(idle ? 32 : 48)} /> : null}
+        <View style={[photo, !photoUrl && styles.noPhoto]}>
+          {photoUrl ? <FallbackImage source={{ uri: photoUrl }} style={photo} /> : null}
           <Badge count={coachUnread} size={20} style={styles.waiting} />
           <Badge count={xUnread} style={styles.unseen} />
         </View>
@@ -104,6 +105,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: GUTTER },
   idle: { opacity: 0.65, paddingVertical: 6 },
   photoColumn: { width: INDENT, alignItems: 'center' },
+  noPhoto: { borderWidth: 1, borderColor: colors.hairline },
   waiting: { top: -4, right: -6 },
   unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },
   name: { ...text.heading, flex: 1 },

@@ -35,12 +35,13 @@ export function SetupPod({ section, baseline, links }: Props) {
   const styles = useSheet(sheet);
   const { colors, light } = useLook();
   const { title, description, icon, from, score, graphLabel } = PODS[section];
+  const reached = score(baseline);
   return (
     <Panel style={styles.pod}>
       <View style={styles.graphic}>
         <View style={styles.meter}>
           <Picture name="algo/sleep_bg.png" tint={light ? colors.hairline : undefined} style={fill} />
-          <Picture name={TextUtils.getSleepScoreImage(score(baseline))} style={fill} />
+          {reached > 0 && <Picture name={TextUtils.getSleepScoreImage(reached)} style={fill} />}
           <Picture name={icon} style={styles.icon} />
         </View>
         <Text style={styles.graphLabel}>{graphLabel(baseline)}</Text>

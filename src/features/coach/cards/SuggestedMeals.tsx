@@ -49,7 +49,7 @@ function MealBlock({ title, options }: { title: string; options: readonly (reado
           {items.length > 0 && (
             <View style={styles.items}>
               {items.map((item) => (
-                <Item key={item.id} item={item} />
+                <Item key={item.id} item={item} flat={!items.some(({ imageUrl }) => imageUrl)} />
               ))}
             </View>
           )}
@@ -59,12 +59,13 @@ function MealBlock({ title, options }: { title: string; options: readonly (reado
   );
 }
 
-function Item({ item }: { item: FoodItem }) {
+/** In a row without any photo, the room for one is kept `flat`. */
+function Item({ item, flat }: { item: FoodItem; flat: boolean }) {
   const styles = useSheet(sheet);
   const { imageUrl, caption, carbohydrates, fat, protein } = item;
   return (
     <View style={styles.item}>
-      <View style={styles.photo}>
+      <View style={[styles.photo, flat && styles.flat]}>
         <Picture name="icons/icon_food.png" style={styles.noPhoto} />
         {imageUrl ? <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={fill} /> : null}
       </View>
@@ -85,6 +86,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   items: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   item: { flex: 1, maxWidth: 136, gap: 6 },
   photo: { ...centred, aspectRatio: 1, borderRadius: 14, overflow: 'hidden', backgroundColor: colors.card },
+  flat: { aspectRatio: 2.4 },
   noPhoto: iconStyle(28, colors.textQuiet),
   caption: { ...text.caption, color: colors.text, textAlign: 'center' },
   largeCaption: { fontSize: 16, lineHeight: 20 },

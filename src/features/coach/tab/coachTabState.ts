@@ -38,12 +38,14 @@ export function readCoaching(userId: string) {
 }
 
 function readBaseline(userId: string) {
-  const from = now().subtract(WEIGHT_DAYS, 'days').startOf('day');
-  const weights = TarrowStore.getWeightsBetweenDays(userId, from, now());
-  const weighed = new Set(weights.map(({ time }) => time.dayKey()));
+  // Read day by day, which leaves out deleted readings and those of body fat alone.
+  const week = daysSince(WEIGHT_DAYS).map(({ date }) => ({
+    date,
+    count: TarrowStore.getWeightsByDay(userId, date).length,
+  }));
   return {
-    weightCount: weights.length,
-    weightDays: daysSince(WEIGHT_DAYS).map(({ date }) => ({ date, hasWeight: weighed.has(date) })),
+    weightCount: week.reduce((sum, { count }) => sum + count, 0),
+    weightDays: week.map(({ date, count }) => ({ date, hasWeight: count > 0 })),
     nights: SleepStore.getSleepForDays(userId, daysSince(SLEEP_DAYS)).averages.days,
   };
 }

@@ -1,0 +1,26 @@
+import { test } from 'node:test';
+import { signIn, visit } from './app';
+
+test('a member asks for a data review and gives a score, and both hold after a reload', () =>
+  visit({}, async ({ page }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const openCoach = () => page.getByRole('tab', { name: /^Coach/ }).click();
+    const nine = page.getByRole('radio', { name: '9' });
+
+    await signIn(page, 'rhea@example.com');
+    await openCoach();
+    await page.getByRole('checkbox', { name: 'Turn on your Health Score', checked: true }).waitFor();
+    await button('Submit for review').click();
+    await page.getByText('Your data has been submitted for review!').waitFor();
+    await button('OK').click();
+
+    await nine.click();
+    await page.getByText('Thanks!').waitFor();
+    await nine.waitFor({ state: 'detached' });
+
+    await page.reload();
+    await openCoach();
+    await button('Waiting for review').waitFor();
+    await button('Copy Link').waitFor();
+    await nine.waitFor({ state: 'detached' });
+  }));

@@ -1,0 +1,29 @@
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { buildCoachTabState } from '@/features/coach/tab/coachTabState';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { expectRatio, timeOf } from './measure';
+
+/** Without attributes the member is still setting up, which is when the tab reads the most. */
+async function timeWith(days: number): Promise<number> {
+  askLocalBackend();
+  const id = await signInAs('sample@example.com');
+  const range = [now().subtract(days, 'days').dayKey(), now().dayKey()] as const;
+  await Promise.all([
+    TarrowActionCreators.fetchEndpointDateRangeData(id, ...range, 'food-item'),
+    TarrowActionCreators.fetchWeightDateRangeData(id, ...range),
+    SleepActionCreators.fetchSmartSleepForDays(id, 'maya', ...range),
+  ]);
+  const { totalMeals, weightCount, nights } = buildCoachTabState(id);
+  expect(Math.min(totalMeals, weightCount, nights)).toBeGreaterThan(0);
+  const time = timeOf(() => buildCoachTabState(id), 500);
+  await new Promise<void>((done) => Credentials.logout(done));
+  return time;
+}
+
+test("building the coach tab's state", async () => {
+  const inWindow = await timeWith(24);
+  expectRatio("the coach tab's state: a year in the stores, against 25 days", await timeWith(365), inWindow, 1.5);
+});
