@@ -4,6 +4,7 @@
  * local back end. Only whole `process.env.EXPO_PUBLIC_…` expressions reach the bundle.
  */
 const backend = process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/';
+const informationSite = process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`;
 
 export const settings = {
   /** Ends in "v1/": all data endpoints lie below it. */
@@ -33,13 +34,19 @@ export const settings = {
     feedback: process.env.EXPO_PUBLIC_MAP_FEEDBACK_PAGE ?? 'https://apps.mapbox.com/feedback/',
   },
   /** The maker's own site with longer reads. */
-  informationSite: process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`,
+  informationSite,
   /** Where people read more about protein, as they would type it. */
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
   /** Where members book a call with a coach; the coach's page follows. */
   schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
   /** The account that the automated coach writes from. */
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
+  /** The coach who gives every free consultation. */
+  consultationCoachId: process.env.EXPO_PUBLIC_CONSULTATION_COACH_ID ?? '6513270e-269e-4d37-b2a7-4de452e6b438',
+  helpFaqUrl: process.env.EXPO_PUBLIC_HELP_FAQ_URL ?? `${informationSite}common-questions/`,
+  hardwareGuideUrl: process.env.EXPO_PUBLIC_HARDWARE_GUIDE_URL ?? `${informationSite}hardware/`,
+  /** Covers a video of the chat until its first frame is there. */
+  videoPosterUrl: process.env.EXPO_PUBLIC_VIDEO_POSTER_URL ?? `${backend}media/images/academy/covers/aurora.jpg`,
   /** The page of Apple's store on which people write a review of the app. */
   storeReviewPage: process.env.EXPO_PUBLIC_STORE_REVIEW_PAGE ?? `${backend}app/`,
   /** Where people write when something does not work. */

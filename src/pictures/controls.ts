@@ -1,5 +1,7 @@
 import { __iconData as check } from 'lucide-react-native/icons/check';
 import { __iconData as exclamation } from 'lucide-react-native/icons/circle-exclamation-point';
+import { __iconData as menu } from 'lucide-react-native/icons/menu';
+import { __iconData as play } from 'lucide-react-native/icons/play';
 import { __iconData as plus } from 'lucide-react-native/icons/plus';
 import { __iconData as wifiOff } from 'lucide-react-native/icons/wifi-off';
 import { __iconData as x } from 'lucide-react-native/icons/x';
@@ -13,5 +15,7 @@ export const controls = {
   'alert.png': icon(exclamation),
   'check.png': icon(check, bold),
   'close.png': icon(x, bold),
+  'menu.png': icon(menu, bold),
+  'play.png': icon(play, { size: 24, solid: true }),
   'offline.png': icon(wifiOff),
 };

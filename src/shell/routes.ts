@@ -1,4 +1,5 @@
 import { academyRoutes } from '@/features/academy/routes';
+import { chatRoutes } from '@/features/chat/routes';
 import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
 import { detailRoutes } from '@/features/detail/routes';
@@ -27,5 +28,6 @@ export const routes: RouteTable = {
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,
+  ...chatRoutes,
   ...coachRoutes,
 };

@@ -9,6 +9,8 @@ export interface CoachRoutes {
     ownerId: string;
     /** The account id of the member's coach, or false while they have none. */
     hasCoach?: string | false;
+    /** A consultation has just been asked for. */
+    consultation?: boolean;
     /** From links of the kind "xfeed". */
     id?: string;
     tab?: string;

@@ -20,6 +20,6 @@ export interface TrackingRoutes {
   SicknessAdd: Opened & { type: string };
   SicknessHistory: Opened;
   Sleep: Opened;
-  Analytics: Opened & { userId: string; section: string; subsection?: string; tab?: string };
+  Analytics: Opened & { userId: string; section: string; subsection?: string; tab?: string; skipQuiz?: boolean };
   Info: Opened & { item: string; page?: string; empty?: boolean };
 }

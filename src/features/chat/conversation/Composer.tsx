@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { alert } from '@/platform/alert';
+import { inBrowser, isIos } from '@/platform/os';
+import { useNavigation } from '@/shared/navigation';
+import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
+import { Button, type ButtonProps, Input } from '@/shared/ui';
+import { HELP_PAGES } from './helpPages';
+import type { People, Tab } from './people';
+
+const ONE_LINE = 42;
+const TALLEST = 360;
+
+function placeholderOf({ asCoach, owner, coachId }: People, support: boolean): string {
+  if (asCoach && owner.name) return `Message ${owner.name}`;
+  if (support) return 'Message the Quorvel team';
+  return coachId ? 'Message your coach' : 'No coach selected yet';
+}
+
+interface Props {
+  people: People;
+  /** It writes to the support team, not to the coach. */
+  support: boolean;
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  onCamera: () => void;
+}
+
+export function Composer({ people, support, text, onChangeText, onSend, onCamera }: Props) {
+  const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
+  const { owner, timeDiff } = people;
+  const sendable = text.length > 1 && text.trim() !== '';
+
+  // A second press can come before the field is drawn empty.
+  const sending = useRef(false);
+  useEffect(() => {
+    sending.current = false;
+  });
+  const handleSendMessage = () => {
+    if (!sendable) return alert('Enter a message');
+    if (sending.current) return alert('Message is sending..');
+    sending.current = true;
+    onSend();
+  };
+
+  // A phone's field grows with its text by itself; a browser's has to be told.
+  const [needed, setNeeded] = useState(ONE_LINE);
+  if (!text && needed !== ONE_LINE) setNeeded(ONE_LINE);
+
+  return (
+    <View style={styles.bar}>
+      <Input
+        bare
+        multiline
+        autoCorrect
+        label={placeholderOf(people, support)}
+        value={text}
+        onChangeText={onChangeText}
+        onContentSizeChange={inBrowser ? ({ nativeEvent }) => setNeeded(nativeEvent.contentSize.height) : undefined}
+        maxLength={1000}
+        returnKeyType={isIos ? 'default' : 'none'}
+        underlineColorAndroid="transparent"
+        style={[styles.field, inBrowser && { height: needed }]}
+      />
+      <View style={styles.line}>
+        <View style={styles.tools}>
+          {support ? (
+            <>
+              <Tool label="Email" icon="icons/icon_chat.png" onPress={() => navigate('Feedback', { from: 'chat' })} />
+              <Tool label="FAQs" onPress={() => navigate('Content', HELP_PAGES.questions.page)} />
+              <Tool
+                label={`${owner.photoUrl ? 'Change' : 'Add'} avatar`}
+                urged={!owner.photoUrl}
+                onPress={() => navigate('AvatarUpload')}
+              />
+            </>
+          ) : (
+            <Tool label="Camera" icon="icons/icon_camera.png" onPress={onCamera} />
+          )}
+          {timeDiff !== 0 && (
+            <Text style={styles.note}>
+              You are {Math.abs(timeDiff)} {timeDiff > 0 ? 'hours ahead!' : 'hours behind.'}
+            </Text>
+          )}
+        </View>
+        <Button
+          small
+          label="Send"
+          kind={sendable ? 'primary' : 'secondary'}
+          onPress={handleSendMessage}
+          textStyle={!sendable && styles.idle}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Tool({ urged, ...button }: ButtonProps & { urged?: boolean }) {
+  const styles = useSheet(sheet);
+  return (
+    <Button
+      small
+      kind="secondary"
+      {...button}
+      style={[styles.tool, urged && styles.urged]}
+      textStyle={styles.toolText}
+    />
+  );
+}
+
+/** Nothing is written in History: these lead to where it is. */
+export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: Tab) => void }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={[styles.bar, styles.line]}>
+      <Button small kind="secondary" label="Support Chat" onPress={() => onTab('support')} style={styles.link} />
+      {withCoach && <Button small label="Chat with Coach" onPress={() => onTab('coach')} style={styles.link} />}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  bar: {
+    gap: 8,
+    paddingHorizontal: ifSmall(8, 12),
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: colors.ground,
+  },
+  field: {
+    minHeight: ONE_LINE,
+    maxHeight: TALLEST,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: ONE_LINE / 2,
+    backgroundColor: colors.groundRaised,
+  },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: ifSmall(4, 8) },
+  tools: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: ifSmall(4, 6) },
+  tool: { paddingHorizontal: ifSmall(8, 11), gap: 4 },
+  toolText: { fontSize: ifSmall(13, 14), color: colors.textSoft },
+  urged: { backgroundColor: '#ffe680' },
+  note: { ...text.caption, marginLeft: 4 },
+  idle: { color: colors.textQuiet },
+  link: { flex: 1, minHeight: 44 },
+}));

@@ -1,0 +1,123 @@
+import { memo, type Ref } from 'react';
+import { type FlatList, Text, View } from 'react-native';
+import { inBrowser } from '@/platform/os';
+import { settings } from '@/settings';
+import { Picture } from '@/shared/picture';
+import { bold, circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { EmptyState, List, Touchable } from '@/shared/ui';
+import type { ChatContext } from '../rows/describe';
+import { XFeedMessage } from '../rows/XFeedMessage';
+import type { DayEntry, Entry } from './feed';
+import { HELP_PAGES } from './helpPages';
+import type { Tab } from './people';
+
+interface Props {
+  /** Newest first. */
+  items: readonly Entry[];
+  tab: Tab;
+  chat: ChatContext;
+  refreshing: boolean;
+  onRefresh: () => void;
+  ref: Ref<FlatList<Entry>>;
+}
+
+/** It stands on its head: the first entry is at the bottom, and its footer at the top. */
+export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, ref }: Props) {
+  const styles = useSheet(sheet);
+  if (!items.length && tab !== 'support')
+    return (
+      <EmptyState
+        icon="icons/icon_chat.png"
+        title={tab === 'coach' ? 'No messages yet' : 'Nothing here yet'}
+        message={
+          tab === 'coach' ? 'What is written here goes to the coach.' : 'Meals, workouts and messages gather here.'
+        }
+      />
+    );
+  return (
+    <List
+      ref={ref}
+      inverted
+      data={items}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) =>
+        'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />
+      }
+      initialNumToRender={3}
+      ListFooterComponent={tab === 'support' ? <SupportHelp navigate={chat.navigate} /> : null}
+      contentContainerStyle={styles.content}
+      // The screen makes room for the keyboard already.
+      automaticallyAdjustKeyboardInsets={false}
+      // A browser's pull is a drag downwards, which here is the way to older messages.
+      onRefresh={inBrowser ? undefined : onRefresh}
+      refreshing={refreshing}
+      refreshTint="#00aeef"
+    />
+  );
+});
+
+const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: DayEntry; chat: ChatContext }) {
+  const styles = useSheet(sheet);
+  const { day: date } = entry;
+  const guest = chat.ownerId === chat.viewer.id ? undefined : chat.owner;
+  return (
+    <Touchable
+      label={entry.title}
+      onPress={() => chat.navigate('Day', { date, from: 'x', guest, light: true })}
+      style={styles.day}
+    >
+      <View style={styles.dayTexts}>
+        <Text style={styles.weekday}>{date.format('dddd')}</Text>
+        <Text style={styles.dayTitle}>{entry.title}</Text>
+      </View>
+      <Picture name="arrows/arrow_right.png" style={styles.arrow} />
+    </Touchable>
+  );
+});
+
+function SupportHelp({ navigate }: Pick<ChatContext, 'navigate'>) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.help}>
+      <Text selectable style={styles.helpText}>
+        {` You can send us a message here or to ${settings.supportEmail} if you have questions or need help with using the app...`}
+      </Text>
+      <View style={styles.helpPages}>
+        {Object.values(HELP_PAGES).map(({ emoji, caption, page }) => (
+          <Touchable key={caption} label={caption} onPress={() => navigate('Content', page)} style={styles.helpPage}>
+            <View style={styles.disc}>
+              <Text style={styles.emoji}>{emoji}</Text>
+            </View>
+            <Text style={styles.helpCaption}>{caption}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  content: { paddingTop: 16, paddingBottom: 12 },
+  day: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 16,
+    marginBottom: 8,
+    paddingHorizontal: GUTTER,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: 'rgba(255,255,255,0.96)',
+  },
+  dayTexts: { flex: 1 },
+  weekday: text.caption,
+  dayTitle: { ...text.label, fontFamily: bold, letterSpacing: 0.8, textTransform: 'uppercase' },
+  arrow: iconStyle(18, colors.textQuiet),
+  help: { gap: 24, paddingHorizontal: GUTTER, paddingTop: 24, paddingBottom: 32 },
+  helpText: { ...text.detail, textAlign: 'center' },
+  helpPages: { flexDirection: 'row', gap: 10 },
+  helpPage: { flex: 1, alignItems: 'center', gap: 10 },
+  disc: { ...circle(80), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.text },
+  emoji: { fontSize: 34, color: colors.ground },
+  helpCaption: { ...text.caption, textAlign: 'center', color: colors.textMuted },
+}));

@@ -1,0 +1,172 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type FlatList, Keyboard, Text, View } from 'react-native';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { UserStore } from '@/core/user/UserStore';
+import { type AlertButton, alert } from '@/platform/alert';
+import { onBackPress } from '@/platform/backButton';
+import { type Navigation, type ScreenProps, useIsInFront } from '@/shared/navigation';
+import { defineSheet, fill } from '@/shared/styling';
+import { Screen, Spinner } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimers } from '@/shared/useTimers';
+import type { ChatContext } from '../rows/describe';
+import { ChatHeader } from './ChatHeader';
+import { Composer, HistoryLinks } from './Composer';
+import { buildFeed, cutForTab, type Entry, isInTab } from './feed';
+import { OwnerPanel } from './OwnerPanel';
+import { buildPeople, openingTab, type People, type Tab } from './people';
+import { UploadBanners, useUploads } from './uploads';
+import { useChatFetches } from './useChatFetches';
+import { useOutbox } from './useOutbox';
+import { XFeedList } from './XFeedList';
+
+const STORES = [InsightStore, UserStore];
+
+/** A member's conversation with their coach and the support team, and the history of what they did. */
+export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, navigation }: ScreenProps<'XFeed'>) {
+  const styles = sheet(true);
+  const inFront = useIsInFront();
+  const people = useSteadyStores(STORES, () => buildPeople(wantedId), [wantedId]);
+  const { viewer, owner, ownerId, coachId, daysBack, timeDiff } = people;
+  const mayRead = people.self || people.asCoach;
+  const { tab, list, keepTab, switchTab } = useTab(people, wantedTab);
+  const feed = useSteadyStores(STORES, () => buildFeed(ownerId, daysBack, tab, coachId), [
+    ownerId,
+    daysBack,
+    tab,
+    coachId,
+  ]);
+
+  const { preloadFinished, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
+  const outbox = useOutbox(people, feed.newest, lookForAnswer);
+  const { uploads, videoUploading, handleCameraStartPress } = useUploads(people);
+  const handleBackPress = useLeaving(navigation, inFront, outbox.waiting, outbox.onlyFailed, videoUploading);
+  const [compose, setCompose] = useState('');
+  const [panelOpen, setPanelOpen] = useState(false);
+
+  const items = useMemo(() => {
+    const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
+    return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
+  }, [outbox.rows, feed, tab, coachId]);
+  const { navigate } = navigation;
+  const { retrySendMessage } = outbox;
+  const showExtras = tab === 'everything';
+  const chat = useMemo<ChatContext>(
+    () => ({ viewer, owner, ownerId, timeDiff, showExtras, navigate, retrySendMessage }),
+    [viewer, owner, ownerId, timeDiff, showExtras, navigate, retrySendMessage],
+  );
+
+  return (
+    <Screen light ground="#fff" edges="bottom" avoidKeyboard>
+      <ChatHeader
+        people={people}
+        tab={tab}
+        onTab={switchTab}
+        onBack={handleBackPress}
+        onMenu={mayRead ? () => setPanelOpen(true) : undefined}
+      />
+      <View style={styles.body}>
+        {mayRead && (
+          <View aria-hidden={!preloadFinished} style={[styles.body, !preloadFinished && styles.hidden]}>
+            <XFeedList
+              ref={list}
+              items={items}
+              tab={tab}
+              chat={chat}
+              refreshing={refreshing}
+              onRefresh={handleRefresh}
+            />
+          </View>
+        )}
+        {!preloadFinished && (
+          <View style={styles.loading}>
+            <Spinner />
+            <Text style={styles.loadingText}>Loading history...</Text>
+          </View>
+        )}
+        <UploadBanners uploads={uploads} />
+      </View>
+      {mayRead && showExtras && <HistoryLinks withCoach={!people.selectedAI} onTab={switchTab} />}
+      {mayRead && !showExtras && (
+        <Composer
+          people={people}
+          support={tab === 'support'}
+          text={compose}
+          onChangeText={(text) => {
+            keepTab();
+            setCompose(text);
+          }}
+          onSend={() => {
+            outbox.send(compose, tab === 'support' ? 'support_message' : 'message');
+            setCompose('');
+            list.current?.scrollToOffset({ offset: 0 });
+          }}
+          onCamera={handleCameraStartPress}
+        />
+      )}
+      <OwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
+    </Screen>
+  );
+}
+
+/** The opening tab depends on the owner's coach. It follows until that is known, or until the person does something. */
+function useTab(people: People, wanted: string | undefined) {
+  const timers = useTimers();
+  const list = useRef<FlatList<Entry>>(null);
+  const [kept, setKept] = useState<Tab>();
+  const tab = kept ?? openingTab(people, wanted);
+  if (!kept && people.attributesKnown) setKept(tab);
+
+  const keyboardUp = useRef(false);
+  useEffect(() => {
+    const listening = Keyboard.addListener('keyboardWillShow', () => {
+      keyboardUp.current = true;
+    });
+    return () => listening.remove();
+  }, []);
+
+  const switchTab = (next: Tab) => {
+    setKept(next);
+    timers.after(240, () => {
+      if (!keyboardUp.current) list.current?.scrollToOffset({ offset: 0 });
+    });
+  };
+  return { tab, list, switchTab, keepTab: () => setKept(tab) };
+}
+
+/** No way out of the chat drops a message unasked: not the button, the back key or the swipe. */
+function useLeaving(
+  navigation: Navigation<'XFeed'>,
+  inFront: boolean,
+  waiting: boolean,
+  onlyFailed: boolean,
+  videoUploading: boolean,
+) {
+  const handleBackPress = () => {
+    const discard: AlertButton[] = [
+      { text: 'OK', style: 'cancel' },
+      { text: 'Discard', style: 'destructive', onPress: () => navigation.close() },
+    ];
+    if (waiting) alert('Please wait', 'Your messages are still waiting to be sent', onlyFailed ? discard : undefined);
+    else if (videoUploading) alert('Please wait', 'Video is still uploading..');
+    else navigation.goBack();
+    return true;
+  };
+  const latest = useRef(handleBackPress);
+  latest.current = handleBackPress;
+  useEffect(() => (inFront ? onBackPress(() => latest.current()) : undefined), [inFront]);
+
+  const held = useRef(false);
+  useEffect(() => {
+    if (held.current !== waiting) navigation.setParams({ canSwipeBack: !waiting });
+    held.current = waiting;
+  }, [waiting, navigation]);
+  return handleBackPress;
+}
+
+const sheet = defineSheet(({ text }) => ({
+  body: { flex: 1 },
+  hidden: { opacity: 0 },
+  loading: { ...fill, top: '40%', alignItems: 'center', gap: 12 },
+  loadingText: text.detail,
+}));

@@ -1,0 +1,51 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { User } from '@/core/user/records';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { settings } from '@/settings';
+
+/** The third is labelled "History". */
+export type Tab = 'coach' | 'support' | 'everything';
+
+export type People = ReturnType<typeof buildPeople>;
+
+function hoursAhead(viewer: User, owner: User): number {
+  const hours = Number.parseFloat(String(viewer.timezone)) - Number.parseFloat(String(owner.timezone));
+  return Math.trunc(hours) || 0;
+}
+
+/** Who reads whose chat, and what is known of its owner. */
+export function buildPeople(wantedId: string) {
+  const viewer: User = UserStore.getViewer() ?? {};
+  const ownerId = wantedId || (viewer.id ?? '');
+  const owner = UserStore.getUserById(ownerId);
+  const self = ownerId === viewer.id;
+  const attributes = UserStore.getAttributesForUser(ownerId);
+  const coachId = attributes.coach_select?.value ?? '';
+  const idle = attributes.idle?.value === 'true';
+  const insight = InsightStore.getLatestInsight(ownerId);
+  return {
+    viewer,
+    owner,
+    ownerId,
+    self,
+    /** A coach reads a client's chat. */
+    asCoach: !self && UserHelpers.isCoach(viewer),
+    attributesKnown: UserStore.hasAttributesOf(ownerId),
+    coachId,
+    selectedAI: coachId === settings.aiCoachAccountId,
+    /** Somebody who has been away has their last messages further back. */
+    daysBack: idle ? (self ? 365 : 140) : 90,
+    timeDiff: self ? 0 : hoursAhead(viewer, owner),
+    insight: insight?.title ? insight : undefined,
+    experiment: UserStore.getExperiments(ownerId).at(-1),
+  };
+}
+
+/** `wanted` is the route's parameter, in which History is called "all". */
+export function openingTab(people: Pick<People, 'asCoach' | 'coachId' | 'selectedAI'>, wanted?: string): Tab {
+  if (wanted === 'support') return 'support';
+  if (people.asCoach) return 'coach';
+  if (people.coachId) return people.selectedAI ? 'everything' : 'coach';
+  return wanted === 'all' ? 'everything' : 'support';
+}

@@ -1,0 +1,136 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { PushChannel } from '@/core/user/PushChannel';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { AppBadges } from '@/platform/badge';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+import { type Timers, useTimers } from '@/shared/useTimers';
+import type { People } from './people';
+
+const POLL = 45_000;
+/** An answer is most likely soon after a message. */
+const AFTER_SENDING = [64, 15_000, 60_000];
+const REMINDER_MINUTES = 71.1 * 60;
+
+const dayKey = (offset: number) => now().add(offset, 'days').dayKey();
+
+function resetUnreads(viewerId: string): void {
+  UserActionCreators.setUnreadCount(viewerId, 0);
+  UserActionCreators.setOpenedChat(viewerId);
+  AppBadges.clearBadges(() => undefined);
+}
+
+function rescheduleReminder(): void {
+  LocalNotificationsManager.scheduleNotification({
+    identifier: 'xchat',
+    date: now().add(Math.round(REMINDER_MINUTES), 'minutes').startOf('hour').toUtcText(),
+    title: 'It’s been a few days since you checked in with your coach',
+    body: 'Post your latest updates to share your progress & stay accountable',
+    sound: false,
+    uri: '/x/',
+  });
+}
+
+/** Newcomers are asked for notifications here, where an answer is worth being told of. */
+async function reassociate(viewerId: string): Promise<void> {
+  if (!isIos) return;
+  try {
+    await notifications.requestPermission();
+    if (UserStore.getViewer()?.id === viewerId && !Credentials.getUserOverride())
+      await PushChannel.associateUserId(viewerId);
+  } catch (error) {
+    console.log('Chat > Could not register for notifications', error);
+  }
+}
+
+/** The requests of one open chat. They always see the people of the latest drawing. */
+function chatRequests(people: { current: People }, timers: Timers) {
+  let poll: ReturnType<Timers['after']> | undefined;
+
+  function latestFetch(): void {
+    const { ownerId } = people.current;
+    InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-2), dayKey(1), true);
+    UserActionCreators.getAttributesForUser(ownerId);
+    if (poll !== undefined) timers.clear(poll);
+    poll = timers.after(POLL, latestFetch);
+  }
+
+  function fetchExtraFeedItems(): void {
+    const { ownerId, owner } = people.current;
+    if (owner.username) InsightActionCreators.fetchXFeedItemsExtra(ownerId, owner.username);
+    else timers.after(600, fetchExtraFeedItems);
+  }
+
+  function initialFetches(): void {
+    const { ownerId, viewer, daysBack } = people.current;
+    InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true);
+    if (UserHelpers.isCoach(viewer)) UserActionCreators.getAttributesForUser(ownerId);
+    fetchExtraFeedItems();
+    InsightActionCreators.getUserInsights(ownerId, true);
+    UserActionCreators.getExperimentsForUser(ownerId, dayKey(-180), dayKey(30), true);
+  }
+
+  function openOwnChat(from: string | undefined): void {
+    const { ownerId, viewer } = people.current;
+    latestFetch();
+    timers.after(220, () => {
+      resetUnreads(ownerId);
+      rescheduleReminder();
+      analytics.logEvent('X_Chat', { from, viewer: viewer.username ?? '' });
+    });
+    timers.after(900, () => {
+      initialFetches();
+      if (UserStore.getAttributesForUser(ownerId).x_unread?.value !== '0') resetUnreads(ownerId);
+    });
+    if ((viewer.daysSinceSignup ?? Number.NaN) < 2) reassociate(ownerId);
+  }
+
+  return { latestFetch, fetchExtraFeedItems, initialFetches, openOwnChat };
+}
+
+/** Fills the chat, keeps it fresh for as long as it is open, and marks one's own as read. */
+export function useChatFetches(people: People, from: string | undefined) {
+  const timers = useTimers();
+  const latest = useRef(people);
+  latest.current = people;
+  const [requests] = useState(() => chatRequests(latest, timers));
+  const [preloadFinished, setPreloadFinished] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+  const { ownerId, self, asCoach } = people;
+
+  useEffect(() => {
+    if (!self && !asCoach) return;
+    timers.after(420, () => UserActionCreators.getAcademy(ownerId, latest.current.viewer.username));
+    if (self) requests.openOwnChat(from);
+    else {
+      UserActionCreators.getUserById(ownerId);
+      requests.initialFetches();
+    }
+    timers.after(800, () => setPreloadFinished(true));
+    timers.after(9000, requests.latestFetch);
+    return () => timers.clear();
+  }, [ownerId, self, asCoach, from, requests, timers]);
+
+  const actions = useMemo(
+    () => ({
+      handleRefresh() {
+        setRefreshing(true);
+        UserActionCreators.setOpenedChat(latest.current.viewer.id ?? '');
+        requests.latestFetch();
+        requests.fetchExtraFeedItems();
+        timers.after(600, () => setRefreshing(false));
+      },
+      lookForAnswer() {
+        for (const wait of AFTER_SENDING) timers.after(wait, requests.latestFetch);
+      },
+    }),
+    [requests, timers],
+  );
+  return { ...actions, preloadFinished, refreshing };
+}

@@ -1,0 +1,89 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { useWrite } from '@/shared/useWrite';
+import type { ChatItem } from '../rows/describe';
+import type { Feed } from './feed';
+import type { People } from './people';
+
+type MessageType = 'message' | 'support_message';
+
+interface PendingChatMessage {
+  row: ChatItem;
+  /** The newest items when it was sent. One of them with the same text is an earlier message, not this one. */
+  sentAfter: readonly string[];
+}
+
+/** Tells the other side what they have not read. `coach_unread` counts for the coach. */
+function markUnread({ ownerId, self }: People, type: MessageType): void {
+  if (type === 'message') {
+    const unread = Number.parseInt(UserStore.getAttributesForUser(ownerId).coach_unread?.value ?? '', 10) || 0;
+    UserActionCreators.setCoachCount(ownerId, self ? unread + 1 : 0, !self);
+  }
+  if (self) UserActionCreators.setOpenedChat(ownerId);
+}
+
+/** Messages from the press on Send until the back end has them. */
+export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
+  const { run } = useWrite();
+  const [localMessages, setLocalMessages] = useState<readonly PendingChatMessage[]>([]);
+  const sent = useRef(0);
+  const known = useRef(newest);
+  known.current = newest;
+  const { ownerId, viewer } = people;
+
+  const post = useCallback(
+    (row: ChatItem) => {
+      const { id, message = '', type = '' } = row;
+      const put = (failed: boolean) => {
+        const pending = { row: { ...row, failed }, sentAfter: known.current.map((item) => item.id) };
+        setLocalMessages((all) =>
+          all.some((each) => each.row.id === id)
+            ? all.map((each) => (each.row.id === id ? pending : each))
+            : [pending, ...all],
+        );
+      };
+      put(false);
+      run(() => InsightActionCreators.sendMessage(ownerId, message, type), {
+        key: id,
+        alert: false,
+        onFailed: () => put(true),
+        onStored() {
+          setLocalMessages((all) => all.filter((each) => each.row.id !== id));
+          onDelivered();
+        },
+      });
+    },
+    [ownerId, run, onDelivered],
+  );
+
+  // A poll can bring the stored message before its own post is answered.
+  const rows = useMemo(() => {
+    const hasArrived = ({ row, sentAfter }: PendingChatMessage) =>
+      newest.some(
+        ({ id, authorId, message }) => authorId === viewer.id && message === row.message && !sentAfter.includes(id),
+      );
+    return localMessages.filter((each) => each.row.failed || !hasArrived(each)).map(({ row }) => row);
+  }, [localMessages, newest, viewer.id]);
+
+  return {
+    /** Newest first. */
+    rows,
+    waiting: localMessages.length > 0,
+    onlyFailed: localMessages.every(({ row }) => row.failed),
+    retrySendMessage: post,
+    send(message: string, type: MessageType) {
+      post({
+        id: `localMessageId${sent.current++}`,
+        authorId: ownerId,
+        type,
+        message,
+        createdTime: now(),
+        local: true,
+      });
+      markUnread(people, type);
+    },
+  };
+}

@@ -1,0 +1,156 @@
+import { useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import type { PictureName } from '@/pictures';
+import { analytics } from '@/platform/analytics';
+import { Gradually } from '@/shared/Gradually';
+import { getGuidesRead } from '@/shared/guides';
+import { HealthScoreHelpers } from '@/shared/healthscore';
+import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
+import { Page, Screen, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useCheckedUserId } from '../useCheckedUserId';
+import { AREAS, type Area, isSection, type Section } from './areas';
+import { CoachHeader } from './CoachHeader';
+import { GuideLink } from './GuideLink';
+import { gradeSentences } from './gradeSentences';
+import { Dots, hubDays, hubSpan, MentalTools, StrengthTools } from './tools';
+
+const STORES = [InsightStore, UserStore];
+
+function buildCoachState(userId: string | undefined, section: Section | undefined) {
+  const viewerId = UserStore.getViewer()?.id ?? '';
+  return {
+    viewerId,
+    guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, hubDays())),
+    grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
+    sentences: section ? gradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
+    strict: UserStore.getAttributesForUser(userId ?? '').tl?.value === 'yes',
+  };
+}
+
+/** Everything about one area of coaching: its guides, its tools and its grade. */
+export default function CoachScreen({ section: wanted, userId: wantedId, light, navigation }: ScreenProps<'Coach'>) {
+  const styles = sheet();
+  const { navigate } = navigation;
+  const section = isSection(wanted) ? wanted : undefined;
+  const area: Area | undefined = section && AREAS[section];
+  const userId = useCheckedUserId(wantedId);
+  const { viewerId, guidesRead, ...grading } = useSteadyStores(STORES, () => buildCoachState(userId, section), [
+    userId,
+    section,
+  ]);
+
+  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...hubSpan())]], {
+    when: Boolean(viewerId),
+  });
+  useOpened(() => analytics.logEvent('New_Screen'));
+
+  // Whoever comes back may have read a guide.
+  const inFront = useIsInFront();
+  const wasCovered = useRef(false);
+  useEffect(() => {
+    if (inFront && wasCovered.current && viewerId)
+      InsightActionCreators.fetchXFeedItems(viewerId, now().subtract(1, 'day').dayKey(), now().dayKey(), true);
+    wasCovered.current = !inFront;
+  }, [inFront, viewerId]);
+
+  const openTrends = () => area && navigate('Analytics', { section: area.trends, userId: viewerId, tab: 'trends' });
+  const openLabs = () => navigate('LabsBenefit', { benefitId: (area ?? AREAS.metabolic).benefitId });
+  const openTargets = () => navigate('Attributes', { tab: area?.targets ?? 'goals' });
+
+  return (
+    <Screen ground="#000" edges="top">
+      <Page bounces={false}>
+        <CoachHeader area={area} onSection={(kind) => navigate('Analytics', { section: kind, userId: viewerId })} />
+        <View style={styles.rows}>
+          <Dots />
+          {area?.guides.map((guide) => (
+            <GuideLink key={guide.title} guide={guide} guidesRead={guidesRead} />
+          ))}
+          <Gradually>
+            {section === 'mental' && <MentalTools userId={userId} light={light} />}
+            {section === 'strength' && <StrengthTools userId={userId} light={light} />}
+            {area && <Dots />}
+            <Grade {...grading} />
+            <View style={styles.improve}>
+              <Text style={styles.overline}>WAYS TO INCREASE</Text>
+              <Text style={styles.fitness}>{area ? `Your ${area.fitness} fitness` : 'Your fitness'}</Text>
+              <Picture name="arrows/arrow-down.png" style={styles.down} />
+              <Picture name="arrows/arrow-down.png" style={[styles.down, styles.fainter]} />
+            </View>
+            <View style={styles.ways}>
+              <Way title="Trends" icon="icons/icon_trend.png" onPress={openTrends} />
+              <Way title="Academy" icon="icons/icon_academy.png" onPress={() => navigate('Academy')} />
+              <Way title="Labs" icon="icons/icon_labs.png" onPress={openLabs} />
+              <Way title="Targets" icon="goals/icon.png" onPress={openTargets} />
+            </View>
+          </Gradually>
+        </View>
+      </Page>
+    </Screen>
+  );
+}
+
+function Grade({ grade, sentences, strict }: { grade?: number; sentences: string[]; strict: boolean }) {
+  const styles = sheet();
+  return (
+    <View style={styles.grade}>
+      <Text style={[styles.letter, { color: HealthScoreHelpers.getGradeColor(grade) }]}>
+        {HealthScoreHelpers.getScoreGrade(grade, strict)}
+      </Text>
+      <Text style={styles.sentences}>
+        {sentences.map((sentence) => `${sentence} `).join('')}
+        {strict && <Text style={styles.strict}>Strict grading mode is on!</Text>}
+      </Text>
+    </View>
+  );
+}
+
+function Way({ title, icon, onPress }: { title: string; icon: PictureName; onPress: () => void }) {
+  const styles = sheet();
+  return (
+    <Touchable label={title} onPress={onPress} style={styles.way}>
+      <Picture name={icon} style={styles.wayIcon} />
+      <Text style={styles.wayTitle}>{title}</Text>
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  rows: { gap: 14, paddingHorizontal: GUTTER - 6, paddingBottom: 64 },
+  grade: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ifSmall(12, 18),
+    padding: GUTTER,
+    borderRadius: 24,
+    backgroundColor: colors.card,
+  },
+  letter: { ...textStyle(bold, 64), minWidth: 64, textAlign: 'center' },
+  sentences: { ...text.body, flex: 1 },
+  strict: { color: colors.textQuiet },
+  improve: { alignItems: 'center', paddingTop: 28, paddingBottom: 8 },
+  overline: text.overline,
+  fitness: { ...text.value, marginTop: 4, marginBottom: 12 },
+  down: iconStyle(14, colors.textQuiet),
+  fainter: { opacity: 0.5 },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  way: {
+    flexBasis: '40%',
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 26,
+    borderRadius: 24,
+    backgroundColor: colors.card,
+  },
+  wayIcon: iconStyle(36, colors.textSoft),
+  wayTitle: text.label,
+}));

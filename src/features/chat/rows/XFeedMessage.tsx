@@ -1,0 +1,172 @@
+import { memo, type ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { FallbackImage } from '@/shared/image';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, iconStyle, ifSmall, medium, useSheet } from '@/shared/styling';
+import { Button, Touchable } from '@/shared/ui';
+import { AcademyCard, ChatPhoto, ChatVideoMessage, MealStrip } from './attachments';
+import { XFeedMeditationBadge, XFeedMoodBadge } from './badges';
+import { type ChatContext, type ChatItem, type Description, describeItem, isMine, timeLine } from './describe';
+import { SportCard } from './SportCard';
+
+const FROM_THE_APP = ['healthscore', 'invite', 'coach_select'];
+const LONG_TEXT = 120;
+
+interface Props {
+  item: ChatItem;
+  chat: ChatContext;
+}
+
+function avatarOf({ item, chat }: Props) {
+  if (FROM_THE_APP.includes(item.type ?? '')) return 'logo.png';
+  const ofCoach = { uri: TextUtils.getCoachAvatar(item.authorId) };
+  if (item.authorId !== chat.ownerId) return ofCoach;
+  if (isMine(item, chat)) return { uri: chat.viewer.photoUrl };
+  return chat.owner.id ? { uri: chat.owner.photoUrl } : ofCoach;
+}
+
+export const XFeedMessage = memo(function XFeedMessage({ item, chat }: Props) {
+  const styles = useSheet(sheet);
+  if (item.type === 'goal') return <GoalAnswer item={item} chat={chat} />;
+  const row = describeItem(item, chat);
+  if (!row) return null;
+  const { photo, video, food, sport, academy, press } = row;
+  return (
+    <View style={styles.row}>
+      <View style={styles.side}>
+        <FallbackImage source={avatarOf({ item, chat })} style={styles.avatar} />
+      </View>
+      <View style={styles.content}>
+        {photo ? <ChatPhoto address={photo} onPress={press} /> : null}
+        {video ? <ChatVideoMessage video={video} /> : null}
+        {!photo && !video && <Bubble item={item} chat={chat} row={row} />}
+        {row.tone === 'link' && (
+          <Button small kind="secondary" label="Open Link" onPress={press} style={styles.hugging} />
+        )}
+        {food?.length ? <MealStrip food={food} timeDiff={chat.timeDiff} onPress={press} /> : null}
+        {sport && <SportCard {...sport} owner={chat.owner} timeDiff={chat.timeDiff} onPress={press} />}
+        {academy && <AcademyCard {...academy} onPress={press} />}
+        {item.failed && (
+          <Touchable
+            label="Failed to send message, tap here to retry"
+            hitSlop={10}
+            onPress={() => chat.retrySendMessage(item)}
+          >
+            <Text style={styles.failed}>Failed to send message, tap here to retry</Text>
+          </Touchable>
+        )}
+        {!row.timeless && <Text style={styles.time}>{item.local ? 'Sending...' : timeLine(item, row, chat)}</Text>}
+      </View>
+    </View>
+  );
+});
+
+function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row: Description }) {
+  const styles = useSheet(sheet);
+  const { type, data, local } = item;
+  const mine = isMine(item, chat);
+  const ground = [
+    styles.bubble,
+    mine && type === 'message' && styles.toCoach,
+    mine && type === 'support_message' && styles.toSupport,
+    (tone === 'news' || tone === 'done') && styles.green,
+    local && styles.pending,
+  ];
+  return (
+    <Pressed label={[title, text].filter(Boolean).join(': ')} onPress={press} style={ground}>
+      <View style={styles.words}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {text ? (
+          <Text
+            selectable
+            numberOfLines={tone === 'link' ? 3 : undefined}
+            style={[styles.text, text.length > LONG_TEXT && styles.longText, tone && styles[tone]]}
+          >
+            {text}
+          </Text>
+        ) : null}
+        {type === 'mood' && data?.mood ? <XFeedMoodBadge mood={data.mood} /> : null}
+        {type === 'meditation' && data?.meditation?.id ? <XFeedMeditationBadge meditation={data.meditation} /> : null}
+      </View>
+      {tone === 'done' ? (
+        <Picture name="controls/check.png" style={styles.check} />
+      ) : (
+        press && tone !== 'quiet' && <Picture name="arrows/arrow_right.png" style={styles.arrow} />
+      )}
+    </Pressed>
+  );
+}
+
+/** A button only where a press leads somewhere. */
+function Pressed(props: { label: string; onPress?: () => void; style: StyleProp<ViewStyle>; children: ReactNode }) {
+  return props.onPress ? <Touchable {...props} /> : <View style={props.style}>{props.children}</View>;
+}
+
+/** A question of the app, and what the owner answered. */
+function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
+  const styles = useSheet(sheet);
+  const { title, value, createdTime } = item.data?.attribute ?? {};
+  if (!value) return null;
+  return (
+    <Touchable label={`${title} ${value}`} onPress={() => navigate('Attributes')}>
+      <View style={styles.row}>
+        <View style={styles.side}>
+          <Picture name="logo.png" style={styles.avatar} />
+        </View>
+        <View style={[styles.bubble, styles.words]}>
+          <Text style={[styles.text, styles.words]}>{title}</Text>
+        </View>
+      </View>
+      <View style={[styles.row, styles.answerRow]}>
+        <View style={[styles.words, styles.answerSide]}>
+          <Text style={[styles.text, styles.answer]}>{value}</Text>
+          <Text style={styles.time}>{TextUtils.measureTimestamp(createdTime)}</Text>
+        </View>
+        <FallbackImage source={{ uri: owner.photoUrl }} style={styles.avatar} />
+      </View>
+    </Touchable>
+  );
+}
+
+const SIDE = ifSmall(44, 72);
+
+const sheet = defineSheet(({ colors, text }) => {
+  const padded = { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 18 };
+  return {
+    row: { flexDirection: 'row', paddingVertical: 7, paddingRight: ifSmall(12, 18) },
+    side: { width: SIDE, alignItems: 'center' },
+    avatar: { ...circle(ifSmall(32, 42)), overflow: 'hidden' },
+    content: { flex: 1, gap: 6 },
+    hugging: { alignSelf: 'flex-start' },
+    bubble: {
+      ...padded,
+      alignSelf: 'flex-start',
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      maxWidth: '100%',
+      borderTopLeftRadius: 6,
+      backgroundColor: '#e8ebec',
+    },
+    toCoach: { backgroundColor: '#d8edf8' },
+    toSupport: { backgroundColor: '#ebe5fb' },
+    green: { backgroundColor: '#e7f7e7' },
+    pending: { opacity: 0.6 },
+    words: { flexShrink: 1, gap: 2 },
+    title: { ...text.caption, fontFamily: medium, color: colors.selected },
+    text: { ...text.body, fontFamily: medium, lineHeight: 22 },
+    longText: { ...text.detail, color: colors.text },
+    news: {},
+    done: { color: '#1d7a35' },
+    quiet: { ...text.body, color: colors.textMuted },
+    link: { color: colors.selected, textDecorationLine: 'underline' },
+    arrow: iconStyle(14, colors.textQuiet),
+    check: iconStyle(18, colors.good),
+    time: { ...text.caption, fontSize: 12, marginHorizontal: 4 },
+    failed: { ...text.caption, fontFamily: medium, fontSize: 12, marginHorizontal: 4, color: colors.bad },
+    answerRow: { justifyContent: 'flex-end', gap: 10, paddingLeft: SIDE },
+    answerSide: { alignItems: 'flex-end', gap: 6 },
+    answer: { ...padded, overflow: 'hidden', color: colors.onSelected, backgroundColor: colors.selected },
+  };
+});
