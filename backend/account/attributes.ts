@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import type { Backend } from '../backend';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
-import type { Attribute } from './person';
+import type { Attribute, Person } from './person';
 import { portraitSlugs } from './sampleAttributes';
 
 const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
@@ -9,6 +10,15 @@ const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 const answer = (attributes: readonly Attribute[], origin: string) => ({
   attributes: attributes.map((one) => (isPhoto(one.slug) ? { ...one, value: new URL(one.value, origin).href } : one)),
 });
+
+/** Times have whole seconds, and the app keeps the later of two values: each is later than the one it replaces. */
+export function noteAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
+  const replaced = owner.attributes.find((one) => one.slug === slug);
+  const time = Math.max(backend.now(), replaced ? Date.parse(replaced.created_time) + 1000 : 0);
+  const attribute = { id: randomUUID(), slug, title, value, created_time: utc(time) };
+  owner.setAttribute(attribute);
+  return attribute;
+}
 
 /** Facts about people: preferences, goals, how far they are in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
@@ -31,15 +41,7 @@ export const addAttributeRoutes: Routes = (app, backend) => {
   const write = ({ owner, body }: Ask) => {
     const slug = text(body, 'slug');
     if (!slug) throw new Refusal('An attribute needs a slug');
-    const attribute = {
-      id: randomUUID(),
-      slug,
-      title: text(body, 'title'),
-      value: text(body, 'value'),
-      created_time: utc(backend.now()),
-    };
-    owner.setAttribute(attribute);
-    return { attribute };
+    return { attribute: noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value')) };
   };
   app.post('/v1/data/user/create/attribute', signedIn(backend, write));
   app.post('/v1/data/user/create/coach/attribute', signedIn(backend, write));

@@ -57,4 +57,5 @@ export const sampleTable: Record<string, SampleRow> = {
   otto: { name: 'Otto Reinholt', gender: 'male', birthday: '1969-05-30', tags: ['hscore'], coach: 'ines', attributes: { current_chapter: '1', data_review_status: ['requested', 104], data_review_by: ['6513270e-269e-4d37-b2a7-4de452e6b438', 100], data_review_opened: [daysAgo(99), 99], idle: 'true', x_unread: '3', x_lastopen: daysAgo(40) }, days: 120 },
   nico: { name: 'Nico Ferraro', gender: 'male', birthday: '1998-03-12', coach: '8e81973e-0bec-47b0-b898-d190f9ebdacc', days: 10 },
   vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
+  kaito: { name: 'Kaito Brennan-Ishikawa', gender: 'male', birthday: '1992-10-06', coach: 'ines', zone: 9, attributes: { x_lastopen: daysAgo(2) }, days: 30 },
 };

@@ -3,9 +3,11 @@ import type { Backend } from '../backend';
 import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
-import { type Day, dice, idOf, utc } from '../life';
+import { type Day, daysUntil, dice, idOf, utc } from '../life';
 import { Facts } from '../measures';
 import { type ChatItem, journalOf } from './conversation';
+
+const UNNAMED_MEAL_AGO = 4;
 
 /** What a person did on a day, as the back end files it into their chat for the coach to see. */
 export function activityOn(backend: Backend, owner: Person, day: Day, origin: string): ChatItem[] {
@@ -26,7 +28,9 @@ export function activityOn(backend: Backend, owner: Person, day: Day, origin: st
     // A plate's vitamins are looked up in the meal itself.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
-    return last ? [item(meal, last.time, { food_items: items })] : [];
+    // Older versions of the app filed food without naming its meal.
+    const type = meal === 'dinner' && daysUntil(day, life.today()) === UNNAMED_MEAL_AGO ? 'food' : meal;
+    return last ? [item(type, last.time, { food_items: items })] : [];
   });
   const sports = (['run', 'bike', 'workout'] as const).flatMap((kind) =>
     sportsOn(backend, owner, day, kind).map((sport) => item(kind, sport.end_time, { [kind]: sport })),

@@ -14,7 +14,7 @@ const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 const COMMENTED = [2, 5, 11, 23];
 
 /** What has been written to and about a member on a day, without what they did. */
-function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[]): ChatItem[] {
+function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[], origin: string): ChatItem[] {
   const { life } = owner;
   const ago = daysUntil(day, life.today());
   const joined = owner.user.created_time.slice(0, 10);
@@ -36,16 +36,12 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
   // The long conversation is that of the person who has lived through what it is about.
   if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
-    for (const line of conversation)
-      if (line.ago === ago)
-        items.push(
-          item(
-            line.by === 'support' ? 'support_message' : 'message',
-            authors[line.by],
-            life.at(day, line.hour),
-            line.text,
-          ),
-        );
+    for (const { by, hour, text, type, video, asked } of conversation.filter((line) => line.ago === ago)) {
+      const time = life.at(day, hour);
+      const data = asked ? { attribute: { title: asked, value: text, created_time: utc(time) } } : undefined;
+      const said = item(type ?? (by === 'support' ? 'support_message' : 'message'), authors[by], time, text, data);
+      items.push({ ...said, message: text.replace('~/', origin), video_link: video });
+    }
     if (ago === 89) items.push(item('coach_select', owner.id, life.at(day, 9), coach.id));
     for (const insight of insights)
       if (life.dayAt(Date.parse(insight.created_time)) === day)
@@ -86,7 +82,7 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     const activity = activityOn(backend, owner, day, origin);
     const items = [
       ...activity,
-      ...wordsOn(backend, owner, day, insights),
+      ...wordsOn(backend, owner, day, insights, origin),
       ...commentsOn(backend, owner, day, activity),
     ];
     return standing(backend, owner, day, items);
@@ -94,10 +90,10 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
 }
 
 /** What was written within the last year, for a chat that is opened after a long time. */
-export function messagesOf(backend: Backend, owner: Person): ChatItem[] {
+export function messagesOf(backend: Backend, owner: Person, origin: string): ChatItem[] {
   const today = owner.life.today();
   const insights = insightsOf(backend, owner, coachOf(backend, owner));
   return daysFrom(addDays(today, -365), today).flatMap((day) =>
-    standing(backend, owner, day, wordsOn(backend, owner, day, insights)),
+    standing(backend, owner, day, wordsOn(backend, owner, day, insights, origin)),
   );
 }

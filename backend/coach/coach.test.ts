@@ -32,6 +32,22 @@ test('a message reaches the member and the coach, and nobody else writes into th
   expect(await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: '' })).toMatchObject({ status: 'not-ok' });
 });
 
+test('a friend sees what a member did, and nothing of what was said', async () => {
+  const types = (items: Answer[]) => items.map(({ type }) => type);
+  const ofFriend = [...(await chat(theo, maya, '2026-08-07')), ...(await theo.get('maya/ai/xmessages/')).items];
+  expect(types(ofFriend)).toEqual(expect.arrayContaining(['lunch', 'habit1', 'journal']));
+  expect(types(ofFriend).filter((type) => /message|^image|^video$|feedback|answer/.test(type))).toEqual([]);
+});
+
+test('only what others write counts as unread, and each count is later than the last', async () => {
+  const unread = async () =>
+    (await theo.get(`v1/data/user/${theo.id}/attributes/`)).attributes.find(({ slug }: Answer) => slug === 'x_unread');
+  const { attribute: read } = await theo.post('v1/data/user/create/attribute/', { slug: 'x_unread', value: '0' });
+  for (const writer of [ines, theo, ines]) await writer.post('v1/xfeed/create/', { owner_id: theo.id, message: 'Hi' });
+  const { value, created_time } = await unread();
+  expect([value, Date.parse(created_time) - Date.parse(read.created_time)]).toEqual(['2', 2000]);
+});
+
 test('a video comes back as an item that plays it', async () => {
   const video = new Blob(['film'], { type: 'video/mp4' });
   const { item } = await maya.upload('v1/account/video/', { owner_id: maya.id, agent: 'tarrow', video });

@@ -12,12 +12,27 @@ export interface ChatItem {
   data?: object;
 }
 
+const SPOKEN = new Set(
+  'message support_message image video food_feedback question answer insight coach_select consult_start consult_question goal data_review_request'.split(
+    ' ',
+  ),
+);
+
+/** It passed between a member, their coach and the support team, and is no mere record of the day. */
+export const isConversation = ({ type }: ChatItem): boolean => SPOKEN.has(type);
+
 interface Line {
   /** Days before today. */
   ago: number;
   hour: number;
   by: 'member' | 'coach' | 'support';
+  /** "~/" stands for this back end's address. */
   text: string;
+  /** For what is no plain message. */
+  type?: string;
+  video?: string;
+  /** The question that the text answers. */
+  asked?: string;
 }
 
 /** What the sample person and her coach have written to each other. */
@@ -104,10 +119,38 @@ export const conversation: readonly Line[] = [
     by: 'support',
     text: 'Hi Maya, your scale is connected again. If a weight is missing, pull down on the weight page to fetch it.',
   },
+  {
+    ago: 89,
+    hour: 8.5,
+    by: 'member',
+    type: 'goal',
+    asked: 'What do you want to achieve?',
+    text: 'Run a half marathon without a break.',
+  },
+  { ago: 53, hour: 9.2, by: 'coach', text: '~/academy/sleep/habits/ has the rest of my tricks.' },
+  { ago: 31, hour: 9.1, by: 'coach', text: '~/storage/content/breathwork/intro_before.mp4' },
+  { ago: 26, hour: 19.5, by: 'member', type: 'data_review_request', text: 'Could you review my last month of data?' },
+  { ago: 19, hour: 20.3, by: 'member', type: 'image', text: '~/media/images/landscapes/sea.jpg' },
+  { ago: 15, hour: 8.2, by: 'member', type: 'video', text: '', video: 'storage/content/app/v510_smaller.mp4' },
+  { ago: 14, hour: 12.5, by: 'member', type: 'question', text: 'Does a late dinner matter on days when I run?' },
+  {
+    ago: 14,
+    hour: 15.2,
+    by: 'coach',
+    type: 'answer',
+    text: 'Less than on others. Keep it light, and leave two hours before bed.',
+  },
+  { ago: 10, hour: 14.2, by: 'coach', text: '~/media/images/food/oatmeal-berries.jpg' },
+  { ago: 3, hour: 20.1, by: 'member', type: 'video_start', text: 'Evening Stretch' },
+  { ago: 3, hour: 20.12, by: 'member', type: 'video_watch', text: 'Evening Stretch' },
+  { ago: 3, hour: 20.3, by: 'member', type: 'video_finish', text: 'Evening Stretch' },
 ];
 
 export const welcome = (name: string): string =>
   `Welcome to Quorvel, ${name}! Connect a watch or just carry your phone for a day: tomorrow morning your first report is here. Write to us whenever something does not work.`;
+
+export const consultationGreeting = (name: string): string =>
+  `Hi ${name}, I’m Ines, and I will do your consultation. While I read your answers: what would you most like to be different in three months?`;
 
 const journal: Partial<Record<Story, readonly string[]>> = {
   full: ['Ran before work. The river was like glass.', 'Said no to a meeting and finished the drawings instead.'],

@@ -1,12 +1,14 @@
 import { randomUUID } from 'node:crypto';
+import { noteAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
+import { samplePerson } from '../account/samplePeople';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
 import { clientsOf, coachOf } from './clients';
-import type { ChatItem } from './conversation';
+import { type ChatItem, consultationGreeting, isConversation } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './plates';
 import { dataReview } from './review';
@@ -58,12 +60,16 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return {};
   });
 
-  get('/v1/data/user/:user/days/:from/:to/xfeed', ({ owner, days, origin }) => ({
-    items: chatOver(backend, owner, days, origin).map((item) => itemFor(item, origin)),
-  }));
-  get('/:username/ai/xmessages', ({ owner, origin }) => ({
-    items: messagesOf(backend, owner).map((item) => itemFor(item, origin)),
-  }));
+  /** Friends see in the chat what somebody did. What was said there is for the owner and their coach. */
+  const readable = ({ viewer, owner, origin }: Ask, items: ChatItem[]) => ({
+    items: items
+      .filter((item) => people.mayWrite(viewer, owner) || !isConversation(item))
+      .map((item) => itemFor(item, origin)),
+  });
+  get('/v1/data/user/:user/days/:from/:to/xfeed', (ask) =>
+    readable(ask, chatOver(backend, ask.owner, ask.days, ask.origin)),
+  );
+  get('/:username/ai/xmessages', (ask) => readable(ask, messagesOf(backend, ask.owner, ask.origin)));
 
   /** The chat into which somebody writes: their own, or a client's. */
   function chatOwner(viewer: Person, id: string): Person {
@@ -78,6 +84,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
   ): ChatItem {
     const now = backend.now();
     const day = owner.life.dayAt(now);
+    if (viewer !== owner) {
+      const unread = Number(owner.attributes.find(({ slug }) => slug === 'x_unread')?.value) || 0;
+      noteAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
+    }
     return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
   }
   post('/v1/xfeed/create', ({ viewer, body }) => {
@@ -85,7 +95,11 @@ export const addCoachRoutes: Routes = (app, backend) => {
     if (!message) throw new Refusal('The message is empty');
     const subject_id = text(body, 'subject_id') || undefined;
     const owner = chatOwner(viewer, text(body, 'owner_id'));
-    return { item: write(viewer, owner, { type: text(body, 'type') || 'message', message, subject_id }) };
+    const item = write(viewer, owner, { type: text(body, 'type') || 'message', message, subject_id });
+    const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
+    if (consultant)
+      write(consultant, owner, { type: 'support_message', message: consultationGreeting(owner.user.first_name) });
+    return { item };
   });
   app.post(
     '/v1/account/video',
