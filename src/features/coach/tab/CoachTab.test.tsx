@@ -224,3 +224,15 @@ test('the referral link is encoded, and called copied only when it was', async (
   await press('Send by e-mail');
   expect(openAddress).toHaveBeenCalledWith(expect.stringContaining(encodeURIComponent(link)));
 });
+
+test('a pull asks anew for what the coach may have changed, and its spinner ends', async () => {
+  const { requests } = await open(COACHED);
+  const list = () => screen.UNSAFE_getByType(FlatList);
+  const spinning = () => list().props.refreshControl.props.refreshing;
+  requests.length = 0;
+  act(() => list().props.refreshControl.props.onRefresh());
+  expect(spinning()).toBe(true);
+  await wait(1400);
+  const asked = new Set(requests.map(({ path }) => path.split('/').at(-2)));
+  expect([[...asked].sort(), spinning()]).toEqual([['attributes', 'food-item', 'insights', 'xfeed'], false]);
+});
