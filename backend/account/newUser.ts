@@ -9,6 +9,7 @@ export function newUser(members: Partial<User> & Pick<User, 'id' | 'username' | 
     last_name: '',
     verified: true,
     cover: { source: 'media/images/backgrounds/1.jpg' },
+    theme: { slug: 'helix' },
     timezone: Math.trunc(-new Date().getTimezoneOffset() / 60),
     tags: [],
     display_preferences: { units: 'imperial', hide_weight: false, hide_age: false },

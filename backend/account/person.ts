@@ -10,6 +10,9 @@ export interface User {
   last_name: string;
   email: string;
   verified: boolean;
+  /** Absent for those who have never switched e-mails off. */
+  send_email?: boolean;
+  theme?: { slug: string };
   photo_url?: string;
   cover?: { source: string };
   timezone: number;
@@ -109,13 +112,17 @@ function laidOver<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
   return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
 }
 
-/** The record as answers carry it. */
-export function userFor({ user }: Person, origin: string) {
+/** The record as answers carry it. An age that is in the vault goes only to a `reader` who is the person. */
+export function userFor(person: Person, origin: string, reader?: Person) {
+  const { user } = person;
+  const birthday = reader === person || !user.vault_configuration.hide_age ? user.birthday : undefined;
   return {
+    send_email: true,
     ...user,
+    birthday,
     photo_url: user.photo_url && reachable(user.photo_url, origin),
     cover: user.cover && { source: reachable(user.cover.source, origin) },
-    ...ageOf(user.birthday),
+    ...ageOf(birthday),
   };
 }
 

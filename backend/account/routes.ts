@@ -1,10 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, record, signedIn, text } from '../http';
 import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
 import { type Person, userFor } from './person';
 import { signUp } from './signUp';
-import { isUsername } from './usernames';
+import { isReserved, isUsername } from './usernames';
 
 /** The switches among what was sent. */
 const booleans = (sent: Body): Record<string, boolean> =>
@@ -16,21 +17,22 @@ export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const signIn = (person: Person, from: string) => ({
     token: { id: people.tokenOf(person) },
-    user: userFor(person, from),
+    user: userFor(person, from, person),
   });
   const post = (path: string, handle: Parameters<typeof signedIn>[1]) => app.post(path, signedIn(backend, handle));
 
   app.get(
     '/v1/account',
-    signedIn(backend, ({ viewer, origin }) => ({ user: userFor(viewer, origin) })),
+    signedIn(backend, ({ viewer, origin }) => ({ user: userFor(viewer, origin, viewer) })),
   );
   app.get(
     '/v1/account/state',
     signedIn(backend, () => ({})),
   );
-  app.get('/v1/account/username/check', (c) =>
-    ok(c, { taken: people.byName(query(c, 'username') || query(c, 'email')) !== undefined }),
-  );
+  app.get('/v1/account/username/check', (c) => {
+    const username = query(c, 'username');
+    return ok(c, { taken: isReserved(username) || people.byName(username || query(c, 'email')) !== undefined });
+  });
 
   app.post('/v1/user/verify', async (c) => {
     const body = await bodyOf(c);
@@ -95,7 +97,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     const offset = number(body, 'offset');
     if (offset === undefined || Math.abs(offset) > 14) throw new Refusal('There is no such time zone');
     viewer.change({ timezone: Math.trunc(offset) });
-    return { user: userFor(viewer, origin) };
+    return { user: userFor(viewer, origin, viewer) };
   });
   post('/v1/user/set/steps-service', ({ viewer, body }) => {
     viewer.change({ steps_service: text(body, 'service') });
@@ -128,5 +130,12 @@ export const addAccountRoutes: Routes = (app, backend) => {
       return {};
     });
   post('/v1/data/user/create/heartbeat', () => ({}));
+
+  const feedback = backend.store.table<{ user_id: string; text: string; source: string }>('feedback');
+  post('/v1/feedback', ({ viewer, body }) => {
+    if (!text(body, 'text').trim()) throw new Refusal('The message is empty');
+    feedback.set(randomUUID(), { user_id: viewer.id, text: text(body, 'text'), source: text(body, 'source') });
+    return {};
+  });
   addAttributeRoutes(app, backend);
 };

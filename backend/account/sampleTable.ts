@@ -58,4 +58,8 @@ export const sampleTable: Record<string, SampleRow> = {
   nico: { name: 'Nico Ferraro', gender: 'male', birthday: '1998-03-12', coach: '8e81973e-0bec-47b0-b898-d190f9ebdacc', days: 10 },
   vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
   kaito: { name: 'Kaito Brennan-Ishikawa', gender: 'male', birthday: '1992-10-06', coach: 'ines', zone: 9, attributes: { x_lastopen: daysAgo(2) }, days: 30 },
+
+  // One who gets no e-mails, and one who has been here from the start.
+  quinn: { name: 'Quinn Harper', gender: 'other', birthday: '1997-10-09', days: 30, user: { send_email: false } },
+  edith: { name: 'Edith Castellan', gender: 'female', birthday: '1980-04-23', tags: ['places'], services: ['strava', 'oura', 'withings'], friends: ['pavel'], active: 1.2, eventful: true, user: { created_time: '2015-02-11T09:00:00Z', theme: { slug: 'satellite' } } },
 };

@@ -36,5 +36,7 @@ const reserved = new Set([
   'x',
 ]);
 
+export const isReserved = (name: string): boolean => reserved.has(name.toLowerCase());
+
 /** Usernames stand at the start of the website's paths, so they must not look like any of its own. */
-export const isUsername = (name: string): boolean => /^[\w-]{2,40}$/.test(name) && !reserved.has(name.toLowerCase());
+export const isUsername = (name: string): boolean => /^[\w-]{2,40}$/.test(name) && !isReserved(name);

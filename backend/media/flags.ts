@@ -99,6 +99,11 @@ const drawn: Record<string, () => string> = {
       '#d80621',
     ),
   GB: union,
+  EU: () =>
+    rect(0, 0, WIDTH, HEIGHT, '#003399') +
+    Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6)
+      .map((angle) => star(150 + 66 * Math.sin(angle), 100 - 66 * Math.cos(angle), 11, '#ffcc00'))
+      .join(''),
   AU: () =>
     rect(0, 0, WIDTH, HEIGHT, '#012169') +
     tag('g', { transform: 'scale(.5)' }, union()) +

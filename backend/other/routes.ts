@@ -1,15 +1,17 @@
 import { attributeOf } from '../coach/clients';
-import { ok, type Routes, signedIn } from '../http';
+import { ok, Refusal, type Routes, signedIn } from '../http';
 import { addDays, idOf, utc } from '../life';
 import { sampleDna } from './dna';
 
 export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/dna',
-    // Genes were read of those who have been here for long enough to send in a sample.
-    signedIn(backend, ({ owner }) => ({
-      dna: { gender: owner.user.gender ?? '', markers: attributeOf(owner, 'habit1') ? sampleDna : [] },
-    })),
+    signedIn(backend, ({ viewer, owner }) => {
+      if (viewer !== owner) throw new Refusal('Genes are shared with nobody');
+      // Genes were read of those who have been here for long enough to send in a sample.
+      if (!attributeOf(owner, 'habit1')) return {};
+      return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
+    }),
   );
 
   /** By reader, for all of theirs, or by reader and notification. */

@@ -4,7 +4,7 @@ import type { Context } from 'hono';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
-import { Refusal, type Routes } from '../http';
+import { query, Refusal, type Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { addArticleRoutes } from './articleRoutes';
 import { bloodPage } from './charts/blood';
@@ -21,6 +21,7 @@ import { addAccountPages } from './site/account';
 import { addPeoplePages } from './site/people';
 import { addVisitorPages } from './site/visitors';
 import { elevationPage, type Found, heartSportPage } from './sport';
+import { inVault } from './vault';
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
 const charts: Record<string, (c: Context, backend: Backend, owner: Person, days: Day[]) => Response> = {
@@ -63,7 +64,10 @@ export const addPageRoutes: Routes = (app, backend) => {
     (draw: (c: Context, owner: Person) => Response) =>
     (c: Context): Response => {
       const owner = browsers.owner(c);
-      return owner ? draw(c, owner) : nothing(c, browsers.reader(c) ? 'This is private' : 'Please sign in');
+      const reader = browsers.reader(c);
+      const shown = [c.req.path.split('/')[2] ?? '', query(c, 'type')];
+      if (owner && !shown.some((name) => inVault(owner, reader, name))) return draw(c, owner);
+      return nothing(c, reader ? 'This is private' : 'Please sign in');
     };
   const countOf = (c: Context) => Math.min(Math.max(Math.trunc(Number(c.req.param('days') ?? 1)) || 1, 1), MOST_DAYS);
 

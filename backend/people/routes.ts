@@ -27,16 +27,16 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   // People can be looked up by everybody; their data are another matter.
   app.get(
     '/v1/account/id/:id',
-    signedIn(backend, ({ part, origin }) => {
+    signedIn(backend, ({ viewer, part, origin }) => {
       const person = people.byId(part('id'));
-      return person ? { user: userFor(person, origin) } : {};
+      return person ? { user: userFor(person, origin, viewer) } : {};
     }),
   );
   app.get(
     '/v1/account/username/:name',
-    signedIn(backend, ({ part, origin }) => {
+    signedIn(backend, ({ viewer, part, origin }) => {
       const person = people.byName(part('name'));
-      return person ? { user: userFor(person, origin) } : {};
+      return person ? { user: userFor(person, origin, viewer) } : {};
     }),
   );
 

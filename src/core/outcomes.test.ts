@@ -129,6 +129,7 @@ const WRITES = [
     setDateOfBirth: ['03/09/1990'],
     setDisplayPreferences: [{}],
     setVaultPreferences: [{}],
+    sendFeedback: ['Hello'],
     setTimezone: [1],
     platformHeartbeat: ['ios'],
     joinPlacesBeta: [],

@@ -15,6 +15,7 @@ const atHand = { arrows, controls, gradients, icons, nav };
 /** Heavier, and on screens that load later: each folder comes when its first picture shows. */
 const onDemand = {
   academy: () => import('./academy').then(({ academy }) => academy),
+  account: () => import('./account').then(({ account }) => account),
   add: () => import('./add').then(({ add }) => add),
   algo: () => import('./algo').then(({ algo }) => algo),
   backgrounds: () => import('./backgrounds').then(({ backgrounds }) => backgrounds),
@@ -22,6 +23,7 @@ const onDemand = {
   coach: () => import('./coach').then(({ coach }) => coach),
   fasting: () => import('./fasting').then(({ fasting }) => fasting),
   devices: () => import('./devices').then(({ devices }) => devices),
+  dna: () => import('./dna').then(({ dna }) => dna),
   goals: () => import('./goals').then(({ goals }) => goals),
   grades: () => import('./grades').then(({ grades }) => grades),
   groups: () => import('./groups').then(({ groups }) => groups),

@@ -1,4 +1,5 @@
 import { academyRoutes } from '@/features/academy/routes';
+import { accountRoutes } from '@/features/account/routes';
 import { chatRoutes } from '@/features/chat/routes';
 import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
@@ -28,6 +29,7 @@ export const routes: RouteTable = {
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,
+  ...accountRoutes,
   ...chatRoutes,
   ...coachRoutes,
 };

@@ -16,15 +16,21 @@ export const addPeoplePages =
   (browsers: Browsers): Routes =>
   (app, backend) => {
     const personal =
-      (draw: (c: Context, owner: Person) => Response) =>
+      (draw: (c: Context, owner: Person, reader?: Person) => Response, ownerOf = (c: Context) => browsers.owner(c)) =>
       (c: Context): Response => {
-        const owner = c.req.param('username') ? browsers.owner(c) : browsers.reader(c);
-        if (owner) return draw(c, owner);
-        const [title, lead] = browsers.reader(c)
+        const reader = browsers.reader(c);
+        const owner = c.req.param('username') ? ownerOf(c) : reader;
+        if (owner) return draw(c, owner, reader);
+        const [title, lead] = reader
           ? ['Private', 'This person does not share their data with you.']
           : ['Please sign in', 'Open this page from the app: it signs you in on the way.'];
         return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
       };
+    /** A public profile is for everybody, signed in or not. */
+    const profileOwner = (c: Context) => {
+      const named = backend.people.byName(c.req.param('username') ?? '');
+      return named?.user.visibility === 'public' ? named : browsers.owner(c);
+    };
     /** The page's own address stays clean: links are relative to the person's pages. */
     const links = ({ user: { username } }: Person) =>
       `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">This week</a></p>`;
@@ -32,16 +38,16 @@ export const addPeoplePages =
     // Before the usernames, of which it is none: these are the trends of whoever reads the page.
     app.get(
       '/trends',
-      personal((c, owner) => {
+      personal((c, owner, reader) => {
         const today = owner.life.today();
-        const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1))) + links(owner);
+        const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1)), reader) + links(owner);
         return reading(c, { title: 'Your trends', lead: 'The last 90 days', body });
       }),
     );
 
     app.get(
       '/:username',
-      personal((c, owner) => {
+      personal((c, owner, reader) => {
         const { name, photo_url, username } = userFor(owner, origin(c));
         const today = owner.life.today();
         const cards = statsOf(backend, owner).flatMap(({ render_image_id }) => render_image_id ?? []);
@@ -54,14 +60,14 @@ export const addPeoplePages =
           );
         return reading(c, {
           title: name,
-          body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)))}${pictures.join('')}`,
+          body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)), reader)}${pictures.join('')}`,
         });
-      }),
+      }, profileOwner),
     );
 
     app.get(
       '/:username/week',
-      personal((c, owner) => {
+      personal((c, owner, reader) => {
         const today = owner.life.today();
         const monday = addDays(today, -weekdayOf(today) - 7);
         const sunday = addDays(monday, 6);
@@ -69,19 +75,19 @@ export const addPeoplePages =
         return reading(c, {
           title: 'Your week',
           lead,
-          body: summary(backend, owner, daysFrom(monday, sunday)) + links(owner),
+          body: summary(backend, owner, daysFrom(monday, sunday), reader) + links(owner),
         });
       }),
     );
 
     app.get(
       '/:username/reports/:year{\\d{4}}',
-      personal((c, owner) => {
+      personal((c, owner, reader) => {
         const year = c.req.param('year') ?? '';
         const days = isDay(`${year}-01-01`) ? daysFrom(`${year}-01-01`, `${year}-12-31`) : [];
         const known = days.filter((day) => day <= owner.life.today());
         const lead = `What ${owner.user.first_name}’s year came to`;
-        return reading(c, { title: `${year}`, lead, body: summary(backend, owner, known) + links(owner) });
+        return reading(c, { title: `${year}`, lead, body: summary(backend, owner, known, reader) + links(owner) });
       }),
     );
 

@@ -3,6 +3,7 @@ import type { Backend } from '../../backend';
 import { escapeXml, n } from '../../drawing/svg';
 import type { Day } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
+import { inVault } from '../vault';
 
 const tiles: readonly [type: string, title: string, total?: true][] = [
   ['healthscore', 'Health score'],
@@ -38,10 +39,11 @@ function sparkline({ measure, values }: Series): string {
 }
 
 /** What somebody's days came to, a tile for each measure that is known. */
-export function summary(backend: Backend, owner: Person, days: readonly Day[]): string {
+export function summary(backend: Backend, owner: Person, days: readonly Day[], reader?: Person): string {
   const { units } = owner.user.display_preferences;
   const found = tiles.flatMap(([type, title, total]) => {
     if (type === 'weight' && owner.user.display_preferences.hide_weight) return [];
+    if (inVault(owner, reader, type)) return [];
     const series = seriesOf(backend, owner, type, days);
     const known = series?.values.flatMap(({ value }) => value ?? []) ?? [];
     if (!series || !known.length) return [];

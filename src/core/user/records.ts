@@ -38,6 +38,8 @@ export interface User {
   email?: string;
   /** The e-mail address is confirmed. */
   verified?: boolean;
+  /** The account receives e-mails. */
+  sendEmail?: boolean;
   photoUrl?: string;
   cover?: { source?: string };
   /** Whole hours east of UTC; a text or a number, so compare `Number(timezone)`. */

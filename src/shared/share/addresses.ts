@@ -23,11 +23,13 @@ export function getUrlFromId(userId: Id, imageId: Id): string {
   return image && settings.uploadStorage + image;
 }
 
+const tellNoMailApp = (text: string): void => alert('', text);
+
 /** Opens a mail to write. People need not wait for it, but are told when no mail app takes it. */
-export function writeMail(subject: string, body: string): void {
-  openAddress(`mailto:?${queryText({ subject, body })}`).then((opened) => {
+export function writeMail(subject: string, body: string, { to = '', tell = tellNoMailApp } = {}): void {
+  openAddress(`mailto:${to}?${queryText({ subject, body })}`).then((opened) => {
     if (opened) return;
     console.error('No app opens mails');
-    alert('', 'An error occured opening email');
+    tell('An error occured opening email');
   });
 }

@@ -1,11 +1,11 @@
-import { ApiClient, messageOf, type Outcome, post, requestsOf, telling, unsent } from '@/core/api';
+import { ApiClient, messageOf, type Outcome, post, refusal, requestsOf, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
 import { Credentials } from '../Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
 import { UserActions } from '../UserActions';
 import { read, write } from './requests';
-import { fetchViewer } from './viewerLoading';
+import { fetchViewer, outdateViewerRequests } from './viewerLoading';
 
 const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
   hideVisit: 'hide_visit',
@@ -31,6 +31,7 @@ function change<T>(path: string, body: object, done?: (answer: Partial<T>) => vo
   return write(async () => {
     const answer = await post<T>(path, body);
     done?.(answer);
+    outdateViewerRequests();
     const fetching = fetchViewer(true);
     // Where nothing is filed from the answer, only the new viewer shows the change.
     if (!done) await fetching;
@@ -48,7 +49,8 @@ export const viewerCreators = {
   },
   checkUsername(username: string): Promise<boolean> {
     return read(ApiClient.getJson<{ taken: boolean }>('account/username/check', { username }), ({ taken }) => {
-      UserActions.receiveUsernameTaken({ username, taken });
+      // A request that was lost says nothing about the name.
+      if (typeof taken === 'boolean') UserActions.receiveUsernameTaken({ username, taken });
     });
   },
   changeUsername(username: string): Promise<Outcome> {
@@ -108,6 +110,11 @@ export const viewerCreators = {
       console.log('Logged app usage on', platform);
     });
   },
+  sendFeedback: (text: string): Promise<Outcome> =>
+    write(async () => {
+      const answer = await post('feedback', { text, source: 'tarrow', data: {} });
+      if (answer.status !== 'ok') throw refusal(answer);
+    }),
   checkMaintenance: (): Promise<boolean> =>
     read(
       ApiClient.getJsonFromWebsite<MaintenanceNotice>('app/maintenance/', null, 300),

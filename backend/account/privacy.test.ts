@@ -1,0 +1,52 @@
+import { createBackend } from '../app';
+import { signIn, type Visitor } from '../testing';
+
+async function friends() {
+  const backend = createBackend();
+  const [maya, theo] = [await signIn('maya', backend), await signIn('theo', backend)];
+  const page = async (path: string, reader?: Visitor) =>
+    (await backend.request(path, { headers: reader ? { 'X-Vantor-Token-Id': reader.token } : {} })).text();
+  return { maya, theo, page };
+}
+
+test('an age in the vault reaches its owner and nobody else', async () => {
+  const { maya, theo } = await friends();
+  const seen = async () =>
+    JSON.stringify([
+      (await theo.get(`v1/account/id/${maya.id}/`)).user,
+      (await theo.get('v1/account/username/maya/')).user,
+      (await theo.get(`v1/account/friends/${theo.id}/`)).friends.find(({ id }: Visitor) => id === maya.id),
+    ]);
+  expect(await seen()).toMatch(/1991-05-14.*age_year/);
+  await maya.post('v1/account/vault/', { configuration: { hide_age: true } });
+  expect(await seen()).not.toMatch(/birthday|age_year|age_remainder/);
+  expect((await maya.get('v1/account/')).user.birthday).toBe('1991-05-14');
+});
+
+test('genes are read by their owner alone', async () => {
+  const { maya, theo } = await friends();
+  expect((await maya.get(`v1/data/user/${maya.id}/dna/`)).dna.gender).toBe('Female');
+  expect(await theo.get(`v1/data/user/${maya.id}/dna/`)).toEqual({ status: 'not-ok', error: expect.any(String) });
+  expect(await theo.get(`v1/data/user/${theo.id}/dna/`)).toEqual({ status: 'ok' });
+});
+
+test('a public profile opens without signing in, and no page shows others a weight that is in the vault', async () => {
+  const { maya, theo, page } = await friends();
+  expect(await page('/maya/')).toContain('Please sign in');
+  await maya.post('v1/account/visibility/', { visibility: 'public' });
+  expect(await page('/maya/')).toContain('<small>Weight');
+
+  await maya.post('v1/account/vault/', { configuration: { hide_weight: true } });
+  expect(await page('/maya/')).not.toContain('<small>Weight');
+  expect(await page('/maya/', maya)).toContain('<small>Weight');
+  for (const chart of ['/maya/weight_webview/30/', '/maya/trend_webview/2020/01/01/90/?type=weight']) {
+    expect(await page(chart, theo)).toContain('This is private');
+    expect(await page(chart, maya)).not.toContain('This is private');
+  }
+});
+
+test('a word of the website is no free username', async () => {
+  const { maya } = await friends();
+  const taken = async (name: string) => (await maya.get(`v1/account/username/check/?username=${name}`)).taken;
+  expect([await taken('Settings'), await taken('theo'), await taken('nobody')]).toEqual([true, true, false]);
+});

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import type { Viewer } from '@/core/user/records';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
+import type { AppIcons } from '@/platform/appIcon/types';
+import { Haptics } from '@/platform/haptics';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { Picture } from '@/shared/picture';
+import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
+import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
+import { HIGHLIGHT, Topic } from './options';
+
+export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: AppIcons }) {
+  const styles = useSheet(sheet);
+  const [current, setCurrent] = useState<AppIconKey>();
+  const [referralIcon1Unlocked, setReferred] = useState(false);
+  const achieved = {
+    ...useSteadyStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
+    referralIcon1Unlocked,
+  };
+  useEffect(() => {
+    manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
+    DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));
+  }, [manager]);
+
+  const isUnlocked = (icon: AppIcon) => icon.unlocked?.(achieved) ?? true;
+  const setIcon = (icon: AppIcon) => {
+    if (!isUnlocked(icon)) return alert(...(icon.whyLocked?.(achieved, viewer) ?? NOT_AVAILABLE));
+    setCurrent(icon.key);
+    Haptics.l1();
+    analytics.logEvent('Custom_Icon', { icon: icon.key, viewer: viewer.username });
+    manager.updateAppIcon(icon.key).catch(() => {
+      setCurrent(current);
+      alert('The icon was not changed');
+    });
+  };
+
+  return (
+    <Topic title="App Icon" subtitle="Unlock custom app icons">
+      {ICON_GROUPS.map(({ heading, icons }) => (
+        <View key={icons[0]?.key}>
+          {heading ? <Text style={styles.heading}>{heading}</Text> : null}
+          <View role="radiogroup" style={styles.group}>
+            {icons.map((icon) => (
+              <AppIconOption
+                key={icon.key}
+                icon={icon}
+                selected={icon.key === current}
+                unlocked={isUnlocked(icon)}
+                onPress={() => setIcon(icon)}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    </Topic>
+  );
+}
+
+interface OptionProps {
+  icon: AppIcon;
+  selected: boolean;
+  unlocked: boolean;
+  onPress: () => void;
+}
+
+function AppIconOption({ icon: { key, title, requirement }, selected, unlocked, onPress }: OptionProps) {
+  const styles = useSheet(sheet);
+  return (
+    <Touchable
+      role="radio"
+      label={`${title} icon${unlocked ? '' : ', locked'}`}
+      accessibilityHint={requirement}
+      aria-checked={selected}
+      onPress={onPress}
+      style={[styles.tile, selected && styles.selected]}
+    >
+      <View style={[styles.preview, { opacity: unlocked ? (selected ? 1 : 0.75) : 0.3 }]}>
+        <RemoteImage alt="" source={{ uri: appIconAddress(key) }} blurRadius={unlocked ? 0 : 4} style={square(42)} />
+      </View>
+      {!unlocked && <Picture name="lock.png" style={styles.lock} />}
+      <Text style={[styles.title, !unlocked && styles.lockedTitle, selected && styles.selectedTitle]}>{title}</Text>
+      {requirement ? <Text style={[styles.requirement, !unlocked && styles.unmet]}>{requirement}</Text> : null}
+    </Touchable>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  heading: { ...text.overline, marginTop: 14, marginBottom: 8, marginHorizontal: 4 },
+  group: { flexDirection: 'row', flexWrap: 'wrap', padding: 4, borderRadius: 18, backgroundColor: colors.card },
+  tile: { width: '33.33%', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 6, borderRadius: 14 },
+  selected: { backgroundColor: HIGHLIGHT },
+  preview: { marginBottom: 7, borderRadius: 10, overflow: 'hidden' },
+  lock: { ...iconStyle(32, '#ad8c6f'), position: 'absolute', top: 18 },
+  title: { ...text.label, ...textSize(14, 18), textAlign: 'center', color: colors.textSoft },
+  lockedTitle: { color: '#ad8c6f' },
+  selectedTitle: { color: colors.text },
+  requirement: { ...text.caption, ...textSize(12, 15), textAlign: 'center', color: '#a0e6c2' },
+  unmet: { color: '#b44832' },
+}));

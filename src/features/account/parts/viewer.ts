@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { useIsInFront } from '@/shared/navigation';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+
+const STORES = [UserStore];
+
+/** Null from the moment of a log-out, when these screens are still open. */
+export const useViewer = (): Viewer | null => useSteadyStores(STORES, () => UserStore.getViewer(), []);
+
+export function refreshViewer(): void {
+  if (UserStore.getViewer()) UserActionCreators.fetchViewer(true);
+}
+
+/** Fetches the viewer anew when the screen comes back after having been covered for longer than `away` milliseconds. */
+export function useRefreshOnReturn(away: number): void {
+  const inFront = useIsInFront();
+  const leftAt = useRef<number>(undefined);
+  useEffect(() => {
+    if (inFront && leftAt.current !== undefined && Date.now() - leftAt.current > away) refreshViewer();
+    leftAt.current = inFront ? undefined : Date.now();
+  }, [inFront, away]);
+}

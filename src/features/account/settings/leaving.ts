@@ -1,0 +1,40 @@
+import { Credentials } from '@/core/user/Credentials';
+import { alert } from '@/platform/alert';
+import { openAddress } from '@/platform/openAddress';
+import { NavigationService, resetAction } from '@/shared/navigation';
+
+/** The stores get a moment to empty; a device that fails to forget the person does not keep them waiting for ever. */
+const AFTER_LOGOUT = 1000;
+const AT_THE_LATEST = 10_000;
+
+/** The timer is not the screen's: whoever goes back meanwhile must not be left on a signed-out person's screens. */
+export function logOut(): void {
+  const leaveIn = (ms: number) => setTimeout(() => NavigationService.dispatch(resetAction('LoggedOut')), ms);
+  const latest = leaveIn(AT_THE_LATEST);
+  Credentials.logout(() => {
+    clearTimeout(latest);
+    leaveIn(AFTER_LOGOUT);
+  });
+}
+
+/** Opens a page of the website in the browser, or says that it could not. */
+export async function openPage(address: string): Promise<boolean> {
+  const opened = await openAddress(address);
+  if (!opened) alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
+  return opened;
+}
+
+/** The website does the deleting. Leaving without its page having opened would look as if that had happened. */
+export function askToDeleteAccount(leave: () => void): void {
+  const openDeletion = async () => {
+    if (await openPage(Credentials.bounceTo('/delete/?from=app'))) leave();
+  };
+  alert(
+    'Are you sure you want to delete your account? This cannot be reversed!',
+    'All account data & stored history will be deleted. This can take a few seconds to a few minutes, depending on how much info you have synced.',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Permanently Delete', style: 'destructive', onPress: openDeletion },
+    ],
+  );
+}

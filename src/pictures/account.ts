@@ -1,0 +1,62 @@
+import { __iconData as bell } from 'lucide-react-native/icons/bell';
+import { __iconData as circlePlay } from 'lucide-react-native/icons/circle-play';
+import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
+import { __iconData as eyeOff } from 'lucide-react-native/icons/eye-off';
+import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
+import { __iconData as hourglass } from 'lucide-react-native/icons/hourglass';
+import { __iconData as lockKeyhole } from 'lucide-react-native/icons/lock-keyhole';
+import { __iconData as mail } from 'lucide-react-native/icons/mail';
+import { __iconData as map } from 'lucide-react-native/icons/map';
+import { __iconData as mapPinned } from 'lucide-react-native/icons/map-pinned';
+import { __iconData as target } from 'lucide-react-native/icons/target';
+import { __iconData as thermometer } from 'lucide-react-native/icons/thermometer';
+import { __iconData as vault } from 'lucide-react-native/icons/vault';
+import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+
+const SIDE = 100;
+const MIDDLE = SIDE / 2;
+
+/** A sign on a ground that darkens downwards, with rings around it. */
+function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawing {
+  const ring = { cx: MIDDLE, cy: MIDDLE, fill: 'none', stroke: '#ffffff', strokeWidth: 0.7 };
+  return scene(SIDE, SIDE, [
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0.4, y2: 1 }, stops(from, to)]]],
+    ['rect', { width: SIDE, height: SIDE, fill: 'url(#ground)' }],
+    ...[34, 47, 60].map((r, index): Shape => ['circle', { ...ring, r, strokeOpacity: 0.2 - index * 0.06 }]),
+    ['g', { transform: 'translate(30 30)' }, icon(data, { size: 40, stroke: 1.6 }).shapes],
+  ]);
+}
+
+/** The weeks of a year as rays in the tint, around room for its number. */
+function year(): Drawing {
+  const rays = Array.from({ length: 52 }, (_, week): Shape => {
+    const reach = 7 + 3 * Math.sin(week * 0.36) + 2.4 * Math.sin(week * 2.3);
+    const ray = { x1: MIDDLE, x2: MIDDLE, y1: 19, y2: 19 - reach, stroke: TINT, strokeWidth: 1.7 };
+    return ['line', { ...ray, strokeLinecap: 'round', transform: `rotate(${(week * 360) / 52} ${MIDDLE} ${MIDDLE})` }];
+  });
+  const whole = { width: SIDE, height: SIDE };
+  return scene(SIDE, SIDE, [
+    ['rect', { ...whole, fill: '#070e18' }],
+    ['rect', { ...whole, fill: TINT, fillOpacity: 0.14 }],
+    ...rays,
+  ]);
+}
+
+/** The account's hub, its tools and its vault. */
+export const account = {
+  'bell.png': icon(bell),
+  'hidden.png': icon(eyeOff),
+  'lock.png': icon(lockKeyhole),
+  'mail.png': icon(mail),
+  'play.png': icon(circlePlay),
+  'target.png': icon(target),
+  'vault.png': icon(vault, { stroke: 1.4 }),
+  'blood.jpg': tile(droplet, '#e2515c', '#5e1226'),
+  'city_map.jpg': tile(map, '#5a6cf0', '#1b1f63'),
+  'health_sync.jpg': tile(heartPulse, '#f2749a', '#7d1b4a'),
+  'lock.jpg': tile(lockKeyhole, '#7b8c9b', '#27323d'),
+  'places.jpg': tile(mapPinned, '#2bb3e8', '#0c3c66'),
+  'symptoms.jpg': tile(thermometer, '#f0a13c', '#7a3510'),
+  'time_machine.jpg': tile(hourglass, '#9a6cf0', '#34186b'),
+  'year.jpg': year(),
+};
