@@ -56,7 +56,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   };
   const side = crossed(0, 0.2) > crossed(0.8, 1) ? 'right' : 'left';
   return frame(c, {
-    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px;text-shadow:0 0 3px ${look.ground}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}`,
+    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px;text-shadow:0 0 3px ${look.ground}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,
     body:
       sheet(
         heartTones(1),

@@ -1,27 +1,21 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
-import { AccountStore } from '@/core/accounts/AccountStore';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
-import { GoalStore } from '@/core/goals/GoalStore';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
-import { MoodStore } from '@/core/mood/MoodStore';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
-import { SleepStore } from '@/core/sleep/SleepStore';
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
-import { StepStore } from '@/core/steps/StepStore';
 import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
 import type { Sport } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore as store } from '@/core/tarrow/TarrowStore';
-import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { UserStore } from '@/core/user/UserStore';
 import { type CardProps, layoutsOf } from '@/features/cards/entries/card';
-import { ActivityHelpers, CalorieEstimates, type SportName } from '@/shared/activities';
+import { buildDetailState, type DetailParams, subjectOf } from '@/features/detail/entries/state';
+import type { SportName } from '@/shared/activities';
 
 /** A card without its choice of layout. */
 export type SampleCard = Omit<CardProps, 'layout'>;
@@ -43,111 +37,47 @@ const fetchLatestWorkouts = ({ id }: Viewer) =>
     SportActionCreators.getLatestGyms(id, 60),
   ]);
 
-function placesOf(visits: CardProps['visits'] = []) {
-  const places = PlacesStore.getPlacesFromVisits(visits);
-  return { visits, places, categories: PlacesStore.getCategoriesForPlaces(places) };
+/** The card as the detail screen would fill it from the stores. */
+function cardOf(viewer: Viewer, params: DetailParams): SampleCard {
+  const subject = subjectOf(params);
+  return { ...subject, ...buildDetailState(subject, viewer), viewer };
 }
 
 async function day(viewer: Viewer, date: DateTime, title: string): Promise<SampleCard> {
-  const [{ id }, key] = [viewer, date.dayKey()];
   await Promise.all([
-    fetchDays(viewer, key, key),
+    fetchDays(viewer, date.dayKey(), date.dayKey()),
     fetchLatestWorkouts(viewer),
-    UserActionCreators.fetchFriendsForUser(id, true),
+    UserActionCreators.fetchFriendsForUser(viewer.id, true),
     AccountActionCreators.fetchViewerAccounts(),
-    BloodPressureActionCreators.getLatestBloodPressures(id),
+    BloodPressureActionCreators.getLatestBloodPressures(viewer.id),
   ]);
-  const steps = store.getStepsByDay(id, key);
-  const own = { you: true, person: viewer, steps: steps.count ?? 0, service: steps.service };
-  return {
-    ...{ viewer, date, title, period: 'day', section: 'overview', steps },
-    ...placesOf(PlacesStore.getVisitsByDay(id, key, date)),
-    computer: store.getComputerActivityByDay(id, key),
-    sleep: SleepStore.getSleepByDay(id, key),
-    mindfulness: store.getMindfulnessByDay(id, key),
-    heart: store.getHeartratesByDay(id, key),
-    hrv: store.getHrvByDay(id, key),
-    bloodpressures: store.getBloodpressureByDay(id, key),
-    stepChunks: StepStore.getChunkedStepsByDay(key),
-    runs: store.getSportsByDay(id, key, 'runs'),
-    bikes: store.getSportsByDay(id, key, 'bikes'),
-    gyms: store.getSportsByDay(id, key, 'gyms'),
-    latestRuns: store.getLatestRuns(id),
-    latestBikes: store.getLatestBikes(id),
-    latestGyms: store.getLatestGyms(id),
-    leaderboard: UserStore.getLeaderboardForDay(key, 6, id, own),
-    leaderboardLoaded: true,
-    weights: store.getLatestWeightsForUser(id),
-    bodyfats: store.getLatestBodyfatsForUser(id),
-    water: store.getWaterByDay(id, key),
-    bloodsugar: store.getBloodsugarByDay(id, key),
-    goals: GoalStore.getGoalsOnDate(date),
-    accounts: AccountStore.getViewerAccounts(),
-  };
+  return cardOf(viewer, { section: 'overview', period: 'day', date, title });
 }
 
 async function range(viewer: Viewer, period: 'week' | 'month' | 'year', date: DateTime): Promise<SampleCard> {
-  const { id, username = '' } = viewer;
   const end = date.add(1, period).subtract(1, 'day');
-  const days = TextUtils.getDayRange(date, end);
-  const year = date.format('YYYY');
   await Promise.all([
     fetchDays(viewer, date.dayKey(), end.dayKey()),
-    PlacesActionCreators.getPassportInfo(id, username, year),
+    PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', date.format('YYYY')),
   ]);
-  const [runs, bikes, gyms] = (['runs', 'bikes', 'gyms'] as const).map((kind) =>
-    store.getSportsForDays(id, days, kind),
-  );
-  const places = placesOf(PlacesStore.getAllVisitsForDays(id, days));
-  return {
-    ...{ viewer, date, end, days, period, section: 'overview', title: 'Last Week', runs, bikes, gyms },
-    ...places,
-    weeks: days.filter(({ moment }) => moment.day() === 1),
-    visitsData: PlacesStore.getVisitsForDaysByDay(id, days),
-    cities: PlacesStore.getCitiesForPlaces(places.places).cities,
-    passportCities: PlacesStore.getPassportInfo(id, year).cities,
-    computer: store.getTotalComputerActivityForDays(id, days),
-    computerData: store.getComputerActivityForDays(id, days),
-    heart: store.getHeartrateRangeForDays(id, days),
-    heartData: store.getHeartratesForDays(id, days),
-    hrv: store.getHrvForDays(id, days),
-    weightsData: store.getWeightsInfoForDays(id, days),
-    bodyfatsData: store.getBodyfatsInfoForDays(id, days),
-    runDetails: ActivityHelpers.getActivityTotals(runs, 'run', viewer),
-    bikeDetails: ActivityHelpers.getActivityTotals(bikes, 'bike', viewer),
-    runsData: store.getDailyDistanceForDays(id, days, 'runs'),
-    bikesData: store.getDailyDistanceForDays(id, days, 'bikes'),
-    gymsData: store.getDailyCountForDays(id, days, 'gyms'),
-    steps: store.getTotalStepsForDays(id, days),
-    stepsData: store.getDailyStepsForDays(id, days),
-    stepChunks: StepStore.getChunkedStepsForDays(days),
-    mindfulness: store.getMindfulnessForDays(id, days),
-    sleep: SleepStore.getSleepForDays(id, days),
-    moods: MoodStore.getMoodForDaysBetween(date, end.endOf('day')),
-  };
+  const card = cardOf(viewer, { section: 'overview', period, date, end, title: 'Last Week' });
+  // The screen tells a month of no cities, but its card can draw one.
+  return { ...card, cities: PlacesStore.getCitiesForPlaces(card.places ?? []).cities };
 }
 
-const kinds = {
-  run: { latest: store.getLatestRuns, calories: CalorieEstimates.caloriesForRun },
-  bike: { latest: store.getLatestBikes, calories: CalorieEstimates.caloriesForBike },
-  gym: { latest: store.getLatestGyms, calories: CalorieEstimates.caloriesForGym },
-};
+const latest = { run: store.getLatestRuns, bike: store.getLatestBikes, gym: store.getLatestGyms };
 
 const workout =
   (sportType: SportName, fits: (sport: Sport) => unknown) =>
   async (viewer: Viewer): Promise<SampleCard> => {
     await fetchLatestWorkouts(viewer);
-    const { latest, calories } = kinds[sportType];
-    const item = latest(viewer.id).find(fits);
-    const card = { viewer, period: 'event', section: 'sport', sportType, date: item?.startTime ?? now() } as const;
-    if (!item) return card;
-    await Promise.all([
-      SportActionCreators.getHrZonesForWorkout(viewer.id, viewer.username ?? '', item.id, sportType),
-      sportType !== 'gym' && SportActionCreators.fetchCityForRun(item.id),
-    ]);
-    const location = store.getLocation(item.id);
-    const zones = store.getHeartrateZonesForWorkout(item.id);
-    return { ...card, item, location, zones, city: location.city, calories: calories(item, viewer) };
+    const item = latest[sportType](viewer.id).find(fits);
+    if (item)
+      await Promise.all([
+        SportActionCreators.getHrZonesForWorkout(viewer.id, viewer.username ?? '', item.id, sportType),
+        sportType !== 'gym' && SportActionCreators.fetchCityForRun(item.id),
+      ]);
+    return cardOf(viewer, { section: 'sport', period: 'event', sportType, item, date: item?.startTime ?? now() });
   };
 
 const daysAgo = (count: number) => now().startOf('day').subtract(count, 'days');

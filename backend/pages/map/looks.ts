@@ -59,7 +59,8 @@ const satellite: MapLook = {
  * how they look. Without tiles only the track is drawn.
  */
 export function mapLookOf(c: Context): MapLook | undefined {
-  const tiles = c.req.query('tiles') ?? '';
+  // Points that come in the address are a bare line unless tiles are asked for.
+  const tiles = c.req.query('tiles') ?? (c.req.query('points') ? 'none' : '');
   if (tiles === 'none') return undefined;
   if (/satellite/i.test(tiles)) return satellite;
   if (/terrain|outdoors/i.test(tiles)) return terrain;

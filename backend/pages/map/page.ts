@@ -54,20 +54,30 @@ const laidOut = (
   view: View,
   padding: number,
   [left, top, right, bottom]: readonly [number, number, number, number],
+  uprightRoom: number,
 ) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
-const p=Math.min(${n(padding)},W*.3,H*.3),l=p+W*${left},t=p+H*${top},r=p+W*${right},b=p+H*${bottom};
+const p=Math.min(${n(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*${left},t=p+H*${top},r=p+W*${right},b=p+H*${bottom};
 const k=Math.max(${n(view.width)}/Math.max(W-l-r,9),${n(view.height)}/Math.max(H-t-b,9));
 const x=-(l+(W-l-r)/2)*k,y=-(t+(H-t-b)/2)*k;
 document.querySelector('svg').setAttribute('viewBox',[x,y,W*k,H*k].join(' '));
 for(const m of document.querySelectorAll('[data-x]')){m.style.left=(m.dataset.x-x)/k+'px';m.style.top=(m.dataset.y-y)/k+'px'}};
 lay();new ResizeObserver(lay).observe(document.documentElement)`;
 
+interface MapContent {
+  tracks: string;
+  marks?: Mark[];
+  labels?: MapLabel[];
+  leastPadding?: number;
+  /** Further padding in an upright frame, as a share of its width. */
+  uprightRoom?: number;
+}
+
 /** A map with tracks, marks and labels on the ground that the query asks for. */
 export function mapPage(
   c: Context,
   view: View,
-  { tracks, marks = [], labels = [] }: { tracks: string; marks?: Mark[]; labels?: MapLabel[] },
+  { tracks, marks = [], labels = [], leastPadding = 0, uprightRoom = 0 }: MapContent,
 ): Response {
   const look = mapLookOf(c);
   const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')] ?? [0, 0, 0, 0];
@@ -86,7 +96,7 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:color-
         return `<b data-x="${n(x)}" data-y="${n(y)}">${escapeXml(text)}</b>`;
       })
       .join('')}`,
-    script: laidOut(view, amount(c, 'padding', 24, 0, 200), copy),
+    script: laidOut(view, amount(c, 'padding', 24, leastPadding, 200), copy, uprightRoom),
   });
 }
 

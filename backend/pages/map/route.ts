@@ -4,6 +4,7 @@ import type { Backend } from '../../backend';
 import { addDays, dayOfId } from '../../life';
 import { visitsOf } from '../../places/visits';
 import { nothing } from '../page';
+import { mapLookOf } from './looks';
 import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
 import { type Place, simplified, View } from './view';
 
@@ -22,7 +23,8 @@ export const placesIn = (points: unknown): Place[] =>
 /** One way, as a line that stands out from its ground. */
 export function routeMap(c: Context, places: readonly Place[]): Response {
   const [first, last] = [places[0], places.at(-1)];
-  if (!first || !last || places.length < 2) return nothing(c, c.req.query('tiles') === 'none' ? '' : 'No route');
+  const isBare = !mapLookOf(c);
+  if (!first || !last || places.length < 2) return nothing(c, isBare ? '' : 'No route');
   const view = new View(places);
   const d = pathOf(
     simplified(
@@ -30,7 +32,6 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
       0.8,
     ),
   );
-  const isBare = c.req.query('tiles') === 'none';
   const color = colorOf(c, '#29befc');
   const width = amount(c, 'stroke', 4, 1, 20);
   const marks: Mark[] = isBare
@@ -42,6 +43,9 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
   return mapPage(c, view, {
     tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),
     marks,
+    leastPadding: isBare ? width / 2 : width + 9,
+    // A workout's portrait picture shows only the middle two thirds of its map.
+    uprightRoom: 0.22,
   });
 }
 

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   menu: {
     ...dropShadow(0.4, 6, 20),
     position: 'absolute',
-    top: 16,
+    top: 30,
     left: 74,
     right: 16,
     gap: ifSmall(2, 8),
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   tail: {
     ...square(16),
     position: 'absolute',
-    top: 25,
+    top: 17,
     left: -7,
     backgroundColor: '#fff',
     transform: [{ rotate: '45deg' }],

@@ -41,7 +41,7 @@ function Watermark({ background }: Props) {
   const tint = background === 'dark_map' ? 'rgba(75,140,180,0.5)' : 'rgba(255,255,255,0.55)';
   return (
     <>
-      <Picture name="watermark.png" style={styles.mark} />
+      <Picture name="watermark.png" tint={isFood(background) ? '#39515c' : undefined} style={styles.mark} />
       <Picture name="watermark_rings.png" tint={tint} fit="contain" style={fill} />
     </>
   );

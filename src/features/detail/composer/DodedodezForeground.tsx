@@ -58,6 +58,7 @@ export const DodedodezForeground = memo(function DodedodezForeground(props: Prop
         return (
           <Animated.View
             key={slug}
+            testID={slug}
             style={[
               styles.box,
               ELEMENTS[slug].size,

@@ -208,7 +208,7 @@ const sheet = defineSheet(({ colors }) => ({
     ...circle(50),
     ...dropShadow(0.4, 3, 10),
     position: 'absolute',
-    top: 24,
+    top: 30,
     left: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -226,6 +226,6 @@ const sheet = defineSheet(({ colors, text }) => {
     feed: { backgroundColor: colors.selected },
     feedTitle: { ...text.label, color: colors.onSelected },
     recommended: { ...text.overline, fontSize: 10, color: colors.onSelected, opacity: 0.7 },
-    done: { alignSelf: 'center', minWidth: 160 },
+    done: { alignSelf: 'center', minWidth: 160, backgroundColor: '#1a2b3c' },
   };
 });

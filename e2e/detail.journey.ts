@@ -1,0 +1,38 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn, visit } from './app';
+
+test('somebody shares a card, puts its picture behind their steps, and takes both back', () =>
+  visit({}, async ({ page, address }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const openSteps = async () => {
+      await page.goto(`${address}?link=quorvel://yesterday`);
+      await button(/^STEPS/).click();
+    };
+    const selfie = page.getByRole('tab', { name: /^Quantified/ });
+
+    await signIn(page);
+    await openSteps();
+    await page.getByRole('tab', { name: /^Steps/, selected: true }).waitFor();
+    const downloading = page.waitForEvent('download');
+    await button('Share this card!').click();
+    const picture = await (await downloading).path();
+    await button('Share on Quorvel').click();
+    await page.getByText('Added to the Quorvel feed').waitFor();
+    await button('Remove from your saved cards').click();
+    await page.getByText('Removed from your profile').waitFor();
+    await button('Done').click();
+
+    await selfie.click();
+    const choosing = page.waitForEvent('filechooser');
+    await button('ADD A PHOTO').click();
+    await (await choosing).setFiles(picture);
+    await page.getByText('Processing').waitFor();
+    await page.getByText('See stats over your photo').waitFor();
+
+    await openSteps();
+    await page.getByText('See stats over your photo').click();
+    assert.equal(await button('ADD A PHOTO').count(), 0);
+    await button('Delete Photo').first().click();
+    await page.getByText("Add a photo to your day's stats").waitFor();
+  }));

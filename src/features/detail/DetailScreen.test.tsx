@@ -1,0 +1,304 @@
+import { act, screen } from '@testing-library/react-native';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { DateTime } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import * as capture from '@/platform/capture';
+import { images } from '@/platform/images';
+import { permissions } from '@/platform/permissions';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { NavigationService } from '@/shared/navigation';
+import { ShareHelpers } from '@/shared/share';
+import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
+import { pass, stackOf } from '@/testing/openApp';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/tracking';
+import * as state from './data/state';
+import * as entries from './layouts/entries';
+
+const date = DateTime.local(2026, 10, 3);
+const DAY = { section: 'overview', period: 'day', date, title: 'yesterday' };
+const STEPS = {
+  [`${DATA}/date/2026-11-03/tarrow/`]: { step_count: [{ date: '2026-11-03', steps: 9000, service: 'fitbit' }] },
+};
+const NIGHTS = 'ann/ai/days/2026-11-02/2026-11-04/nights/';
+const PHOTO = `image/stat/${ID}_2026-11-03_day_fitness/`;
+const RUN = { id: 'run1', start_time: '2026-11-03T15:00:00Z', end_time: '2026-11-03T15:30:00Z', meters: 5000 };
+const WORKOUT = { section: 'sport', period: 'event', date, sportType: 'run', item: { id: RUN.id } };
+
+/** In small steps, since each answer starts the next timer. */
+async function wait(ms: number) {
+  for (let passed = 0; passed < ms; passed += 100) await pass(100);
+}
+async function openDetails(params: object, answers: Answers = {}) {
+  const opened = await open('Details', params, answers);
+  await wait(800);
+  return opened;
+}
+const asked = (requests: SentRequest[], pattern: RegExp) => requests.filter(({ path }) => pattern.test(path));
+
+/** An answer that comes when the test says so. */
+function held<T extends object>() {
+  let give: (answer: T) => void = () => undefined;
+  const answer = new Promise<T>((resolve) => {
+    give = resolve;
+  });
+  return { answer: () => answer, give };
+}
+
+eachBeginsAnew();
+beforeEach(() => alert.mockClear());
+
+test.each([
+  ['core', /tarrow|visits/, 2],
+  ['brain', /tarrow|visits|nights|image\/stat|connections|chunked/, 6],
+  ['heart', /tarrow|visits|nights|latest\/(runs|gyms|bikes|bloodpressures)|friends|chunked/, 9],
+])('a day of the section %s asks for what it shows and no more', async (section, expected, count) => {
+  const { requests } = await openDetails({ ...DAY, section }, STEPS);
+  const own = requests.filter(({ path }) => path !== 'account/');
+  expect(own.filter(({ path }) => !expected.test(path))).toEqual([]);
+  expect(own).toHaveLength(count);
+});
+
+describe('sharing', () => {
+  const share = async () => {
+    await tap('Share this card!');
+    await wait(300);
+  };
+  let taken: jest.SpyInstance;
+  beforeEach(() => {
+    taken = jest.spyOn(capture, 'captureView').mockReset().mockResolvedValue('/tmp/card.jpg');
+    jest.spyOn(photoLibrary, 'save').mockResolvedValue('library://card');
+    for (const layout of ['cards', 'steps1']) ShareHelpers.resetCacheForSlug(`${ID}_tarrowimg2026-11-03day_${layout}`);
+  });
+
+  test('a card is published once, and called removed only when it is', async () => {
+    const uploads = takeUploads();
+    const item = { feed_item: { id: 'item', slug: `${ID}_tarrowimg2026-11-03day_cards` } };
+    const { posted } = await openDetails(DAY, {
+      'POST data/user/create/feeditem/': inTurn(offline, item),
+      'DELETE image/delete/stat/upload-1/': inTurn(refused(), { status: 'ok' }),
+    });
+    await share();
+    await tap('Share on Quorvel', 2);
+    await tap('Share on Quorvel', 2);
+    expect(posted()).toHaveLength(2);
+    screen.getByText('Added to the Quorvel feed');
+
+    await tap('Remove from your saved cards');
+    screen.getByText('Added to your saved cards');
+    await tap('Remove from your saved cards');
+    screen.getByText('Removed from your profile');
+    expect(alertTitles()).toEqual(['This card was not posted', 'This card was not removed']);
+
+    await tap('Done');
+    await share();
+    screen.getByText('Added to your saved cards');
+    expect([taken.mock.calls.length, uploads.sent.length]).toEqual([1, 2]);
+  });
+
+  test('a failed upload can be tried again, and a late one does not pass for the next layout’s', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    const uploads = takeUploads();
+    uploads.answer = lost;
+    await openDetails(DAY, STEPS);
+    await share();
+    screen.getByText('Not added to your saved cards');
+    expect(alertTitles()).toEqual(["We couldn't save your image\n"]);
+
+    const late = held();
+    uploads.answer = late.answer;
+    await tap('Done');
+    await share();
+    await tap('Done');
+    await tap(/^Steps/);
+    uploads.answer = held().answer;
+    await share();
+    late.give({ id: 'late' });
+    await wait(100);
+    expect(screen.queryByText('Added to your saved cards')).toBeNull();
+  });
+
+  test('without access to photos nothing is taken, and a box says why', async () => {
+    jest.spyOn(permissions, 'check').mockResolvedValueOnce('blocked');
+    await openDetails(DAY);
+    await share();
+    screen.getByText(/^To let the app save images/);
+    expect(taken).not.toHaveBeenCalled();
+  });
+
+  test('a photo card waits until its photo is processed, which a failed delete brings back', async () => {
+    jest
+      .spyOn(images, 'pickPhoto')
+      .mockResolvedValue({ uri: 'file:///me.jpg', fileName: 'me.jpg', type: 'image/jpeg', fileSize: 1 });
+    const uploads = takeUploads();
+    const slug = PHOTO.split('/')[2];
+    let image: object | undefined;
+    await openDetails(
+      { ...DAY, layout: 'steps_photo' },
+      {
+        ...STEPS,
+        [PHOTO]: () => ({ stats: { slug, image } }),
+        'DELETE image/photo/': inTurn(offline, { status: 'ok' }),
+      },
+    );
+    await share();
+    uploads.answer = lost;
+    await tap('ADD A PHOTO');
+    uploads.answer = undefined;
+    await tap('ADD A PHOTO');
+    image = { id: 'photo' };
+    await share();
+    await wait(700);
+    screen.getByText('Processing');
+    expect(taken).not.toHaveBeenCalled();
+
+    image = { id: 'photo', processed_uri: 'https://photos.example/me.jpg' };
+    await wait(1000);
+    expect(taken).toHaveBeenCalledTimes(1);
+    await tap('Done');
+    await wait(300);
+
+    const deletePhoto = async () => {
+      await tap(/^Steps/);
+      await tap('Delete Photo');
+      await tap(/^Quantified/);
+    };
+    await deletePhoto();
+    expect(screen.queryByLabelText('ADD A PHOTO')).toBeNull();
+    await deletePhoto();
+    screen.getByLabelText('ADD A PHOTO');
+    expect(alertTitles()).toEqual(['📷', 'Your photo was not added', 'Your photo was not deleted']);
+  });
+});
+
+describe('a night', () => {
+  const times = { start_time: '2026-11-03T07:00:00Z', end_time: '2026-11-03T14:00:00Z' };
+  const night = { ...times, key: '2026-11-03', date: '2026-11-03', duration: 25_200 };
+
+  test('that was detected is saved once, however slow the line', async () => {
+    const saving = held();
+    const { posted } = await openDetails(
+      { ...DAY, layout: 'sleep' },
+      { [NIGHTS]: { nights: [{ ...night, service: 'predicted' }] }, [`POST ${DATA}/create/sleep/`]: saving.answer },
+    );
+    await tap('Save this sleep');
+    await wait(1000);
+    await tap('Save this sleep');
+    saving.give({ status: 'ok' });
+    await pass(0);
+    await tap('Save this sleep');
+    expect(posted()).toHaveLength(1);
+  });
+
+  test('lists its stored items, and one that was not deleted stays', async () => {
+    const items = [
+      { ...times, id: ID, service: 'oura', heartrates: { avg_heartrate: 52 } },
+      { ...times, id: 'optimistic-1', service: 'user' },
+    ];
+    await openDetails(
+      { ...DAY, layout: 'sleep' },
+      { [NIGHTS]: { nights: [{ ...night, service: 'oura', items }] }, [`DELETE ${DATA}/delete/${ID}/sleep/`]: offline },
+    );
+    await tap('Edit');
+    await tap('Delete');
+    await wait(1000);
+    screen.getByText('From Oura Ring');
+    screen.getByText('💕 52 resting heart rate');
+    expect(alertTitles()).toEqual(['This sleep was not deleted']);
+  });
+});
+
+describe('a workout', () => {
+  test('takes a label, and its screen closes only once it is deleted', async () => {
+    await openDetails(WORKOUT, {
+      'data/run/run1/': { run: RUN },
+      'city/runId/run1/': { city: 'Bergen' },
+      [`DELETE ${DATA}/delete/run1/run/`]: inTurn(refused(), { status: 'ok' }),
+    });
+    await tap('Edit');
+    screen.getByDisplayValue('Bergen');
+    type('CUSTOMIZE WORKOUT LABEL FOR CARD', 'Harbour');
+    await tap('Delete this workout');
+    screen.getByText(/Harbour run/, { includeHiddenElements: true });
+    expect([alertTitles(), stackOf().at(-1)]).toEqual([['This workout was not deleted'], 'Details']);
+    await tap('Delete this workout');
+    expect(stackOf()).toEqual(['Birthday']);
+    expect(TarrowStore.getLatestRuns(ID)).toEqual([]);
+  });
+
+  test('that is unknown says so', async () => {
+    await openDetails(WORKOUT);
+    await wait(1500);
+    expect(alertTitles()).toEqual(['Unable to load this workout']);
+  });
+
+  test('of a guest stays out of the viewer’s own, and can be neither edited nor shared', async () => {
+    const fetchPhoto = jest.spyOn(StatActionCreators, 'fetchStatForSlug').mockClear();
+    await openDetails({ ...WORKOUT, guest: { id: 'theo', firstName: 'Theo' } }, { 'data/run/run1/': { run: RUN } });
+    screen.getByTestId('card');
+    expect(TarrowStore.getLatestRuns(ID)).toEqual([]);
+    expect(fetchPhoto).not.toHaveBeenCalled();
+    expect(screen.queryByLabelText(/^(Edit|Share this card!|Bar:.*)$/)).toBeNull();
+  });
+});
+
+describe('a year', () => {
+  const first = DateTime.local(2025, 0);
+  const YEAR = { section: 'overview', period: 'year', date: first, end: first.endOf('year') };
+  const months = () => screen.getByLabelText('Months').props['aria-valuenow'];
+  const passMonths = async (count: number) => {
+    for (let month = 0; month < count; month++) await pass(3200);
+  };
+  const reopen = async () => {
+    await tap('Back');
+    act(() => NavigationService.navigate('Details', { ...YEAR, period: 'year' }));
+    await wait(1100);
+  };
+
+  test('goes on where it was closed, and is added up once', async () => {
+    const build = jest.spyOn(state, 'buildDetailState').mockClear();
+    const steps = [{ date: '2025-01-05', steps: 120_000 }];
+    const { requests } = await openDetails(YEAR, {
+      [`${DATA}/days/2025-01-01/2025-01-31/tarrow/`]: { step_count: steps },
+    });
+    await passMonths(2);
+    expect(months()).toBe(3);
+    await reopen();
+    await passMonths(10);
+    expect([months(), build.mock.calls.length]).toEqual([11, 0]);
+    await passMonths(2);
+    expect([asked(requests, /tarrow/).length, asked(requests, /visits/).length]).toEqual([12, 12]);
+
+    // Each entry of the strip looks its picture up when it is drawn.
+    const drawn = jest.spyOn(entries, 'pictureOf');
+    const before = [requests.length, build.mock.calls.length];
+    await tap('Days');
+    expect([requests.length, build.mock.calls.length]).toEqual(before);
+    expect(drawn).toHaveBeenCalledTimes(2);
+  });
+
+  test('asks again for a lost month, and anew after a logout', async () => {
+    const { requests } = await openDetails(YEAR, {
+      [`${DATA}/days/2025-02-01/2025-02-28/tarrow/`]: inTurn(offline, { status: 'ok' }),
+    });
+    await passMonths(11);
+    expect(months()).toBe(11);
+    await passMonths(3);
+    screen.getByTestId('card');
+    expect(asked(requests, /tarrow/)).toHaveLength(13);
+
+    await act(() => new Promise<void>((done) => Credentials.logout(done)));
+    await act(async () => signIn({ id: ID }));
+    expect(months()).toBe(0);
+  });
+});
+
+test('the header switches a map to its variants and back', async () => {
+  await openDetails({ ...DAY, layout: 'map3' });
+  await tap('Zoom in');
+  expect(screen.queryByLabelText('Zoom out')).toBeNull();
+  await tap('Zoom in');
+  await tap('Zoom out');
+  expect(screen.queryByLabelText('Zoom in')).toBeNull();
+});

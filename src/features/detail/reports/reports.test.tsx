@@ -1,0 +1,23 @@
+import { act, screen } from '@testing-library/react-native';
+import { signIn } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/tracking';
+
+eachBeginsAnew();
+
+test('the latest report has a letter, and leads to the year before and on to its cards', async () => {
+  await open('Report', { type: 'year', userId: ID, year: 2021 }, {}, { firstName: 'Ann' });
+  screen.getByText('Hi Ann,');
+  await tap('Compare to your 2020');
+  expect(screen.queryByText('Hi Ann,')).toBeNull();
+  await tap('Browse Shareable Cards');
+  await pass(0);
+  screen.getByText(/everything you did in 2020/);
+  expect(stackOf()).toEqual(['Birthday', 'Report', 'Report', 'Details']);
+});
+
+test('an id that is none is told once, however often the viewer changes', async () => {
+  await open('Report', { userId: 'nobody', year: 2019 });
+  await act(async () => signIn({ id: ID, name: 'Ann Berg' }));
+  expect(alertTitles()).toEqual(['Invalid user ID']);
+});
