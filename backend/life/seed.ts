@@ -1,4 +1,4 @@
-import type { Day } from './calendar';
+import { type Day, isDay } from './calendar';
 
 const mix = (value: number, factor: number): number => {
   const mixed = Math.imul(value ^ (value >>> 16), factor);
@@ -34,8 +34,10 @@ export function idOf(day: Day, ...names: (string | number)[]): string {
 }
 
 /** The day at the start of a record's id, or an empty text. */
-export const dayOfId = (id: string): Day =>
-  /^\d{8}-/.test(id) ? `${id.slice(0, 4)}-${id.slice(4, 6)}-${id.slice(6, 8)}` : '';
+export function dayOfId(id: string): Day {
+  const day = `${id.slice(0, 4)}-${id.slice(4, 6)}-${id.slice(6, 8)}`;
+  return id[8] === '-' && isDay(day) ? day : '';
+}
 
 export interface Dice {
   /** From 0 up to 1. */
