@@ -13,25 +13,9 @@ const kept = (page: Page) =>
   }));
 const NOTHING = { local: {}, session: {}, databases: [], caches: [] };
 
-/**
- * No screen leads out of the account yet: the press of its button is replaced by what the button will
- * call, found among the modules of the build. Press the button as soon as there is one.
- */
-const logOut = (page: Page) =>
-  page.evaluate(async () => {
-    for (const { src } of document.scripts) {
-      const id = /bounceTo\(.*?\}\},(\d+),\[/s.exec(await (await fetch(src)).text())?.[1];
-      if (!id) continue;
-      const load = (globalThis as unknown as { __r(id: number): { Credentials: { logout(done: () => void): void } } })
-        .__r;
-      return new Promise<void>((done) => load(Number(id)).Credentials.logout(done));
-    }
-    throw new Error('The build has no way out of an account');
-  });
-
 for (const ios of [false, true])
   test(`a member signs in, loses the network, comes back and leaves, ${ios ? 'on an iPhone' : 'elsewhere'}`, () =>
-    visit({ ios }, async ({ page, backend }) => {
+    visit({ ios }, async ({ page, backend, address }) => {
       const button = (name: string) => page.getByRole('button', { name });
       const atHome = () => page.getByRole('tablist').waitFor();
 
@@ -71,7 +55,10 @@ for (const ios of [false, true])
       await atHome();
 
       assert.notDeepEqual(await kept(page), NOTHING);
-      await logOut(page);
+      await page.goto(`${address}${ios ? '&' : '?'}link=quorvel://settings`);
+      await button('Log Out').click();
+      await button('Log in to continue').waitFor();
+      assert.doesNotMatch(await page.content(), /maya/i);
       assert.deepEqual(await kept(page), NOTHING);
       await page.reload();
       await button('Log in to continue').waitFor();

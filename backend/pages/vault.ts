@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 /** The charts and measures that each switch of the vault covers. */
 const covered: Record<string, readonly string[]> = {
   hide_weight: ['weight_webview', 'weight', 'bodyfat'],
-  hide_computer: ['productivity_webview', 'computer', 'productive', 'unproductive', 'productivity', 'focus'],
+  hide_computer: ['productivity_webview', 'computer', 'productive', 'unproductive', 'focus'],
   hide_visit: ['map_webview'],
 };
 

@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { writeMail } from '@/shared/share/addresses';
 import { defineSheet, iconStyle, ifSmall, textSize } from '@/shared/styling';
-import { Button, Card, EmptyState, Input, Page, Screen, ScreenHeader } from '@/shared/ui';
+import { Button, Card, EmptyState, Field, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
 
 const TITLES = new Map<string | undefined, string>([
@@ -72,7 +72,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
         </EmptyState>
       ) : viewer.email && viewer.verified && viewer.sendEmail ? (
         <Page padded>
-          <Input
+          <Field
             label="Your message"
             placeholder={from === 'insights' ? '' : 'Enter your message'}
             multiline

@@ -8,6 +8,10 @@ import { UserStore } from '@/core/user/UserStore';
 
 export const ACHIEVEMENT_STORES = [UserStore, TarrowStore, CompanyStore, StatStore];
 
+const [JANUARY, APRIL] = [0, 3];
+const OG_UNTIL = DateTime.local(2016, JANUARY, 1);
+const BETA_UNTIL = DateTime.local(2015, APRIL, 1);
+
 /** A competition that is still running neither adds to a streak nor ends it. */
 export function countWins(competitions: readonly Competition[], viewerId: string) {
   let [wins, streak, longestStreak] = [0, 0, 0];
@@ -23,8 +27,7 @@ export function countWins(competitions: readonly Competition[], viewerId: string
 /** What unlocks app icons, as far as the stores know it. */
 export function buildAchievements(viewer: Viewer) {
   const runs = TarrowStore.getLatestRuns(viewer.id);
-  const joinedBefore = (year: number, month: number) =>
-    viewer.createdTime?.isBefore(DateTime.local(year, month, 1)) ?? false;
+  const joinedBefore = (day: DateTime) => viewer.createdTime?.isBefore(day) ?? false;
   return {
     hasPlaces: UserHelpers.hasPlacesTag(viewer),
     friendsCount: UserStore.getFriends().length,
@@ -35,8 +38,8 @@ export function buildAchievements(viewer: Viewer) {
     longestRun: Math.max(0, ...runs.map(({ meters }) => meters || 0)),
     ...countWins(UserStore.getCompetitions(viewer.id), viewer.id),
     stepsMvpIsYou: CompanyStore.getStepsMvp().person?.id === viewer.id,
-    isOg: joinedBefore(2016, 1),
-    isSuperOg: joinedBefore(2015, 4),
+    isOg: joinedBefore(OG_UNTIL),
+    isSuperOg: joinedBefore(BETA_UNTIL),
   };
 }
 

@@ -56,7 +56,7 @@ export function AccountToolsGrid({ viewer, navigate }: { viewer: Viewer; navigat
   const years = YEARS.filter(([, , , afterDays]) => !afterDays || (viewer.daysSinceSignup ?? 0) > afterDays);
   const openYear = (year: number) => {
     if (year === WRITTEN_REPORT) return navigate('Report', { type: 'year', year, userId: viewer.id });
-    const date = DateTime.local(year, 1, 1);
+    const date = DateTime.local(year, 0, 1);
     navigate('Details', { section: 'overview', period: 'year', date, end: date.endOf('year') });
   };
 

@@ -48,8 +48,18 @@ export default function VaultScreen({ navigation: { navigate } }: ScreenProps<'V
           <VaultCard title="Custom Privacy" icon="account/vault.png" onPress={() => setModal(true)}>
             <Chips viewer={viewer} />
           </VaultCard>
-          {hideWeight && <SelfHiding what="weight" onPress={() => navigate('Customize', { from: 'vault' })} />}
-          {hideAge && <SelfHiding what="age" onPress={() => navigate('Settings', { from: 'vault' })} />}
+          {hideWeight && (
+            <SelfHiding
+              label="You are hiding weight from yourself"
+              onPress={() => navigate('Customize', { from: 'vault' })}
+            />
+          )}
+          {hideAge && (
+            <SelfHiding
+              label="You are hiding age from yourself"
+              onPress={() => navigate('Settings', { from: 'vault' })}
+            />
+          )}
           <VaultCard
             title="Mood Tracking"
             subtitle="How are you feeling?"
@@ -135,18 +145,9 @@ function Chips({ viewer }: { viewer: User | null }) {
   );
 }
 
-function SelfHiding({ what, onPress }: { what: string; onPress: () => void }) {
+function SelfHiding({ label, onPress }: { label: string; onPress: () => void }) {
   const styles = useSheet(sheet);
-  return (
-    <Button
-      small
-      kind="danger"
-      icon="account/hidden.png"
-      label={`You are hiding ${what} from yourself`}
-      onPress={onPress}
-      style={styles.notice}
-    />
-  );
+  return <Button small kind="danger" icon="account/hidden.png" label={label} onPress={onPress} style={styles.notice} />;
 }
 
 function Tracker({ emoji, label, onPress }: { emoji: string; label: string; onPress: () => void }) {

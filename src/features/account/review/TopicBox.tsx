@@ -80,7 +80,7 @@ function BlockView({ block, answer, trends }: { block: Block; answer: DataReview
       );
     default:
       return (
-        <View>
+        <View style={styles.meals}>
           <Meals meals={answer[block.kind] ?? []} />
         </View>
       );
@@ -109,6 +109,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   noteText: { ...text.label, ...textSize(16, 23) },
   score: { alignItems: 'center', gap: 4 },
   scoreDate: text.caption,
+  meals: { gap: 8, paddingTop: 18, paddingBottom: 8, borderRadius: 14, backgroundColor: colors.card },
   repeated: { gap: 2, borderRadius: 14, overflow: 'hidden' },
   tip: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   slot: { ...centred, ...circle(36), backgroundColor: colors.text },

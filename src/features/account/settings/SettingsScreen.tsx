@@ -45,7 +45,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
           <Field title="USERNAME">
             <UsernameEditor username={viewer.username ?? ''} />
           </Field>
-          <Privacy isPublic={viewer.visibility === 'public'} />
+          <Privacy viewer={viewer} />
           <Age viewer={viewer} />
           {welcome ? <Button label="Continue" onPress={navigation.goBack} /> : <AccountLinks onDeleted={leave} />}
         </Page>
@@ -87,9 +87,15 @@ const whoSees = (friends: number): string =>
     ? `You have added ${friends} friend${friends > 1 ? 's' : ''} so\u00a0far. You will be able to see each other’s profiles.`
     : 'You haven’t added any friends, so no one else can see your profile. You can keep your data 100% private by not adding any friends.';
 
-function Privacy({ isPublic }: { isPublic: boolean }) {
+function Privacy({ viewer }: { viewer: Viewer }) {
   const styles = useSheet(sheet);
+  const isPublic = viewer.visibility === 'public';
   const friends = useStores(STORES, () => UserStore.getFriends().length, []);
+  // "No one else can see your profile" must not be said while the friends have merely not arrived.
+  const [answered, setAnswered] = useState(false);
+  useOpened(() => {
+    if (!friends) UserActionCreators.fetchFriendsForUser(viewer.id, true).then(setAnswered);
+  });
   const write = useWrite();
   const toggle = () =>
     write.run(() => UserActionCreators.setVisibility(isPublic ? 'friends' : 'public'), {
@@ -99,7 +105,7 @@ function Privacy({ isPublic }: { isPublic: boolean }) {
   return (
     <Field title="PRIVACY">
       <Text style={styles.value}>{isPublic ? 'Public' : 'Friends only'}</Text>
-      {!isPublic && <Text style={styles.explanation}>{whoSees(friends)}</Text>}
+      {!isPublic && (friends > 0 || answered) && <Text style={styles.explanation}>{whoSees(friends)}</Text>}
       <View style={styles.buttons}>
         <Button small kind="secondary" label={write.busy ? 'Switching...' : offer} busy={write.busy} onPress={toggle} />
       </View>
@@ -145,7 +151,7 @@ function AccountLinks({ onDeleted }: { onDeleted: () => void }) {
     <Section title="ACCOUNT">
       <Row
         label="Change Password"
-        icon="account/lock.png"
+        style={{ minHeight: 68 }}
         onPress={() => openPage(Credentials.bounceTo('/settings/password/?from=app'))}
       />
       <Row label="Terms of Use" onPress={() => openPage(`${site}terms/?from=app`)} />

@@ -1,0 +1,57 @@
+import { act, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { NavigationService } from '@/shared/navigation';
+import { pass } from '@/testing/openApp';
+import { eachBeginsAnew, NOW, open, tap } from '@/testing/tracking';
+import * as tools from './AccountToolsGrid';
+import { connectionsOf } from './accountState';
+
+eachBeginsAnew();
+
+test.each([
+  [{}, 0, 0],
+  [{ facebook: { state: 'invalid', scope: 'user_actions.music' } }, 1, 0],
+  [{ facebook: { state: 'valid', scope: 'email,user_actions.music' } }, 2, 0],
+  [{ fitbit: { state: 'invalid' }, strava: { state: 'valid' } }, 2, 1],
+] as const)('of %j, %d are syncing and %d need attention', (services, syncingCount, invalidCount) => {
+  expect(connectionsOf({ status: {}, cached: {}, ...services })).toMatchObject({ syncingCount, invalidCount });
+});
+
+test('the connections show when they arrive, and the reports follow the age of the account', async () => {
+  jest.setSystemTime(NOW);
+  const answers = { 'account/connections/': { status: 'ok', fitbit: { state: 'invalid' } } };
+  await open('Account', {}, answers, { createdTime: now().subtract(399, 'days') });
+  await pass(400);
+  screen.getByText('Needs Attention');
+  expect(screen.getAllByText(/^\d{4} (Report|Preview)$/)).toHaveLength(2);
+  await tap('2022 Preview');
+  expect(JSON.stringify(NavigationService.getRootState()?.routes.at(-1)?.params)).toMatch(
+    /2022-01-01T.*20(22-12-31|23-01-01)T/,
+  );
+});
+
+test('the age runs without redrawing the hub, stands while it is covered, and a long absence refetches', async () => {
+  const grid = jest.spyOn(tools, 'AccountToolsGrid');
+  const { requests } = await open('Account', {}, {}, { ageYear: 30 });
+  await pass(1100);
+  const age = () => screen.getByText(/years old/, { includeHiddenElements: true }).props.children;
+  const [before, draws] = [age(), grid.mock.calls.length];
+  await pass(500);
+  expect(age()).not.toBe(before);
+  expect(draws).toBeGreaterThan(0);
+  expect(grid).toHaveBeenCalledTimes(draws);
+
+  for (const [away, fetches] of [
+    [5000, 0],
+    [5001, 1],
+  ] as const) {
+    await tap('Send Feedback');
+    const covered = age();
+    await pass(away);
+    expect(age()).toBe(covered);
+    requests.length = 0;
+    await act(async () => void NavigationService.goBack());
+    await pass(0);
+    expect(requests.filter(({ path }) => path === 'account/')).toHaveLength(fetches);
+  }
+});

@@ -1,0 +1,101 @@
+import { act, screen } from '@testing-library/react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { NavigationService } from '@/shared/navigation';
+import { offline, refused, type SentRequest } from '@/testing/backend';
+import { pass } from '@/testing/openApp';
+import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/tracking';
+
+eachBeginsAnew();
+
+/** A back end that keeps the record, and whose answers can be held back. */
+function vaultBackend(configuration: object) {
+  const holding = new Map<string, Promise<void>>();
+  const failures: object[] = [];
+  const after = async (what: string, answer: object) => {
+    const held = holding.get(what);
+    holding.delete(what);
+    await held;
+    return answer;
+  };
+  return {
+    failures,
+    configuration: () => configuration,
+    /** Holds the next answer of this kind, and gives the way to let it go. */
+    hold(what: 'write' | 'viewer') {
+      let release = () => {};
+      holding.set(what, new Promise((resolve) => (release = resolve)));
+      return () => {
+        release();
+        return pass(0);
+      };
+    },
+    answers: {
+      'account/': () => after('viewer', { status: 'ok', user: { id: ID, vault_configuration: configuration } }),
+      'account/vault/': ({ body }: SentRequest) => {
+        const failure = failures.shift();
+        if (failure) return failure;
+        ({ configuration } = body as { configuration: object });
+        return after('write', { status: 'ok', vault: { configuration } });
+      },
+    },
+  };
+}
+
+test('while a change is on its way no screen sends the record, whatever is fetched meanwhile', async () => {
+  const backend = vaultBackend({ hide_visit: true });
+  const { posted } = await open('NotificationSettings', {}, backend.answers);
+  const release = backend.hold('write');
+  await tap('Likes & Comments: Turn off');
+  await act(() => UserActionCreators.fetchViewer(true));
+  await tap('New Workouts: Turn off');
+  expect(alertTitles()).toEqual(['Please wait, changes are still saving..']);
+  screen.getByText('Updating...');
+
+  act(() => NavigationService.navigate('Vuvid'));
+  await pass(700);
+  await tap('Custom Privacy');
+  await tap('Your Age: Move to Vuvid');
+  expect(posted()).toHaveLength(1);
+
+  await release();
+  await tap('Your Age: Move to Vuvid');
+  expect(backend.configuration()).toEqual({ hide_visit: true, social_notification: true, hide_age: true });
+  screen.getByLabelText('Your Age: Move to Profile');
+});
+
+test('a viewer who was asked for before a change and arrives after it does not undo it', async () => {
+  const backend = vaultBackend({});
+  await open('Vuvid', {}, backend.answers);
+  await tap('Custom Privacy');
+  const release = backend.hold('viewer');
+  await tap('Your Places: Move to Vuvid');
+  await tap('Your Weight: Move to Vuvid');
+  await release();
+  await tap('Your Age: Move to Vuvid');
+  expect(backend.configuration()).toEqual({ hide_visit: true, hide_weight: true, hide_age: true });
+});
+
+test('after a refused or lost write the old value shows, and the next press sends again', async () => {
+  const backend = vaultBackend({});
+  backend.failures.push(refused(), offline);
+  await open('NotificationSettings', {}, backend.answers);
+  for (const failures of [1, 2]) {
+    await tap('Weekly Report: Turn Off');
+    expect(alertTitles()).toHaveLength(failures);
+    screen.getByText('Customize your alerts');
+  }
+  await tap('Weekly Report: Turn Off');
+  screen.getByLabelText('Weekly Report: Turn On');
+});
+
+const MARKERS = [{ id: 'rs1', chromosome: 1, genotype: 'AG', trait: 'Milk' }];
+
+test.each([
+  [{ gender: 'Female', markers: MARKERS }, true],
+  [{ markers: MARKERS }, false],
+  [undefined, false],
+])('DNA of %j is listed: %s', async (dna, listed) => {
+  await open('DNA', {}, { [`data/user/${ID}/dna/`]: { status: 'ok', dna } });
+  expect(Boolean(screen.queryByText('Milk'))).toBe(listed);
+  expect(Boolean(screen.queryByText(/Open the Vuvid on your computer/))).toBe(!listed);
+});

@@ -1,0 +1,83 @@
+import { act, screen } from '@testing-library/react-native';
+import { UserStore } from '@/core/user/UserStore';
+import * as addresses from '@/platform/openAddress';
+import { NavigationService } from '@/shared/navigation';
+import { offline, refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alert, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/tracking';
+
+eachBeginsAnew();
+
+const typeName = (text: string) => {
+  type('Username', text);
+  return pass(0);
+};
+
+test('a name is asked about once, unless the answer was lost, and is kept when saving fails', async () => {
+  const { requests, posted } = await open(
+    'Settings',
+    {},
+    {
+      'account/username/check/': inTurn(offline, { status: 'ok', taken: true }, { status: 'ok', taken: false }),
+      'account/username/': inTurn(refused(), { status: 'ok' }),
+    },
+    { username: 'ann' },
+  );
+  await typeName('An.n é-1');
+  expect(screen.queryByText(/already taken|Checking/)).toBeNull();
+  await typeName('bob');
+  screen.getByText('Sorry, that username is already taken!');
+  for (const name of ['Ann-1', 'bob', 'ann', 'Ann-1']) await typeName(name);
+  expect(requests.flatMap(({ query }) => query.username ?? [])).toEqual(['Ann-1', 'bob', 'Ann-1']);
+
+  await tap('Save Changes', 2);
+  screen.getByDisplayValue('Ann-1');
+  await tap('Save Changes');
+  expect(posted().map(({ body }) => body)).toEqual([{ username: 'Ann-1' }, { username: 'Ann-1' }]);
+  screen.getByText('Access your profile at');
+});
+
+test.each([
+  [offline, null],
+  [{ status: 'ok', friends: [] }, /haven’t added any friends/],
+  [{ status: 'ok', friends: [{ id: 'a' }] }, /added 1 friend so/],
+])('who can see the profile is said only when it is known: %j', async (answer, said) => {
+  await open('Settings', {}, { [`account/friends/annotated/${ID}/new/`]: answer });
+  expect(screen.queryAllByText(said ?? /added/)).toHaveLength(said ? 1 : 0);
+});
+
+test('a failed switch of privacy can be tried again', async () => {
+  await open('Settings', {}, { 'account/visibility/': inTurn(offline, { status: 'ok' }) });
+  await tap('Make your profile public');
+  screen.getByText('Friends only');
+  await tap('Make your profile public');
+  screen.getByText('Public');
+});
+
+test('logging out ends on the logged-out screen, also for somebody who goes back meanwhile', async () => {
+  await open('Settings', {});
+  await tap('Log Out');
+  act(() => void NavigationService.goBack());
+  await pass(1000);
+  expect(stackOf()).toEqual(['LoggedOut']);
+});
+
+test('deleting the account logs out only once its page has opened, signed in', async () => {
+  const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  await open('Settings', {});
+  const token = UserStore.getAuthToken();
+  for (const staysSignedIn of [true, false]) {
+    await tap('Delete Account');
+    await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+    expect(Boolean(UserStore.getViewer())).toBe(staysSignedIn);
+  }
+  expect(opening).toHaveBeenLastCalledWith(expect.stringContaining(`${token}&next=%2Fdelete%2F`));
+  await pass(1000);
+});
+
+test('as a step of the welcome it has no way out of the account', async () => {
+  await open('Settings', { from: 'welcome' });
+  expect(screen.queryByLabelText(/Log Out|Delete Account/)).toBeNull();
+  await tap('Continue');
+  expect(stackOf()).not.toContain('Settings');
+});
