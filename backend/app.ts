@@ -9,6 +9,7 @@ import { addCoachRoutes } from './coach/routes';
 import { addCompanyRoutes } from './companies/routes';
 import { addDayRoutes } from './days/routes';
 import { addFeedRoutes } from './feeds/routes';
+import { addFoodDatabaseRoutes, FOOD_DATABASE_HEADERS } from './food/database';
 import { addFoodRoutes } from './food/routes';
 import { addGoalRoutes } from './goals/routes';
 import { Refusal, type Routes, refuse } from './http';
@@ -31,6 +32,7 @@ const domains: Routes[] = [
   addPeopleRoutes,
   addDayRoutes,
   addFoodRoutes,
+  addFoodDatabaseRoutes,
   addSleepRoutes,
   addMoodRoutes,
   addPlacesRoutes,
@@ -61,7 +63,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   app.use(
     cors({
       origin: (from) => (isLocal(from) ? from : null),
-      allowHeaders: ['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'User-Id', 'Embedded'],
+      allowHeaders: ['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'User-Id', 'Embedded', ...FOOD_DATABASE_HEADERS],
       allowMethods: ['GET', 'POST', 'DELETE'],
       // Pages in the app's web view may belong to a session.
       credentials: true,

@@ -37,6 +37,12 @@ export const settings = {
   informationSite,
   /** Where people read more about protein, as they would type it. */
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
+  /** The outside service in which foods are looked up. The address ends in "/". */
+  foodDatabase: {
+    base: process.env.EXPO_PUBLIC_FOOD_DATABASE_BASE ?? `${backend}food-database/`,
+    appId: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_ID ?? '00000000',
+    appKey: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_KEY ?? '00000000000000000000000000000000',
+  },
   /** Where members book a call with a coach; the coach's page follows. */
   schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
   /** The account that the automated coach writes from. */

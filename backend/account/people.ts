@@ -146,7 +146,11 @@ export class People {
     return chosenCoachId ? chosenCoachId === coach.id : !member.user.tags.some((tag) => STAFF.includes(tag));
   }
   mayRead(reader: Person, owner: Person): boolean {
-    return owner.user.visibility === 'public' || this.areFriends(reader, owner) || this.mayWrite(reader, owner);
+    return owner.user.visibility === 'public' || this.areFriends(reader, owner) || this.mayAnalyze(reader, owner);
+  }
+  /** The nutrition team edits and comments on everybody's food, and needs their days to judge it. */
+  mayAnalyze(analyst: Person, owner: Person): boolean {
+    return analyst.user.tags.includes('nutritionist') || this.mayWrite(analyst, owner);
   }
   mayWrite(writer: Person, owner: Person): boolean {
     return writer === owner || this.isCoachOf(writer, owner);

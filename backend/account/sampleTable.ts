@@ -62,4 +62,6 @@ export const sampleTable: Record<string, SampleRow> = {
   // One who gets no e-mails, and one who has been here from the start.
   quinn: { name: 'Quinn Harper', gender: 'other', birthday: '1997-10-09', days: 30, user: { send_email: false } },
   edith: { name: 'Edith Castellan', gender: 'female', birthday: '1980-04-23', tags: ['places'], services: ['strava', 'oura', 'withings'], friends: ['pavel'], active: 1.2, eventful: true, user: { created_time: '2015-02-11T09:00:00Z', theme: { slug: 'satellite' } } },
+  kira: { name: 'Kira Belmont', gender: 'female', birthday: '1997-06-09', coach: 'ines', attributes: { x_start: (life) => life.dayAt(life.now() - 2 * 86_400_000) }, days: 2 },
+  bruno: { name: 'Bruno Salgado', gender: 'male', birthday: '1984-10-27', coach: 'ines', attributes: { food_tracking_strategy: 'batch', food_notes: 'Eats out on most days. Count the bread and the oil that come with it.' }, days: 60 },
 };

@@ -16,6 +16,7 @@ const reserved = new Set([
   'elevation_webview',
   'exercise',
   'fonts',
+  'food-database',
   'guides',
   'health-score',
   'heartsport_webview',

@@ -30,7 +30,12 @@ export function activityOn(backend: Backend, owner: Person, day: Day, origin: st
     const last = items.at(-1);
     // Older versions of the app filed food without naming its meal.
     const type = meal === 'dinner' && daysUntil(day, life.today()) === UNNAMED_MEAL_AGO ? 'food' : meal;
-    return last ? [item(type, last.time, { food_items: items })] : [];
+    if (!last) return [];
+    // Food may be given a time that is still to come: its meal stands in the chat from when it was added.
+    const isEarly = last.created_time < last.time && life.dayAt(Date.parse(last.created_time)) === day;
+    // Comments name this id, so it must outlast every change to the meal's food.
+    const id = idOf(day, owner.id, 'chat', meal);
+    return [{ ...item(type, isEarly ? last.created_time : last.time, { food_items: items }), id }];
   });
   const sports = (['run', 'bike', 'workout'] as const).flatMap((kind) =>
     sportsOn(backend, owner, day, kind).map((sport) => item(kind, sport.end_time, { [kind]: sport })),

@@ -1,7 +1,6 @@
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, daysFrom } from '../life';
-import { Facts } from '../measures';
+import { backlogOf } from '../food/backlog';
 
 export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
@@ -11,8 +10,6 @@ export const coachOf = ({ people }: Backend, member: Person): Person | undefined
 
 /** A member as a coach's list shows them. */
 function clientOf(backend: Backend, client: Person, origin: string) {
-  const today = client.life.today();
-  const week = daysFrom(addDays(today, -7), addDays(today, -1)).map((day) => new Facts(backend, client, day));
   const { id, name, first_name, photo_url } = userFor(client, origin);
   return {
     id,
@@ -25,8 +22,7 @@ function clientOf(backend: Backend, client: Person, origin: string) {
     idle: attributeOf(client, 'idle') === 'true',
     coach: client.user.tags.includes('coach'),
     staff: client.user.tags.includes('admin'),
-    /** Days of the last week without a night or without a meal. */
-    missing: week.filter(({ night, food }) => !night || !food.length).length,
+    ...backlogOf(backend, client, origin),
   };
 }
 
@@ -39,5 +35,11 @@ export function clientsOf(backend: Backend, coach: Person, origin: string) {
       .filter((member) => member !== coach && member.chosenCoachId === coachId)
       .map((member) => clientOf(backend, member, origin));
   const [clients, unassigned] = [choosing(coach.id), choosing('')];
-  return { clients, unassigned, all: [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)] };
+  // The nutrition team also looks at the photos of its own colleagues.
+  const isInQueue = (one: (typeof unassigned)[number]) => coach.user.tags.includes('nutritionist') && one.missing > 0;
+  return {
+    clients,
+    unassigned,
+    all: [...clients, ...unassigned.filter((one) => (!one.coach && !one.staff) || isInQueue(one))],
+  };
 }

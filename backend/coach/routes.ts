@@ -24,6 +24,9 @@ export const addCoachRoutes: Routes = (app, backend) => {
   const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
   const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, handle));
   welcomeMembers(backend);
+  /** Of a member's conversation, the nutrition team has a part in what is said about meals. */
+  const mayJoin = (viewer: Person, owner: Person, type?: string): boolean =>
+    type === 'food_feedback' ? people.mayAnalyze(viewer, owner) : people.mayWrite(viewer, owner);
 
   get('/:username/ai/latest/healthscore', ({ owner }) => latestScore(backend, owner) ?? {});
   get('/:username/ai/latest/datareview', ({ owner, origin }) => dataReview(backend, owner, origin));
@@ -63,7 +66,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   /** Friends see in the chat what somebody did. What was said there is for the owner and their coach. */
   const readable = ({ viewer, owner, origin }: Ask, items: ChatItem[]) => ({
     items: items
-      .filter((item) => people.mayWrite(viewer, owner) || !isConversation(item))
+      .filter((item) => mayJoin(viewer, owner, item.type) || !isConversation(item))
       .map((item) => itemFor(item, origin)),
   });
   get('/v1/data/user/:user/days/:from/:to/xfeed', (ask) =>
@@ -72,9 +75,9 @@ export const addCoachRoutes: Routes = (app, backend) => {
   get('/:username/ai/xmessages', (ask) => readable(ask, messagesOf(backend, ask.owner, ask.origin)));
 
   /** The chat into which somebody writes: their own, or a client's. */
-  function chatOwner(viewer: Person, id: string): Person {
+  function chatOwner(viewer: Person, id: string, type?: string): Person {
     const owner = id ? people.byId(id) : viewer;
-    if (!owner || !people.mayWrite(viewer, owner)) throw new Refusal('This is not your chat');
+    if (!owner || !mayJoin(viewer, owner, type)) throw new Refusal('This is not your chat');
     return owner;
   }
   function write(
@@ -94,7 +97,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const message = text(body, 'message');
     if (!message) throw new Refusal('The message is empty');
     const subject_id = text(body, 'subject_id') || undefined;
-    const owner = chatOwner(viewer, text(body, 'owner_id'));
+    const owner = chatOwner(viewer, text(body, 'owner_id'), text(body, 'type'));
     const item = write(viewer, owner, { type: text(body, 'type') || 'message', message, subject_id });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)

@@ -64,6 +64,12 @@ export function welcomeMembers({ people }: Backend): void {
     ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
     ['x_start', 'X Start', addDays(member.life.today(), -89), 89],
+    [
+      'food_notes',
+      'Food notes',
+      'Cooks with olive oil and weighs her rice. Lunch out is usually a larger portion than it looks.',
+      60,
+    ],
     ['longevity_quiz', 'Longevity Quiz', '88', 46],
     ...suggestions(member),
     ['goal_weight', 'Goal weight', '136', 200],

@@ -3,7 +3,7 @@ import { contents } from './ingredients';
 const dish = (caption: string, grams: Record<string, number>) => ({ caption, grams });
 
 /** What the sample people eat, by the keys of life/meals.ts. */
-const dishes = {
+export const dishes = {
   'oatmeal-berries': dish('Oatmeal with blueberries', { oats: 55, milk: 220, blueberries: 90, honey: 8 }),
   'avocado-toast-egg': dish('Avocado toast with egg', { bread: 80, avocado: 80, egg: 55, oil: 4 }),
   'yogurt-granola': dish('Greek yogurt with granola', {
@@ -69,15 +69,20 @@ const macros = [
 
 const rounded = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** The analysis of a dish, as the members of a food record. */
-function analysis(grams: Record<string, number>) {
+/** All that is in a mixture, with what follows from the rest. */
+export function nutrientsOf(grams: Record<string, number>): [name: string, amount: number][] {
   const all = contents(grams);
   const get = (name: string) => all[name] ?? 0;
   const carotenes = get('alpha_carotene') + get('beta_cryptoxanthin');
   all.vitamin_a_rae = get('retinol') + get('beta_carotene') / 12 + carotenes / 24;
   all.vitamin_a_iu = get('retinol') / 0.3 + get('beta_carotene') / 0.6 + carotenes / 1.2;
   all.trans_fat = get('saturated_fat') * 0.02;
-  const entries = Object.entries(all).map(([name, amount]): [string, number] => [name, rounded(amount)]);
+  return Object.entries(all).map(([name, amount]) => [name, rounded(amount)]);
+}
+
+/** The analysis of a dish, as the members of a food record. */
+function analysis(grams: Record<string, number>) {
+  const entries = nutrientsOf(grams);
   return {
     ...Object.fromEntries(entries.filter(([name]) => macros.includes(name))),
     nutrients: Object.fromEntries(entries.filter(([name]) => name === 'water' || !macros.includes(name))),

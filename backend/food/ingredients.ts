@@ -50,6 +50,8 @@ const ingredients = new Map(
   ]),
 );
 
+export const ingredientNames: readonly string[] = [...ingredients.keys()];
+
 /** What a mixture holds, by the grams of each ingredient. */
 export function contents(grams: Amounts): Amounts {
   const sum: Amounts = Object.fromEntries(head.slice(1).map((name) => [name, 0]));

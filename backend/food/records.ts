@@ -3,6 +3,7 @@ import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
 import { reachable } from '../store/uploads';
 import { dishOf } from './dishes';
+import { analystOf, isBacklogged, oddFoodOn } from './samples';
 
 export interface Food {
   id: string;
@@ -25,7 +26,7 @@ export const foodFor = (food: Food, origin: string): Food =>
 
 const SKIPPED = { caption: 'Skipped', analysis: {} };
 
-/** A day's food. The sample people analyse their meals themselves. */
+/** A day's food. */
 export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
   const lived = owner.life.planOf(day).meals.map((eaten): Food => {
     const { id, time, meal, dish, photographed, analyzed, skipped, synced, stay } = eaten;
@@ -41,8 +42,8 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
       created_time: utc(time),
       gvisit_id: stay?.id,
-      ...(analyzed ? { ...analysis, analyzed_by: owner.id, analysis_duration: 18 } : {}),
+      ...(analyzed && !isBacklogged(owner) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
     };
   });
-  return written.over(owner, 'food', day, lived).map((food) => foodFor(food, origin));
+  return written.over(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)]).map((food) => foodFor(food, origin));
 }

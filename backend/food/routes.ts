@@ -58,10 +58,10 @@ export const addFoodRoutes: Routes = (app, backend) => {
     }),
   );
 
-  /** Whose food it is: one's own, or a client's. */
+  /** Whose food it is: one's own, a client's, or for the nutrition team anybody's. */
   function ownerOf({ viewer, origin }: Ask, id: string): Person {
     const day = dayOfId(id);
-    const mine = people.all().filter((person) => people.mayWrite(viewer, person));
+    const mine = people.all().filter((person) => people.mayAnalyze(viewer, person));
     const owner = day && mine.find((person) => foodOn(backend, person, day, origin).some((item) => item.id === id));
     if (!owner) throw new Refusal('This food is gone');
     return owner;

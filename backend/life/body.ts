@@ -153,9 +153,36 @@ export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'
 const wearsSensor = ({ ago, who, chapter }: Frame): boolean =>
   who.eventful && chapter.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
 
+/** By how much a dish raises glucose, in mg/dL. */
+function peakAfter(dish: string): number {
+  if (/pasta|pizza|sushi|smoothie/.test(dish)) return 66;
+  if (/rice|oatmeal|potatoes/.test(dish)) return 40;
+  return /sandwich|toast|granola|stir-fry|soup/.test(dish) ? 23 : 9;
+}
+
+/** A reading every ten minutes. */
+function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals']): Reading[] {
+  const chance = luck('glucose');
+  const eaten = meals.filter(({ skipped }) => !skipped);
+  return Array.from({ length: Math.floor(6 * (bed - wake)) }, (_, i) => {
+    const at = time(wake + i / 6);
+    const rise = eaten.reduce((sum, meal) => {
+      const progress = Math.max(0, (at - meal.time) / HOUR / 0.75);
+      return sum + peakAfter(meal.dish) * (progress * Math.exp(1 - progress)) ** 3;
+    }, 0);
+    return {
+      id: id('glucose', i),
+      time: at,
+      value: Math.round(91 + rise + 2 * Math.sin(i / 3) + chance.between(-1, 1)),
+    };
+  });
+}
+
+/** The two sample days have only the few readings of a meter. */
 export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Reading[] {
   const { wake, bed, time, id, luck, chapter } = frame;
   if (!wearsSensor(frame)) return [];
+  if (chapter.story !== 'short' && chapter.story !== 'full') return sensorReadings(frame, meals);
   const chance = luck('glucose');
   const count = chapter.story === 'short' ? 3 : 12;
   return Array.from({ length: count }, (_, i) => {

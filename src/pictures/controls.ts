@@ -3,6 +3,7 @@ import { __iconData as exclamation } from 'lucide-react-native/icons/circle-excl
 import { __iconData as menu } from 'lucide-react-native/icons/menu';
 import { __iconData as play } from 'lucide-react-native/icons/play';
 import { __iconData as plus } from 'lucide-react-native/icons/plus';
+import { __iconData as rotate } from 'lucide-react-native/icons/rotate-cw';
 import { __iconData as wifiOff } from 'lucide-react-native/icons/wifi-off';
 import { __iconData as x } from 'lucide-react-native/icons/x';
 import { icon } from './drawing';
@@ -18,4 +19,5 @@ export const controls = {
   'menu.png': icon(menu, bold),
   'play.png': icon(play, { size: 24, solid: true }),
   'offline.png': icon(wifiOff),
+  'reload.png': icon(rotate, bold),
 };

@@ -5,6 +5,7 @@ import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
 import { detailRoutes } from '@/features/detail/routes';
 import { foodRoutes } from '@/features/food/routes';
+import { mealRoutes } from '@/features/meals/routes';
 import { placesRoutes } from '@/features/places/routes';
 import { scoreRoutes } from '@/features/score/routes';
 import { trackingRoutes } from '@/features/tracking/routes';
@@ -26,6 +27,7 @@ export const routes: RouteTable = {
   ...placesRoutes,
   ...detailRoutes,
   ...foodRoutes,
+  ...mealRoutes,
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,

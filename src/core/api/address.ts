@@ -1,7 +1,7 @@
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
 /** Half of an emoji, as a cut-off text may end in, cannot be encoded: it goes as the replacement character. */
-const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+export const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 /**
  * Writes the path of a request: `path` followed by a template whose variables are percent-encoded.

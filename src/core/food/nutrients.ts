@@ -1,5 +1,5 @@
 /** The order is the one in which requests list them. */
-export const MACROS = [
+export const ITEM_MACROS = [
   'calories',
   'carbohydrates',
   'protein',
@@ -8,8 +8,10 @@ export const MACROS = [
   'caffeine',
   'alcohol',
   'sugar',
-  'added_sugar',
 ] as const;
+
+/** Added sugar is known of some food, but no analysis in the app gives it. */
+export const MACROS = [...ITEM_MACROS, 'added_sugar'] as const;
 
 export const FATS_AND_MINERALS = [
   'water',

@@ -66,6 +66,5 @@ export async function copyNutrients(from: Partial<FoodItem>, to: FoodItem, viewe
     ...{ calories, carbohydrates, protein, fat, fiber, caffeine, alcohol, sugar },
     water: nutrients?.water,
   };
-  // The filed item is not handed over: it would show the amounts even if they were refused.
   return TarrowActionCreators.updateFoodNutrients(viewerId, to.id, analysis, undefined, REPEAT_DURATION, viewerId);
 }

@@ -180,15 +180,16 @@ test.each(Object.entries(EDITS))('after an edit of the %s of a meal, kept answer
   expect(done).not.toHaveBeenCalled();
 });
 
-test('a meal shows its new time, and its new amounts before the back end answers', async () => {
-  answerWith({});
+test('a meal shows its new time, and of two edits at once both, but nothing that was refused', async () => {
+  answerWith({ 'food-item/update/caption/': refused() });
   const edited = item();
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [edited, meal('n', `${DAY} 08:30`)] });
   TarrowActionCreators.updateFoodNutrients('ann', 'm', { calories: 90 }, edited, 7, 'coach');
-  expect(TarrowStore.getFoodByDay('ann', DAY).totals?.calories).toBe(90);
+  TarrowActionCreators.updateFoodCaption('ann', 'm', 'Soup', edited);
   TarrowActionCreators.updateFoodTime('ann', 'm', '', at(`${DAY} 09:00`), edited);
   await settled();
-  expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm' }]);
+  expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm', calories: 90 }]);
+  expect(TarrowStore.getFoodByDay('ann', DAY).breakfast?.at(-1)?.caption).not.toBe('Soup');
 });
 
 test('kept month counts are shown, fetched anew once they are old, and stay when that fails', async () => {

@@ -1,9 +1,11 @@
 import { ApiClient, type Outcome, path, stored } from '@/core/api';
-import { FATS_AND_MINERALS, VITAMINS } from '@/core/food/nutrients';
+import { ITEM_MACROS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
+import { NUTRIENTS } from '@/core/food/totals';
 import type { DateTime } from '@/core/time';
 import type { BloodLevel, FoodItem } from '../records';
 import { TarrowActions } from '../TarrowActions';
+import { TarrowStore } from '../TarrowStore';
 import { write } from './requests';
 
 type Callback = () => void;
@@ -18,9 +20,15 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
     callback?.();
   });
 
-/** Sends an edit of a meal. The caller has changed the item already, or does so before it is given to the store. */
 const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
   stored(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit }));
+
+/** Shows an edit that was stored. It goes onto the item as it is held now: another edit may have been answered first. */
+function fileEdit(userId: string, item: FoodItem | null | undefined, edit: Partial<FoodItem>): void {
+  if (!item) return;
+  const held = TarrowStore.getFoodByDay(userId, item.date).food?.find(({ id }) => id === item.id);
+  TarrowActions.receiveTarrowData({ userId, foodItems: [{ ...(held ?? item), ...edit }] });
+}
 
 /** `timeText` is the same time as `time`, in UTC. */
 export const updateFoodTime = (
@@ -32,19 +40,19 @@ export const updateFoodTime = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/time/', foodItemId, { time: timeText });
-    item.time = time;
-    TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
+    fileEdit(userId, item, { time });
   });
 
 export const updateFoodCaption = (
-  _userId: string,
+  userId: string,
   foodItemId: string,
   caption: string,
-  _item?: FoodItem,
+  item?: FoodItem,
   callback?: Callback,
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/caption/', foodItemId, { caption });
+    fileEdit(userId, item, { caption });
     callback?.();
   });
 
@@ -57,7 +65,7 @@ export const updateFoodRating = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/rating/', foodItemId, { rating });
-    if (item) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
+    fileEdit(userId, item, { rating });
     callback?.();
   });
 
@@ -70,16 +78,15 @@ export const updateFoodRatingNote = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/rating-note/', foodItemId, { rating_note: note });
-    if (item) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
+    fileEdit(userId, item, { ratingNotes: note });
     callback?.();
   });
 
 /** An analysis as the meal screen keeps it: `events` are notes on how it came about. */
 export type FoodAnalysisResult = Partial<NutrientWorkspace> & { events?: string[] };
 
-/** The item shows the new amounts at once. */
 export const updateFoodNutrients = (
-  _userId: string,
+  userId: string,
   foodItemId: string,
   analysis: FoodAnalysisResult | null | undefined,
   item: FoodItem | null | undefined,
@@ -89,24 +96,17 @@ export const updateFoodNutrients = (
 ): Promise<Outcome> =>
   write(async () => {
     const found = analysis ?? {};
-    const amounts = {
-      calories: found.calories || 0,
-      carbohydrates: found.carbohydrates || 0,
-      protein: found.protein || 0,
-      fat: found.fat || 0,
-      sugar: found.sugar || 0,
-      fiber: found.fiber || 0,
-      caffeine: found.caffeine || 0,
-      alcohol: found.alcohol || 0,
-    };
-    if (item) Object.assign(item, amounts);
+    const amounts = Object.fromEntries(ITEM_MACROS.map((macro) => [macro, found[macro] || 0]));
+    const notes = (found.events ?? []).join(' - ');
     await updateFood('food-item/update/nutrients/', foodItemId, {
       ...amounts,
-      nutrients: Object.fromEntries([...FATS_AND_MINERALS, ...VITAMINS].map((name) => [name, found[name]])),
+      nutrients: Object.fromEntries(NUTRIENTS.map(([field]) => [field, found[field]])),
       analysis_duration: analysisDuration,
       analyzed_by: analyzedBy,
-      notes: (found.events ?? []).join(' - '),
+      notes,
     });
+    const nutrients = Object.fromEntries(NUTRIENTS.map(([field, key]) => [key, found[field] || 0]));
+    fileEdit(userId, item, { ...amounts, water: nutrients.water, nutrients, analysisDuration, analyzedBy, notes });
     callback?.();
   });
 

@@ -1,0 +1,30 @@
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
+import { addDays, daysFrom } from '../life';
+import { foodOn } from './records';
+
+/** Days. What has waited for longer is given up. */
+const WAITING = 7;
+const REMEMBERED = 30;
+
+/** What a member means for the nutrition team: how much of their food waits, and how the rest went. */
+export function backlogOf(backend: Backend, member: Person, origin: string) {
+  const today = member.life.today();
+  const food = daysFrom(addDays(today, -REMEMBERED), today)
+    .flatMap((day) => foodOn(backend, member, day, origin))
+    .filter(({ caption }) => caption !== 'Skipped');
+  const tagged = food.filter(({ analyzed_by }) => analyzed_by);
+  const waiting = food.filter((item) => !item.analyzed_by && !item.calories && item.date >= addDays(today, -WAITING));
+  const byTeam = tagged.filter(({ analyzed_by }) => analyzed_by !== member.id);
+  const counts = new Map<unknown, number>();
+  for (const { analyzed_by } of byTeam) counts.set(analyzed_by, (counts.get(analyzed_by) ?? 0) + 1);
+  const latest = Math.max(...waiting.map(({ created_time }) => Date.parse(created_time)));
+  const seconds = byTeam.reduce((sum, { analysis_duration }) => sum + (Number(analysis_duration) || 0), 0);
+  return {
+    missing: waiting.length,
+    tagged: tagged.length,
+    timesince: waiting.length ? Math.max(1, Math.round((backend.now() - latest) / 1000)) : undefined,
+    average_duration: byTeam.length ? seconds / byTeam.length : undefined,
+    analyzers: [...counts].map(([analyst_id, count]) => ({ analyst_id, count })).sort((a, b) => b.count - a.count),
+  };
+}

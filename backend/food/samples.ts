@@ -1,0 +1,71 @@
+import type { Person } from '../account/person';
+import { sampleId } from '../account/samplePeople';
+import { sampleTable } from '../account/sampleTable';
+import { type Day, daysUntil, dice, idOf, type Meal, utc } from '../life';
+import { dishOf } from './dishes';
+import type { Food } from './records';
+
+/** The app's own directory of coaches knows these two by name. */
+const [INES, MARCUS] = [sampleTable.ines?.user?.id, sampleTable.marcus?.user?.id];
+
+/** Seconds that the team takes for a photo: some people's plates are harder to read than others'. */
+const PACES = [17, 34, 62];
+
+const RATINGS = [
+  { rating: 5, rating_notes: 'A model plate' },
+  { rating: 4 },
+  { rating: 3, rating_notes: 'More greens next time' },
+];
+
+/** The sample people analyse what they only described. Their photos go to the nutrition team, which rates some. */
+export function analystOf(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
+  if (!photographed) return { analyzed_by: owner.id, analysis_duration: 18 };
+  const [habit, chance] = [dice(owner.id, 'analysis'), dice(id, 'analysis')];
+  const pace = habit.pick(PACES);
+  const isShared = owner.id !== sampleId('maya') && habit.chance(0.5);
+  return {
+    analyzed_by: isShared && chance.chance(0.5) ? MARCUS : INES,
+    analysis_duration: Math.round(pace * chance.between(0.8, 1.2)),
+    notes: `One usual portion of ${dishOf(dish).caption.toLowerCase()}, judged by the photo`,
+    ...(chance.chance(0.25) && chance.pick(RATINGS)),
+  };
+}
+
+/** A newcomer to whose food the team has not come yet. */
+export const isBacklogged = (owner: Person): boolean => owner.id === sampleId('kira');
+
+const ODD_DAY_AGO = 4;
+
+/** What a life does not bring by itself: plain water, macros without other nutrients, and a photo without a label. */
+export function oddFoodOn(owner: Person, day: Day): Food[] {
+  if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.today()) !== ODD_DAY_AGO) return [];
+  const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {
+    const time = utc(owner.life.at(day, hour));
+    const id = idOf(day, owner.id, 'odd food', hour);
+    return {
+      id,
+      user_id: owner.id,
+      time,
+      date: day,
+      meal,
+      food_item_type: meal,
+      caption,
+      created_time: time,
+      ...members,
+    };
+  };
+  const own = { analyzed_by: owner.id, analysis_duration: 25 };
+  return [
+    item('breakfast', 9.5, 'Glass of water', { ...own, calories: 0, water: 300 }),
+    item('breakfast', 10.4, 'Protein bar', {
+      ...own,
+      calories: 210,
+      carbohydrates: 22,
+      protein: 20,
+      fat: 7,
+      fiber: 3,
+      sugar: 5,
+    }),
+    item('dinner', 21.2, '', { image_url: 'media/images/food/dessert.jpg' }),
+  ];
+}

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { onBackPress } from '@/platform/backButton';
+import { useInsets } from '@/platform/insets';
+import { StatusBarLook } from '@/platform/StatusBarLook';
+import { useIsInFront } from '@/shared/navigation';
+import { defineSheet, fill, GUTTER, LookProvider } from '@/shared/styling';
+import { IconButton, Page } from '@/shared/ui';
+
+interface Props {
+  light: boolean;
+  closeLabel: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A page over the whole screen, also over a panel that is open. The back button closes it first. */
+export function Layer({ light, closeLabel, onClose, children }: Props) {
+  const styles = sheet(light);
+  const { top, bottom } = useInsets();
+  const inFront = useIsInFront();
+  const handleBack = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => (inFront ? onBackPress(() => handleBack()) : undefined), [inFront]);
+  return (
+    <LookProvider light={light}>
+      <View role="dialog" accessibilityViewIsModal style={styles.layer}>
+        <StatusBarLook light={light} />
+        <Page padded contentContainerStyle={{ paddingTop: top + 64, paddingBottom: bottom + 24 }}>
+          {children}
+        </Page>
+        <IconButton
+          label={closeLabel}
+          icon="controls/close.png"
+          onPress={onClose}
+          style={[styles.close, { top: top + 14 }]}
+        />
+      </View>
+    </LookProvider>
+  );
+}
+
+const sheet = defineSheet(({ colors }) => ({
+  layer: { ...fill, zIndex: 200, backgroundColor: colors.ground },
+  close: { position: 'absolute', right: GUTTER },
+}));

@@ -1,0 +1,148 @@
+import { useCallback, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import type { ScreenProps } from '@/shared/navigation';
+import { Page, Screen } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { DraftPanel } from './adding/DraftPanel';
+import { EntryOptions } from './adding/EntryOptions';
+import { useAddFood } from './adding/useAddFood';
+import { Analysis } from './analysis/Analysis';
+import { CoachNotes, Feedback } from './Feedback';
+import { GlucoseInsights } from './glucose/GlucoseInsights';
+import { MealInsights } from './insights/MealInsights';
+import { MealFooter, MealHeader } from './MealHeader';
+import { buildMealState, isCurrentMeal, MEAL_STORES } from './mealState';
+import type { MealSlot } from './neighbours';
+import { CaptionEditor } from './rows/CaptionEditor';
+import { FoodRows } from './rows/FoodRows';
+
+/** One meal of one day. What is typed stays in the part that has the field, so that typing draws nothing else. */
+export default function MealScreen(props: ScreenProps<'Meal'>) {
+  const { userId, date, dateString, meal, subject, light, navigation } = props;
+  const address = { userId, date, dateString, meal, subject };
+  const state = useSteadyStores(MEAL_STORES, () => buildMealState(address), [userId, dateString, meal, subject]);
+  const { owner, roles, foodItems } = state;
+  const [currentMeal] = useState(() => isCurrentMeal(address));
+
+  const reach = roles.isNutritionist ? 4 : 12;
+  const [from, to] = [date.subtract(reach, 'days').dayKey(), date.add(reach, 'days').dayKey()];
+  const loadItems = () => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, 'food-item', true);
+  function loadMeals() {
+    loadItems();
+    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true);
+    InsightActionCreators.fetchXFeedItems(userId, from, to, true);
+  }
+  function settle() {
+    if (owner.username)
+      PlacesActionCreators.fetchSmartVisitsByDays(userId, owner.username, dateString, dateString, true);
+    if (roles.self) analytics.logEvent('Meal_screen', { meal });
+    navigation.setParams({ switching: false });
+  }
+  useTimedFetches([
+    [128, loadMeals],
+    [220, settle],
+  ]);
+
+  const [drafting, setDrafting] = useState(false);
+  const [analyzing, setAnalyzing] = useState<string>();
+  const [editing, setEditing] = useState<string>();
+  const editingItem = foodItems.find(({ id }) => id === editing);
+  const adding = useAddFood({ date, meal }, loadMeals);
+  const page = useRef<ScrollView>(null);
+  const openDraft = useCallback(() => setDrafting(true), []);
+  const { bottom } = useInsets();
+
+  const ways = {
+    date,
+    meal,
+    onDayPress() {
+      const guest = roles.self ? {} : { guest: { ...owner, id: userId } };
+      const day = { date, title: 'day', from: 'food', light, userId, tab: 'food', ...guest };
+      navigation.navigate('Day', day);
+    },
+    onSwitch(slot: MealSlot) {
+      const day = { dateString: slot.date.dayKey(), title: slot.date.format('MMMM DD') };
+      navigation.replace('Meal', { ...slot, ...day, userId, light, switching: true });
+    },
+  };
+  const hasItems = foodItems.length > 0;
+  const hasInsights = hasItems && !state.isFast;
+  const options = roles.self && (
+    <EntryOptions {...{ date, meal, currentMeal, hasItems, adding }} fts={state.fts} onDraft={openDraft} />
+  );
+
+  return (
+    <Screen light={light} edges="none">
+      <Page ref={page} contentContainerStyle={{ paddingBottom: hasInsights ? 0 : bottom + 24 }}>
+        <MealHeader
+          {...ways}
+          firstName={roles.self ? undefined : owner.firstName}
+          finished={roles.isNutritionist && state.mealsMissing.length === 0}
+        />
+        {roles.isNutritionist && hasItems && <CoachNotes notes={state.notes} />}
+        {state.subject ? (
+          <Feedback
+            ownerId={userId}
+            subject={state.subject}
+            responses={state.responses}
+            mayWrite={roles.isNutritionist || roles.coach || (roles.self && state.mealsMissing.length === 0)}
+          />
+        ) : null}
+        {hasItems ? (
+          <FoodRows
+            items={foodItems}
+            roles={roles}
+            currentMeal={currentMeal}
+            options={options}
+            onDraft={openDraft}
+            onAnalyze={setAnalyzing}
+            onEdit={setEditing}
+          />
+        ) : (
+          options
+        )}
+        {state.bloodsugar.range ? (
+          <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
+        ) : null}
+        {hasInsights && (
+          <MealInsights state={state}>
+            <MealFooter {...ways} quiet={state.mealsMissing.length > 0} />
+          </MealInsights>
+        )}
+      </Page>
+
+      {roles.self && (
+        <DraftPanel
+          {...{ date, meal, adding }}
+          visits={state.visits}
+          daysOnX={state.daysOnX}
+          open={drafting}
+          onClose={() => setDrafting(false)}
+        />
+      )}
+      <Analysis
+        state={state}
+        ownerId={userId}
+        itemId={analyzing}
+        onEdit={setEditing}
+        onSaved={loadItems}
+        onFasting={() => page.current?.scrollTo({ y: 0, animated: true })}
+        onClose={() => setAnalyzing(undefined)}
+      />
+      {editingItem && (
+        <CaptionEditor
+          ownerId={userId}
+          item={editingItem}
+          mayRate={roles.coach || roles.isNutritionist}
+          onClose={() => setEditing(undefined)}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,123 @@
+import { ScrollView, Text, View } from 'react-native';
+import { getCategoryColor } from '@/core/places/categories';
+import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { daylight } from '@/shared/theme';
+import { Touchable } from '@/shared/ui';
+import { ALL_PHOTOS, type MealPlace } from '../mealState';
+
+interface Props {
+  meal: string;
+  places: MealPlace[];
+  selected: string;
+  onSelect: (id: string) => void;
+}
+
+export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
+  const styles = useSheet(sheet);
+  const navigation = useNavigation();
+  if (places.length < 2) return null;
+  return (
+    <View>
+      <View style={styles.header}>
+        <Picture name="icons/icon_location.png" style={styles.headerIcon} />
+        <View style={styles.words}>
+          <Text role="heading" style={styles.title}>{`Where did you eat ${meal}?`}</Text>
+          <Text style={styles.subtitle}>Upload photo or description of your meal</Text>
+        </View>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.places}>
+        {places.map((place) => (
+          <Place key={place.id} place={place} chosen={place.id === selected} onPress={() => onSelect(place.id)} />
+        ))}
+        <Touchable
+          role="link"
+          label="Edit Places"
+          onPress={() => navigation.navigate('Places', { light: false })}
+          style={styles.edit}
+        >
+          <Text style={styles.editText}>Edit Places</Text>
+          <Picture name="arrows/arrow_right.png" style={styles.editArrow} />
+        </Touchable>
+      </ScrollView>
+    </View>
+  );
+}
+
+function Place({ place, chosen, onPress }: { place: MealPlace; chosen: boolean; onPress: () => void }) {
+  const styles = useSheet(sheet);
+  const { colors } = useLook();
+  const isAll = place.id === ALL_PHOTOS.id;
+  const name = place.name?.trim() || 'Unknown';
+  const category = place.categories?.[0];
+  const tint = (chosen ? daylight : colors).textSoft;
+  return (
+    <View>
+      <Touchable
+        role="radio"
+        label={name}
+        aria-checked={chosen}
+        onPress={onPress}
+        style={[styles.place, chosen && styles.chosen]}
+      >
+        {place.name && category?.iconPrefix ? (
+          <RemoteImage
+            source={{ uri: `${category.iconPrefix}64.png` }}
+            tintColor={getCategoryColor(category, tint)}
+            style={styles.icon}
+          />
+        ) : (
+          <Picture name={isAll ? 'icons/icon_camera.png' : 'icons/icon_location.png'} tint={tint} style={styles.icon} />
+        )}
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={[styles.name, chosen && styles.chosenName]}>
+            {name}
+          </Text>
+          <Text style={[styles.subtitle, chosen && styles.chosenDetail]}>
+            {isAll ? 'Taken Today' : TextUtils.durationFormat(place.duration)}
+          </Text>
+        </View>
+      </Touchable>
+      {chosen && <View style={styles.pointer} />}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text, pick }) => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingVertical: 6 },
+  headerIcon: iconStyle(30, colors.textSoft),
+  words: { flexShrink: 1 },
+  title: { ...text.heading, fontSize: ifSmall(17, 20) },
+  subtitle: { ...text.caption, color: colors.textMuted },
+  places: { gap: 8, paddingLeft: 10, paddingRight: 24, paddingTop: 8 },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 58,
+    maxWidth: 190,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: pick(colors.card, colors.panel),
+  },
+  chosen: { backgroundColor: '#fff', boxShadow: '0 1px 4px rgba(0,10,20,0.2)' },
+  icon: square(26),
+  name: { ...text.label, fontSize: 15, lineHeight: 20 },
+  chosenName: { color: daylight.text },
+  chosenDetail: { color: daylight.textMuted },
+  pointer: {
+    alignSelf: 'center',
+    borderTopWidth: 7,
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderTopColor: '#fff',
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+  edit: { flexDirection: 'row', alignItems: 'center', height: 58, paddingLeft: 10 },
+  editText: { ...text.label, fontSize: 15, color: colors.selected },
+  editArrow: iconStyle(16, colors.selected),
+}));

@@ -1,0 +1,23 @@
+import { type DateTime, now } from '@/core/time';
+import type { MealSlot } from '../neighbours';
+
+const atHour = (date: DateTime, hour: number): DateTime => date.startOf('day').add(hour, 'hours');
+
+function usualTime({ date, meal }: MealSlot): DateTime {
+  const hour = date.hour();
+  if (meal === 'breakfast' && (hour < 9 || hour > 12)) return atHour(date, 9);
+  if (meal === 'lunch' && (hour < 12 || hour > 16)) return atHour(date, 12);
+  return meal === 'dinner' && hour < 18 ? atHour(date, 20) : date;
+}
+
+/** When food without a photo counts as eaten. Chance keeps the items of one meal from sharing a second. */
+export function describedTime(slot: MealSlot, present = now()): DateTime {
+  const usual = usualTime(slot);
+  const jitter = Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
+  return (usual.isAfter(present) ? present : usual).add(jitter, 'milliseconds');
+}
+
+export function skippedTime({ date, meal }: MealSlot): DateTime {
+  if (meal === 'breakfast') return atHour(date, 8);
+  return atHour(date, meal === 'dinner' ? 19 : 12);
+}

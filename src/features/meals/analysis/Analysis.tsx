@@ -1,0 +1,206 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { now } from '@/core/time';
+import { alert } from '@/platform/alert';
+import { isIos } from '@/platform/os';
+import { ModalPanel } from '@/shared/modal';
+import { LookProvider } from '@/shared/styling';
+import { Button, IconButton, Page } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import { isAnalyzed } from '../items';
+import type { MealDayState } from '../mealState';
+import { Choices, type Mode } from './Choices';
+import { ItemHeader } from './ItemHeader';
+import { ItemNutrients } from './ItemNutrients';
+import { onPanel, PADDING, PANEL } from './look';
+import { RepeatList } from './RepeatList';
+import { repeatsOf } from './repeats';
+import { SearchSelector } from './SearchSelector';
+import { type FoodSearch, useFoodSearch } from './useFoodSearch';
+import { WorkspaceEditor } from './WorkspaceEditor';
+import { CLEARED, toSave, type Workspace, withFasting, withPortion, withRepeat, workspaceOf } from './workspace';
+
+interface Props {
+  state: MealDayState;
+  ownerId: string;
+  /** Of the item whose panel is open. */
+  itemId?: string;
+  onEdit: (id: string) => void;
+  onSaved: () => void;
+  onFasting: () => void;
+  onClose: () => void;
+}
+
+/** Opens a panel for each analysis, and keeps what outlasts them. */
+export function Analysis(props: Props) {
+  const { state, ownerId, itemId } = props;
+  const { isNutritionist } = state.roles;
+  const foodSearch = useFoodSearch(state.roles);
+  const item = state.foodItems.find(({ id }) => id === itemId);
+  const hasHistory = useRef(false);
+
+  const handleStart = useEffectEvent(() => {
+    if (item?.caption && item.caption.length > 2 && (isNutritionist || !item.analyzedBy)) {
+      foodSearch.setText(item, item.caption);
+      foodSearch.search(item, item.caption);
+    }
+    if (hasHistory.current) return;
+    hasHistory.current = true;
+    const from = now().subtract(isNutritionist ? 60 : 40, 'days');
+    TarrowActionCreators.fetchEndpointDateRangeData(
+      ownerId,
+      from.dayKey(),
+      now().dayKey(),
+      'food-item',
+      !isNutritionist,
+    );
+  });
+  useEffect(() => {
+    if (itemId) handleStart();
+  }, [itemId]);
+
+  return itemId ? <AnalysisPanel key={itemId} {...props} item={item} foodSearch={foodSearch} /> : null;
+}
+
+const { windowWidth, windowHeight } = getSizes();
+
+function sizeOf(mode: Mode | undefined, isNutritionist: boolean) {
+  if (isNutritionist) return { width: windowWidth, height: 0.9 * windowHeight };
+  return { width: 0.95 * windowWidth, height: (mode === 'repeat' || mode === 'search' ? 0.84 : 0.72) * windowHeight };
+}
+
+/** `item` is missing once it has been deleted. */
+function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch }) {
+  const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
+  const { roles } = state;
+  const write = useWrite();
+  const [mode, setMode] = useState<Mode>();
+  const [workspace, setWorkspace] = useState(() => (item ? workspaceOf(item) : CLEARED));
+  const [started, setStarted] = useState(now);
+  const analyzed = item !== undefined && isAnalyzed(item);
+  const telling = !item || (analyzed && !mode);
+  const ground = telling ? PANEL.telling : PANEL.working;
+  const editsAmounts = mode === 'search' || mode === 'workspace';
+
+  /** What is saved in one go does not enter the workspace: after a failure, a second try would count it twice. */
+  function save(amounts: Workspace) {
+    if (!item) return;
+    const seconds = now().diff(started, 'seconds');
+    write.run(
+      () =>
+        TarrowActionCreators.updateFoodNutrients(
+          ownerId,
+          item.id,
+          toSave(amounts),
+          item,
+          seconds,
+          roles.viewerId,
+          onSaved,
+        ),
+      { alert: 'The nutrients were not saved', onStored: onClose },
+    );
+  }
+  function handleRepeat(earlier: FoodItem) {
+    if (earlier.nutrients) save(withRepeat(workspace, earlier));
+    else alert('Missing nutrition info on this item..');
+  }
+  function handleFasting() {
+    onFasting();
+    save(withFasting(workspace));
+  }
+  function handleClear() {
+    setWorkspace(CLEARED);
+    setStarted(now());
+  }
+
+  return (
+    <ModalPanel
+      isVisible
+      close={onClose}
+      preventFromEscaping={isIos || roles.isNutritionist}
+      useScaleAnimation
+      style={[styles.panel, sizeOf(mode, roles.isNutritionist), { backgroundColor: ground }]}
+    >
+      <LookProvider light={false}>
+        <Page bounces={false} contentContainerStyle={styles.content}>
+          {item && (
+            <>
+              <ItemHeader item={item} large={roles.isNutritionist} ground={ground} onEdit={() => onEdit(item.id)} />
+              {(editsAmounts || mode === 'repeat') && (
+                <IconButton
+                  label="Other ways to analyze"
+                  icon="arrows/arrow_left.png"
+                  onPress={() => setMode('edit')}
+                  style={styles.back}
+                />
+              )}
+              {editsAmounts && (
+                <WorkspaceEditor
+                  workspace={workspace}
+                  hadCalories={(item.calories ?? 0) > 0}
+                  saving={write.busy}
+                  onChange={setWorkspace}
+                  onSave={() => save(workspace)}
+                  onClear={handleClear}
+                />
+              )}
+              {(mode === 'edit' || (!mode && !analyzed)) && (
+                <Choices
+                  analyzed={analyzed}
+                  repeats={repeatsOf(item, state.oldFoodItems)}
+                  onMode={setMode}
+                  onFasting={handleFasting}
+                />
+              )}
+              {mode === 'search' && (
+                <SearchSelector
+                  item={item}
+                  foodSearch={foodSearch}
+                  onPortion={(portion) => setWorkspace((before) => withPortion(before, portion))}
+                />
+              )}
+              {mode === 'repeat' && (
+                <RepeatList
+                  repeats={repeatsOf(item, state.oldFoodItems)}
+                  onPick={handleRepeat}
+                  onBack={() => setMode(undefined)}
+                />
+              )}
+              {telling && (
+                <ItemNutrients
+                  item={item}
+                  roles={roles}
+                  ownerName={state.owner.firstName}
+                  onChange={() => setMode('edit')}
+                />
+              )}
+              {(editsAmounts || mode === 'edit') && (
+                <Button
+                  small
+                  kind="secondary"
+                  label="Cancel Analysis"
+                  onPress={() => setMode(undefined)}
+                  style={onPanel.quietButton}
+                />
+              )}
+            </>
+          )}
+        </Page>
+        <View style={styles.foot}>
+          <Button kind="plain" label={analyzed ? 'Done' : 'Cancel'} onPress={onClose} textStyle={styles.footText} />
+        </View>
+      </LookProvider>
+    </ModalPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderRadius: 22, overflow: 'hidden' },
+  content: { paddingBottom: 28 },
+  back: { position: 'absolute', top: 10, left: PADDING - 4, width: 34, height: 34, backgroundColor: PANEL.working },
+  foot: { backgroundColor: 'rgba(255,255,255,0.1)' },
+  footText: { color: '#fff' },
+});

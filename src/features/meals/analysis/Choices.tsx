@@ -1,0 +1,102 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { PictureName } from '@/pictures';
+import { Picture } from '@/shared/picture';
+import { bold, circle, iconStyle, ifSmall, textStyle } from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import { onPanel, PANEL } from './look';
+import type { Repeats } from './repeats';
+
+export type Mode = 'edit' | 'search' | 'workspace' | 'repeat';
+
+interface Props {
+  analyzed: boolean;
+  repeats: Repeats;
+  onMode: (mode: Mode) => void;
+  onFasting: () => void;
+}
+
+/** The ways in which an item gets its nutrients. */
+export function Choices({ analyzed, repeats: { similar, sameStart, recent }, onMode, onFasting }: Props) {
+  return (
+    <View style={onPanel.section}>
+      <Text role="heading" style={onPanel.title}>{`${analyzed ? 'Edit' : 'Add'} nutrients for this meal`}</Text>
+      <View style={styles.choices}>
+        <Choice
+          title="Search"
+          subtitle={'Add detailed micronutrients by\u00a0ingredient'}
+          icon="icons/icon_search.png"
+          onPress={() => onMode('search')}
+        />
+        {(recent.length > 3 || similar.length > 0) && (
+          <Choice
+            title="Repeat"
+            subtitle={
+              similar.length
+                ? `Found ${similar.length} other similar items in your history`
+                : 'Reuse nutrients from another recent meal'
+            }
+            icon="icons/icon_photos.png"
+            count={sameStart.length}
+            onPress={() => onMode('repeat')}
+          />
+        )}
+        <Choice
+          title="Fasting"
+          subtitle={'Set this as a no calorie food such\u00a0as water'}
+          icon="icons/icon_water.png"
+          onPress={onFasting}
+        />
+        {analyzed && (
+          <Choice
+            title="Edit"
+            subtitle="View or change the exact macronutrients"
+            icon="icons/icon_percent.png"
+            onPress={() => onMode('workspace')}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface ChoiceProps {
+  title: string;
+  subtitle: string;
+  icon: PictureName;
+  count?: number;
+  onPress: () => void;
+}
+
+function Choice({ title, subtitle, icon, count, onPress }: ChoiceProps) {
+  return (
+    <Touchable label={title} onPress={onPress} style={[onPanel.well, styles.choice]}>
+      <View style={styles.heading}>
+        <View style={styles.thumbnail}>
+          <Picture name={icon} style={iconStyle(20, PANEL.working)} />
+          {count ? <Text style={styles.count}>{count}</Text> : null}
+        </View>
+        <Text style={onPanel.name}>{title}</Text>
+      </View>
+      <Text style={onPanel.detail}>{subtitle}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  choice: { flexGrow: 1, flexBasis: '40%', gap: 6, padding: ifSmall(10, 12) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  thumbnail: { ...circle(34), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  count: {
+    ...textStyle(bold, 11, PANEL.ink, 18),
+    position: 'absolute',
+    top: -6,
+    right: -7,
+    minWidth: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: '#ffd84d',
+  },
+});

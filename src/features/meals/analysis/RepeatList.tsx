@@ -1,0 +1,85 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { mealOf } from '@/core/tarrow/meals';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { Picture } from '@/shared/picture';
+import { iconStyle, ifSmall, square } from '@/shared/styling';
+import { Button, Touchable } from '@/shared/ui';
+import { whole } from '../items';
+import { onPanel } from './look';
+import type { Repeats } from './repeats';
+
+const MICRONUTRIENTS = {
+  sodium: 'mg sodium',
+  lycopene: 'mcg lycopene',
+  vitaminARae: 'mcg vit a',
+  vitaminC: 'mg vit c',
+  monounsaturatedFat: 'g mono',
+  calcium: 'mg calcium',
+};
+
+interface Props {
+  repeats: Repeats;
+  onPick: (earlier: FoodItem) => void;
+  onBack: () => void;
+}
+
+export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBack }: Props) {
+  const row = (item: FoodItem) => <RepeatRow key={item.id} item={item} onPress={() => onPick(item)} />;
+  return (
+    <View style={onPanel.section}>
+      <Text role="heading" style={onPanel.title}>
+        {similar.length || recent.length ? 'Repeat nutrition from a recent meal' : 'No similar meals found'}
+      </Text>
+      <View style={styles.rows}>
+        {similar.slice(0, 18).map(row)}
+        {recent.slice(0, prefix ? 20 : 35).map(row)}
+      </View>
+      <Button small kind="secondary" label="Go Back" onPress={onBack} style={onPanel.quietButton} />
+    </View>
+  );
+}
+
+function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
+  const { imageUrl, caption, time, calories, carbohydrates, protein, fat, caffeine, nutrients } = item;
+  const micronutrients = Object.entries(MICRONUTRIENTS)
+    .map(([key, unit]) => (nutrients?.[key] ? `${whole(nutrients[key])}${unit} · ` : ''))
+    .join('');
+  return (
+    <Touchable label={`Repeat ${caption || 'this item'}`} onPress={onPress} style={[onPanel.well, styles.row]}>
+      {imageUrl ? (
+        <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={styles.photo} />
+      ) : (
+        <View style={[styles.photo, styles.noPhoto]}>
+          <Picture name="icons/icon_food_hollow.png" style={iconStyle(28, 'rgba(255,255,255,0.45)')} />
+        </View>
+      )}
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={onPanel.name}>
+          {caption}
+        </Text>
+        <Text style={onPanel.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOf(item)}`}</Text>
+        <Text style={[onPanel.name, styles.calories]}>{`${whole(calories)} calories total`}</Text>
+        <Text style={onPanel.detail}>
+          {`${whole(carbohydrates)}g carbs ·\u00a0${whole(protein)}g protein ·\u00a0${whole(fat)}g fat`}
+        </Text>
+        {caffeine ? <Text style={[onPanel.detail, styles.highlight]}>{`${whole(caffeine)}mg caffeine`}</Text> : null}
+        <Text style={[onPanel.detail, micronutrients ? styles.highlight : styles.warning]}>
+          {micronutrients || 'No extra micronutrient data'}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', gap: 12, padding: 10 },
+  photo: { ...square(ifSmall(56, 76)), borderRadius: 10 },
+  noPhoto: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255,255,255,0.08)' },
+  words: { flex: 1, gap: 1 },
+  calories: { marginTop: 3, fontSize: 14 },
+  highlight: { fontSize: 12, color: '#a8ecff' },
+  warning: { fontSize: 12, color: '#ffe58a' },
+});

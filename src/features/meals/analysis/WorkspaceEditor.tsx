@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { bold, ifSmall, medium, textStyle } from '@/shared/styling';
+import { Button, Input } from '@/shared/ui';
+import { whole } from '../items';
+import { onPanel, PANEL } from './look';
+import { type Field, macroWarning, scaled, typedAmount, type Workspace } from './workspace';
+
+// biome-ignore format: a table, as it stands on the screen
+const ROWS: readonly (readonly (readonly [field: Field, label: string])[])[] = [
+  [['calories', 'cals'], ['carbohydrates', 'g carb'], ['fat', 'g fat'], ['protein', 'g protein']],
+  [['fiber', 'g fiber'], ['sugar', 'g sugar'], ['caffeine', 'mg caf'], ['alcohol', 'g alc']],
+  [['water', 'g water'], ['sodium', ' Na'], ['potassium', ' K'], ['magnesium', ' Mg'], ['iron', ' Fe']],
+  [['vitamin_a_rae', ' A'], ['vitamin_b6', ' B6'], ['vitamin_b12', ' B12'], ['vitamin_c', ' C'], ['vitamin_d', ' D'], ['vitamin_e', ' E']],
+];
+
+const ADJUSTMENTS = { '-50%': -50, '-10%': -10, '+10%': 10, '+50%': 50, '2x': 100 };
+
+interface Props {
+  workspace: Workspace;
+  hadCalories: boolean;
+  saving: boolean;
+  onChange: (workspace: Workspace) => void;
+  onSave: () => void;
+  onClear: () => void;
+}
+
+export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSave, onClear }: Props) {
+  const { calories = 0, events = [] } = workspace;
+  const warning = macroWarning(workspace);
+  return (
+    <View style={onPanel.section}>
+      <View style={styles.row}>
+        <Button
+          label={hadCalories ? 'Save Changes' : 'Save'}
+          busy={saving}
+          onPress={onSave}
+          style={styles.save}
+          textStyle={styles.saveText}
+        />
+        {calories ? (
+          <Button
+            small
+            kind="secondary"
+            label="Clear to Zero"
+            onPress={onClear}
+            style={[onPanel.quietButton, styles.clear]}
+          />
+        ) : null}
+      </View>
+      {calories > 1 && <Text style={onPanel.title}>{`Analyzed as ${whole(calories)} calories`}</Text>}
+      {warning && <Text style={styles.warning}>{warning}</Text>}
+      <View style={styles.fields}>
+        {ROWS.map((fields) => (
+          <View key={fields[0]?.[0]} style={styles.row}>
+            {fields.map(([field, label]) => (
+              <AmountField
+                key={field}
+                name={field.replaceAll('_', ' ')}
+                label={label}
+                amount={workspace[field]}
+                small={fields.length > 4}
+                onChangeText={(text) => onChange({ ...workspace, [field]: typedAmount(text) })}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+      {events.length > 0 && <Text style={[onPanel.detail, onPanel.centred]}>{events.join('\n')}</Text>}
+      {calories ? (
+        <View style={styles.row}>
+          {Object.entries(ADJUSTMENTS).map(([label, percent]) => (
+            <Button
+              key={label}
+              small
+              kind="secondary"
+              label={label}
+              onPress={() => onChange(scaled(workspace, percent))}
+              style={[onPanel.quietButton, styles.adjust]}
+            />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+interface FieldProps {
+  name: string;
+  label: string;
+  amount?: number;
+  small: boolean;
+  onChangeText: (text: string) => void;
+}
+
+/** Shows its amount rounded, but what was typed for as long as that is the amount: "0.5" has to pass through "0.". */
+function AmountField({ name, label, amount, small, onChangeText }: FieldProps) {
+  const [typed, setTyped] = useState<string>();
+  const isCurrent = typed !== undefined && Object.is(typedAmount(typed), amount);
+  return (
+    <View style={[onPanel.well, styles.field]}>
+      <Input
+        bare
+        label={name}
+        placeholder=""
+        value={isCurrent ? typed : `${whole(amount)}`}
+        onChangeText={(text) => {
+          setTyped(text);
+          onChangeText(text);
+        }}
+        onBlur={() => setTyped(undefined)}
+        keyboardType="numeric"
+        selectTextOnFocus
+        style={[styles.amount, small && styles.smallAmount]}
+      />
+      <Text numberOfLines={1} style={[onPanel.detail, styles.unit]}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 6 },
+  save: { flex: 1, minHeight: 44, paddingHorizontal: 12, backgroundColor: '#fff' },
+  saveText: { color: PANEL.working },
+  clear: { minHeight: 44 },
+  warning: { ...textStyle(medium, 14, '#ffe58a'), textAlign: 'center' },
+  fields: { gap: 6 },
+  field: { flex: 1, paddingBottom: 5, borderRadius: 10 },
+  amount: { fontFamily: bold, fontSize: ifSmall(18, 21), paddingTop: 5, paddingBottom: 0, textAlign: 'center' },
+  smallAmount: { fontSize: ifSmall(14, 16) },
+  unit: { fontSize: 12, textAlign: 'center' },
+  adjust: { flex: 1, paddingHorizontal: 0 },
+});

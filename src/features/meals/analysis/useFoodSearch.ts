@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { encode } from '@/core/api/address';
+import { type FoodDetails, lookUpFood, type SearchResult, searchFoods } from '@/core/food/foodDatabase';
+import type { FoodItem } from '@/core/tarrow/records';
+import { alert } from '@/platform/alert';
+import { useTimers } from '@/shared/useTimers';
+import type { Roles } from '../mealState';
+
+export interface FoodSearch {
+  textOf(item: FoodItem): string;
+  setText(item: FoodItem, text: string): void;
+  /** Items with the same caption share their results. */
+  resultsOf(item: FoodItem): SearchResult[];
+  search(item: FoodItem, text: string): Promise<void>;
+  detailsOf(result: SearchResult): FoodDetails | undefined;
+  lookUp(result: SearchResult): Promise<void>;
+}
+
+const keyOf = ({ nix_item_id, food_name }: SearchResult): string => nix_item_id || food_name || '';
+
+function useMap<T>() {
+  const [map, setMap] = useState<ReadonlyMap<string, T>>(new Map());
+  return [map, (key: string, value: T) => setMap((before) => new Map(before).set(key, value))] as const;
+}
+
+/** What was looked up in the food database, kept for as long as the meal is open. */
+export function useFoodSearch({ viewerId, isNutritionist }: Roles): FoodSearch {
+  const timers = useTimers();
+  const [texts, setText] = useMap<string>();
+  const [results, setResults] = useMap<SearchResult[]>();
+  const [details, setDetails] = useMap<FoodDetails>();
+  const [latestSearches] = useState(() => new Map<string, unknown>());
+
+  async function search(item: FoodItem, text: string) {
+    if (!text) return;
+    const caption = item.caption ?? '';
+    const asking = searchFoods(viewerId, text);
+    latestSearches.set(caption, asking);
+    const answer = await asking;
+    if (!answer || timers.closed || latestSearches.get(caption) !== asking) return;
+    const [common, branded] = [answer.common ?? [], answer.branded ?? []];
+    if (!common.length)
+      return alert(
+        `No matches found for ${encode(text)}`,
+        'Try searching again (it could be a problem with the Nutritionix website) or try a different search text',
+      );
+    // Nutritionists put meals together from ingredients; members more often look for a product.
+    setResults(
+      caption,
+      isNutritionist
+        ? [...common.slice(0, 7), ...branded.slice(0, 10)]
+        : [...branded.slice(0, 6), ...common.slice(0, 10)],
+    );
+  }
+
+  async function lookUp(result: SearchResult) {
+    if (!keyOf(result)) return alert('Missing ID');
+    const found = await lookUpFood(viewerId, result);
+    if (found) setDetails(keyOf(result), found);
+  }
+
+  return {
+    textOf: ({ id }) => texts.get(id) ?? '',
+    setText: ({ id }, text) => setText(id, text),
+    resultsOf: ({ caption }) => results.get(caption ?? '') ?? [],
+    search,
+    detailsOf: (result) => details.get(keyOf(result)),
+    lookUp,
+  };
+}

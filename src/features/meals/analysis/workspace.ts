@@ -1,0 +1,97 @@
+import type { FoodDetails, SearchResult, ServingOption } from '@/core/food/foodDatabase';
+import { ITEM_MACROS, type Nutrient } from '@/core/food/nutrients';
+import { convertNutritionixNutrients } from '@/core/food/servings';
+import { NUTRIENTS } from '@/core/food/totals';
+import type { FoodItem } from '@/core/tarrow/records';
+import { whole } from '../items';
+
+export type Field = (typeof ITEM_MACROS)[number] | Nutrient;
+
+/**
+ * An item's nutrients while somebody works them out. An emptied field holds NaN. `events` tell of each source
+ * and scaling; until there is that list, the amounts are only what the item had, and a source replaces them.
+ */
+export type Workspace = Partial<Record<Field, number>> & { events?: string[] };
+
+const FIELDS: readonly Field[] = [...ITEM_MACROS, ...NUTRIENTS.map(([field]) => field)];
+
+export const CLEARED: Workspace = { calories: 0 };
+
+const everyField = (amountOf: (field: Field) => number | undefined): Workspace =>
+  Object.fromEntries(FIELDS.map((field) => [field, amountOf(field)]));
+
+export function workspaceOf(item: FoodItem): Workspace {
+  const amounts: Workspace = {};
+  for (const macro of ITEM_MACROS) amounts[macro] = item[macro] || 0;
+  for (const [field, key] of NUTRIENTS)
+    amounts[field] = Math.max(0, Number(item.nutrients?.[key] ?? item.nutrients?.[field]) || 0);
+  // An item without further nutrients may still tell its water.
+  amounts.water ||= item.water || 0;
+  return amounts;
+}
+
+function withSource(workspace: Workspace, source: Workspace): Workspace {
+  const before: Workspace = workspace.events?.length ? workspace : {};
+  return {
+    ...everyField((field) => (before[field] || 0) + (source[field] || 0)),
+    events: [...(before.events ?? []), ...(source.events ?? [])],
+  };
+}
+
+export const withRepeat = (workspace: Workspace, earlier: FoodItem): Workspace =>
+  withSource(workspace, { ...workspaceOf(earlier), events: [`Repeated item: ${earlier.caption ?? ''}`] });
+
+export const withFasting = (workspace: Workspace): Workspace => withSource(workspace, { calories: 1 });
+
+const DATABASE_NAMES: Partial<Record<Field, string>> = { carbohydrates: 'total_carb', fat: 'total_fat' };
+
+export interface Portion {
+  option: ServingOption;
+  details: FoodDetails;
+  result: SearchResult;
+}
+
+export function withPortion(workspace: Workspace, { option, details, result }: Portion): Workspace {
+  const grams = option.serving_weight;
+  const scale = grams && details.serving_weight_grams ? grams / details.serving_weight_grams : 1;
+  const amounts = convertNutritionixNutrients(details.full_nutrients);
+  const source = everyField((field) => scale * (amounts[DATABASE_NAMES[field] ?? field] ?? 0));
+  const calories = source.calories ? whole(source.calories) : '0 ';
+  return withSource(workspace, {
+    ...source,
+    events: [`${grams || 'unknown '}g of ${result.food_name} (${calories} calories)`],
+  });
+}
+
+export const scaled = (workspace: Workspace, percent: number): Workspace => ({
+  ...everyField((field) => {
+    const amount = workspace[field];
+    return amount && amount > 0 ? amount * (1 + percent / 100) : amount;
+  }),
+  events: [...(workspace.events ?? []), `Adjusted by ${percent}%`],
+});
+
+/** Some phones' keypads have a comma and no point. */
+export const typedAmount = (text: string): number => Number.parseFloat(text.replace(',', '.'));
+
+/** Food with neither calories nor water would look as if nobody had analysed it. */
+export const toSave = (workspace: Workspace): Workspace =>
+  workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };
+
+/** Says so when the macros do not add up to the calories. */
+export function macroWarning({
+  calories = Number.NaN,
+  carbohydrates,
+  protein,
+  fat,
+  alcohol,
+}: Workspace): string | undefined {
+  const fromMacros = 4 * (carbohydrates || 0) + 4 * (protein || 0) + 9 * (fat || 0) + 7 * (alcohol || 0);
+  if (!fromMacros) return undefined;
+  const opening = `Macros give about ${whole(fromMacros)} calories —\u00a0`;
+  const excess = Number((fromMacros - calories).toFixed(6));
+  if (fromMacros > 1.08 * calories && excess > 10) return `${opening}${excess} cal high, too many of a macro?`;
+  if (fromMacros < 0.95 * calories && excess < -10)
+    return `${opening}${whole(-excess)} calories missing, is it ${whole(-excess / 7)}g alcohol?`;
+  return undefined;
+}

@@ -1,0 +1,48 @@
+import type { BloodsugarReading } from '@/core/tarrow/records';
+import type { MealCluster } from '../mealState';
+
+/** The first label whose severity is exceeded. */
+const SPIKE_LABELS = [
+  [80, 'Stable'],
+  [75, 'Variable'],
+  [60, 'Elevated'],
+  [45, 'Slight Spike'],
+  [35, 'Spike'],
+  [20, 'High Spike'],
+  [10, 'Major Spike'],
+] as const;
+
+export interface GlucoseResponse {
+  maxItem: BloodsugarReading;
+  minItem: BloodsugarReading;
+  /** From 1 to 100; higher is steadier. */
+  severity: number;
+  spikeLabel: string;
+}
+
+export const levelOf = ({ glucose }: BloodsugarReading): number => glucose ?? 0;
+
+export const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
+
+/** How glucose answered in the 90 minutes after eating. Nothing where no reading tells. */
+export function getGlucoseData({
+  startTime,
+  glucose = [],
+}: Pick<MealCluster, 'startTime' | 'glucose'>): GlucoseResponse | undefined {
+  const end = startTime.add(90, 'minutes');
+  const before = glucose.filter(({ time }) => time.isBefore(startTime)).map(levelOf);
+  const graded = glucose.filter(({ time }) => !time.isBefore(startTime) && !time.isAfter(end));
+  if (!graded.length) return undefined;
+
+  const maxItem = graded.reduce((highest, reading) => (levelOf(reading) > levelOf(highest) ? reading : highest));
+  const minItem = graded.reduce((lowest, reading) => (levelOf(reading) < levelOf(lowest) ? reading : lowest));
+  const peak = levelOf(maxItem);
+  const range = peak - levelOf(minItem);
+  const preAverage = before.length ? Math.min(110, before.reduce((sum, level) => sum + level) / before.length) : 0;
+  const spikeScore = clamp(105 - 2.5 * (preAverage ? peak - preAverage : range), 5, 100);
+  const peakScore = clamp(100 - 1.8 * (peak - 110), 5, 100);
+  const mean = (spikeScore + peakScore) / 2;
+  const severity = range > 5 && mean > 50 ? clamp(mean - 0.25 * range, 1, 100) : mean;
+  const spikeLabel = SPIKE_LABELS.find(([above]) => severity > above)?.[1] ?? 'Extreme Spike';
+  return { maxItem, minItem, severity, spikeLabel };
+}

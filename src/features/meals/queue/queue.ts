@@ -1,0 +1,58 @@
+import type { Client } from '@/core/insights/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { whole } from '../items';
+
+const HOUR = 3600;
+
+export const isTeam = ({ staff, coach }: Client): boolean => Boolean(staff || coach);
+
+/** The smallest comes first: long waits, few photos and new members. Those of whom it cannot be told come last. */
+function priorityOf(client: Client): number {
+  const { timesince, missing, tagged } = client;
+  if (!timesince || typeof missing !== 'number') return Number.MAX_VALUE;
+  const key = Math.max(25, missing) / (100 * timesince);
+  if (isTeam(client)) return 50 * key;
+  return typeof tagged === 'number' && tagged < 5 ? 0.4 * key : key;
+}
+
+export const byPriority = (clients: readonly Client[]): Client[] =>
+  [...clients].sort((a, b) => priorityOf(a) - priorityOf(b));
+
+export function matching(clients: Client[], search: string): Client[] {
+  const wanted = search.toLowerCase();
+  return wanted.length > 1 ? clients.filter(({ name }) => name?.toLowerCase().includes(wanted)) : clients;
+}
+
+export interface Hint {
+  text: string;
+  tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
+}
+
+export function hintsOf(client: Client): Hint[] {
+  const waited = client.timesince ?? Number.NaN;
+  const seconds = client.averageDuration ?? 0;
+  const hints: [holds: boolean, Hint['text'], Hint['tone']][] = [
+    [isTeam(client), 'Low Priority', 'textMuted'],
+    [waited < 4 * HOUR, 'New Upload!', 'selected'],
+    [waited > 36 * HOUR && !isTeam(client), 'Delayed', 'bad'],
+    [seconds > 50 && (client.tagged ?? 0) > 20, `Difficult (${whole(seconds)}s)`, 'poor'],
+    [seconds > 0 && seconds < 25, `Easy (${whole(seconds)}s)`, 'good'],
+  ];
+  return hints.flatMap(([holds, text, tone]) => (holds ? [{ text, tone }] : []));
+}
+
+export function workloadOf({ missing, tagged, averageDuration }: Client): string {
+  if (!missing) return `All ${tagged ? `${tagged} ` : ''}done!`;
+  const isKnown = averageDuration && averageDuration > 1 && (tagged ?? 0) > 10;
+  return `${missing} photos${isKnown ? ` · ${TextUtils.durationFormat(missing * averageDuration, true)}` : ''}`;
+}
+
+export const ageOf = ({ timesince }: Client): string | undefined =>
+  timesince && timesince > 24 * HOUR ? `${whole(timesince / HOUR)} hours old` : undefined;
+
+export function usualAnalystsOf({ analyzers }: Client): string | undefined {
+  const [first, second] = analyzers ?? [];
+  if (!first?.count || first.count <= 15) return undefined;
+  const usual = (second?.count ?? 0) > 0.65 * first.count ? [first, second] : [first];
+  return `Mostly ${usual.map((analyst) => TextUtils.getCoachName(analyst?.analystId, true)).join(' & ')}`;
+}

@@ -1,0 +1,135 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import type { Outcome } from '@/core/api';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { DateTime } from '@/core/time';
+import { alert } from '@/platform/alert';
+import { DateField } from '@/platform/dateTime';
+import { isIos } from '@/platform/os';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { defineSheet, ifSmall, square } from '@/shared/styling';
+import { Button, Card, Input } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import { Layer } from '../Layer';
+
+interface Edited {
+  ownerId: string;
+  item: FoodItem;
+}
+
+/** An item's label and time, and what a coach thinks of it. */
+export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRate: boolean; onClose: () => void }) {
+  const { ownerId, item } = edited;
+  const styles = sheet(true);
+  const write = useWrite();
+  const [caption, setCaption] = useState(item.caption ?? '');
+
+  function save() {
+    if (!caption.trim()) return;
+    write.run(() => TarrowActionCreators.updateFoodCaption(ownerId, item.id, caption, item), {
+      alert: 'The label was not saved',
+      onStored: onClose,
+    });
+  }
+
+  return (
+    <Layer light closeLabel="Close the editor" onClose={onClose}>
+      {item.imageUrl ? <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={styles.photo} /> : null}
+      <View style={styles.group}>
+        <Input
+          label="What did you eat?"
+          value={caption}
+          onChangeText={setCaption}
+          onSubmitEditing={save}
+          autoFocus
+          autoCorrect
+          autoCapitalize="sentences"
+          maxLength={240}
+          returnKeyType="send"
+        />
+        <Button label="Update Meal Label" busy={write.busy} onPress={save} />
+      </View>
+      <Card style={styles.group}>
+        <View>
+          <Text style={styles.overline}>Eaten at:</Text>
+          <Text style={styles.time}>{`${item.time.format('h:mm a')} on ${item.time.format('dddd, MM/DD/YY')}`}</Text>
+        </View>
+        {isIos && <TimeField {...edited} />}
+      </Card>
+      {mayRate && <Rating {...edited} />}
+    </Layer>
+  );
+}
+
+function TimeField({ ownerId, item }: Edited) {
+  const write = useWrite();
+  const [picked, setPicked] = useState<number>();
+  const latest = useRef(0);
+
+  /** A wheel goes on turning while a time is on its way: where it has come to is sent next. */
+  async function sendLatest(): Promise<Outcome> {
+    const sent = latest.current;
+    const time = DateTime.at(sent + Math.floor(Math.random() * 500));
+    const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
+    return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
+  }
+  function handleChange(time: number) {
+    setPicked(time);
+    latest.current = time;
+    write.run(sendLatest, { alert: 'The time was not saved' });
+  }
+
+  return (
+    <DateField light label="Time eaten" mode="time" value={picked ?? item.time.valueOf()} onChange={handleChange} />
+  );
+}
+
+function Rating({ ownerId, item }: Edited) {
+  const styles = sheet(true);
+  const write = useWrite();
+  const [note, setNote] = useState(item.ratingNotes ?? '');
+  const send = (key: string, update: () => Promise<Outcome>) =>
+    write.run(update, { key, alert: 'The rating was not saved', onStored: () => alert('Rating updated') });
+  return (
+    <Card style={styles.group}>
+      <View role="radiogroup" style={styles.stars}>
+        {[1, 2, 3, 4, 5].map((stars) => (
+          <Button
+            key={stars}
+            role="radio"
+            label={`${stars}`}
+            aria-checked={item.rating === stars}
+            onPress={() => send('stars', () => TarrowActionCreators.updateFoodRating(ownerId, item.id, stars, item))}
+            style={[styles.star, item.rating ? { opacity: item.rating === stars ? 0.8 : 0.25 } : null]}
+          />
+        ))}
+      </View>
+      <Input label="Rating notes" value={note} onChangeText={setNote} multiline numberOfLines={3} style={styles.note} />
+      {note ? (
+        <Button
+          kind="secondary"
+          label="Update Rating"
+          busy={write.isBusy('note')}
+          onPress={() => send('note', () => TarrowActionCreators.updateFoodRatingNote(ownerId, item.id, note, item))}
+        />
+      ) : null}
+    </Card>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  photo: {
+    ...square(ifSmall(120, 170)),
+    alignSelf: 'center',
+    marginTop: -40,
+    borderRadius: 18,
+    backgroundColor: colors.card,
+  },
+  group: { gap: 12 },
+  overline: text.overline,
+  time: { ...text.label, marginTop: 4 },
+  stars: { flexDirection: 'row', gap: 8 },
+  star: { flex: 1, minHeight: 44, paddingHorizontal: 0 },
+  note: { minHeight: 88 },
+}));

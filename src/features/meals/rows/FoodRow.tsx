@@ -1,0 +1,211 @@
+import { memo, useState } from 'react';
+import { Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { MacroBar } from '@/shared/meals';
+import { Picture } from '@/shared/picture';
+import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { Button, Touchable } from '@/shared/ui';
+import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
+import type { Roles } from '../mealState';
+import { isLowCalorie, MINIMAL, notesOf, ratingOf } from './rowNotes';
+
+interface Props {
+  item: FoodItem;
+  roles: Roles;
+  onAnalyze: (id: string) => void;
+  onEdit: (id: string) => void;
+  onDelete: (item: FoodItem) => void;
+}
+
+/** What it was, its photo, and what is in it. A press on the photo makes one large column of the three. */
+export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, onDelete }: Props) {
+  const styles = useSheet(sheet);
+  const [zoomed, setZoomed] = useState(false);
+  const { id, caption, imageUrl } = item;
+  const calories = item.calories ?? 0;
+  // For a row, a glass of water needs no further analysis.
+  const analyzed = isAnalyzed(item) || (item.water ?? 0) > 0;
+  const name = TextUtils.foodName(caption) || 'this item';
+  const rating = ratingOf(item);
+  return (
+    <View style={[styles.row, zoomed && styles.zoomedRow]}>
+      <View style={zoomed ? styles.centred : styles.left}>
+        <Description item={item} zoomed={zoomed} />
+        {!(analyzed && caption) && (
+          <Button
+            small
+            kind="secondary"
+            label={caption ? 'Rename' : 'Add label'}
+            onPress={() => onEdit(id)}
+            style={[styles.button, !caption && styles.outlined]}
+            textStyle={styles.buttonText}
+          />
+        )}
+      </View>
+
+      <View style={zoomed ? styles.zoomedMiddle : styles.middle}>
+        {imageUrl ? (
+          <Touchable
+            label={`Photo of ${name}`}
+            aria-expanded={zoomed}
+            onPress={() => setZoomed(!zoomed)}
+            pressedOpacity={0.85}
+          >
+            <RemoteImage
+              source={{ uri: imageUrl }}
+              resizeMode={zoomed ? 'contain' : 'cover'}
+              style={zoomed ? styles.zoomedPhoto : styles.photo}
+            />
+          </Touchable>
+        ) : (
+          <NoPhoto item={item} />
+        )}
+        {roles.self && !zoomed && (
+          <Touchable label={`Delete ${name}`} hitSlop={10} onPress={() => onDelete(item)} style={styles.delete}>
+            <Picture name="controls/close.png" style={iconStyle(14)} />
+          </Touchable>
+        )}
+        {isLowCalorie(item) && <View style={styles.minimalBar} />}
+        {calories > 40 && <MacroBar food={item} fiberPercent={fiberShare(item)} />}
+      </View>
+
+      <View style={zoomed ? styles.centred : styles.right}>
+        {analyzed && (
+          <Picture
+            name="controls/check.png"
+            accessibilityLabel="Analyzed"
+            tint={calories < MINIMAL_CALORIES ? MINIMAL_COLOR : undefined}
+            style={styles.check}
+          />
+        )}
+        {zoomed
+          ? analyzed && <AnalysisNotes item={item} roles={roles} />
+          : notesOf(item).map((note) => (
+              <Text key={note} style={[styles.note, note === MINIMAL && styles.minimal]}>
+                {note}
+              </Text>
+            ))}
+        <Button
+          small
+          kind={!analyzed && roles.showAnalyzeButtonBright ? 'primary' : 'secondary'}
+          label={analyzed ? 'View Details' : 'Analyze'}
+          onPress={() => onAnalyze(id)}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        />
+        {rating ? <Text style={styles.rating}>{rating}</Text> : null}
+      </View>
+    </View>
+  );
+});
+
+function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
+  const styles = useSheet(sheet);
+  const { caption, visit, imageUrl, time, createdTime, calories, rating } = item;
+  const side = zoomed ? styles.centredText : styles.leftText;
+  return (
+    <>
+      {caption ? (
+        <Text style={[styles.label, caption.length > 28 && styles.longLabel, side]}>{TextUtils.foodName(caption)}</Text>
+      ) : null}
+      {visit?.name ? <Text numberOfLines={3} style={[styles.place, side]}>{`at ${visit.name}`}</Text> : null}
+      {!zoomed && (
+        <Text style={[styles.detail, side]}>{`${imageUrl ? 'Eaten at' : 'Around'} ${time.format('h:mm a')}`}</Text>
+      )}
+      {isImported(item) && (
+        <Text style={[styles.detail, side]}>{`with ${TextUtils.foodName(caption, true) ?? ''}`}</Text>
+      )}
+      {!zoomed && !calories && !rating && createdTime && (
+        <Text
+          style={[styles.added, side]}
+        >{`Added ${TextUtils.measureTimestamp(createdTime).replace(' ', '\u00a0')}`}</Text>
+      )}
+    </>
+  );
+}
+
+function NoPhoto({ item }: { item: FoodItem }) {
+  const styles = useSheet(sheet);
+  const source = TextUtils.foodName(item.caption, true);
+  return (
+    <View style={[styles.noPhoto, isImported(item) && styles.imported]}>
+      <Picture name="icons/icon_food_hollow.png" style={styles.cutlery} />
+      {source ? <Text style={[styles.detail, styles.centredText]}>{source}</Text> : null}
+    </View>
+  );
+}
+
+function AnalysisNotes({ item, roles }: { item: FoodItem; roles: Roles }) {
+  const styles = useSheet(sheet);
+  const { analyzedBy, analysisDuration, notes } = item;
+  const took = (analysisDuration ?? 0) > 2 ? `in ${TextUtils.durationFormat(analysisDuration)}` : 'instantly';
+  return (
+    <>
+      {roles.isNutritionist && (
+        <Text style={styles.note}>{`Analyzed by ${TextUtils.getCoachName(analyzedBy, true)} ${took}`}</Text>
+      )}
+      {notes && (roles.staff || roles.viewerId === analyzedBy) ? (
+        <Text style={[styles.detail, styles.centredText]}>{notes}</Text>
+      ) : null}
+    </>
+  );
+}
+
+const { windowWidth } = getSizes();
+
+const sheet = defineSheet(({ colors, text }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ifSmall(8, 12),
+    paddingHorizontal: ifSmall(6, 10),
+    paddingVertical: 18,
+  },
+  zoomedRow: { flexDirection: 'column', gap: 14 },
+  left: { flex: 1, alignItems: 'flex-end', gap: 3 },
+  right: { flex: 1, alignItems: 'flex-start', gap: 3 },
+  centred: { alignItems: 'center', gap: 4, paddingHorizontal: 20 },
+  middle: { width: '38%', maxWidth: 135, gap: 8 },
+  zoomedMiddle: { width: 0.8 * windowWidth, gap: 8 },
+  leftText: { maxWidth: '100%', textAlign: 'right' },
+  centredText: { textAlign: 'center' },
+  label: { ...text.label, fontSize: ifSmall(15, 17), lineHeight: ifSmall(18, 21) },
+  longLabel: { fontSize: ifSmall(13, 14), lineHeight: 17 },
+  place: { ...text.caption, color: colors.textSoft },
+  detail: { ...text.caption, color: colors.textMuted },
+  added: { ...text.caption, fontSize: 12 },
+  photo: { width: '100%', aspectRatio: 6 / 7, borderRadius: 14, backgroundColor: colors.card },
+  zoomedPhoto: { width: '100%', height: 1.1 * windowWidth, borderRadius: 14, backgroundColor: colors.card },
+  noPhoto: {
+    height: 160,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: colors.card,
+  },
+  imported: { height: 110 },
+  cutlery: iconStyle(40, colors.textQuiet),
+  delete: {
+    ...circle(26),
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(4,14,24,0.55)',
+  },
+  minimalBar: { height: 4, borderRadius: 2, opacity: 0.6, backgroundColor: MINIMAL_COLOR },
+  check: iconStyle(20, colors.good),
+  note: { ...text.caption, color: colors.textSoft },
+  minimal: { color: MINIMAL_COLOR },
+  rating: { ...text.caption, marginTop: 4, fontSize: 12, color: colors.textMuted },
+  button: { minHeight: 32, marginTop: 6, paddingHorizontal: ifSmall(8, 12) },
+  buttonText: { fontSize: ifSmall(12, 14) },
+  outlined: { borderWidth: 1, borderColor: colors.selected },
+}));

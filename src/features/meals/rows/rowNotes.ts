@@ -1,0 +1,38 @@
+import type { FoodItem } from '@/core/tarrow/records';
+import { toDecimals } from '@/core/text/rounding';
+import { MINIMAL_CALORIES, whole } from '../items';
+
+export const MINIMAL = 'Minimal calories';
+
+export const isLowCalorie = ({ calories }: FoodItem): boolean =>
+  Boolean(calories && calories > 0 && calories < MINIMAL_CALORIES);
+
+/** Small amounts keep a decimal. */
+const grams = (amount: number, wholeAbove: number): string => toDecimals(amount, amount > wholeAbove ? 0 : 1);
+
+function drinkNote({ caffeine, water, alcohol }: FoodItem): string | false {
+  if ((water ?? 0) <= 5 && (caffeine ?? 0) <= 1 && (alcohol ?? 0) <= 1) return false;
+  return [
+    caffeine ? `${whole(caffeine)}mg caffeine ` : '',
+    water && water > 1 ? `${whole(water)}g water ` : '',
+    alcohol && alcohol > 1 ? `${whole(alcohol)}g alcohol ` : '',
+  ].join('');
+}
+
+const NOTES: readonly ((item: FoodItem) => string | false)[] = [
+  ({ sugar = 0 }) => sugar >= 5 && `${grams(sugar, 9)}g sugar`,
+  ({ fiber = 0 }) => fiber >= 3 && `${grams(fiber, 5)}g fiber`,
+  ({ protein = 0, sugar = 0 }) =>
+    (protein >= 10 || (protein > 5 && protein > sugar)) && `${grams(protein, 9)}g protein`,
+  (item) => isLowCalorie(item) && MINIMAL,
+  ({ calories = 0, nutrients }) => calories < 10 && (nutrients?.water ?? 0) > 10 && `${whole(nutrients?.water)}g water`,
+  drinkNote,
+];
+
+/** What stands out about an item, a line for each. */
+export const notesOf = (item: FoodItem): string[] => NOTES.flatMap((note) => note(item) || []);
+
+export function ratingOf({ rating, ratingNotes }: FoodItem): string {
+  const stars = '\u2B50\uFE0F'.repeat([1, 2, 3, 4, 5].filter((star) => (rating ?? 0) >= star).length);
+  return ratingNotes ? `${stars} · ${ratingNotes}` : stars;
+}
