@@ -19,7 +19,11 @@ function noteReading({ written, now }: Backend, { id, life }: Person, { title }:
   const day = life.today();
   const owner = { id };
   const items = written.over<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
-  if (items.some(({ type, message }) => type === 'article' && message === title)) return;
+  const earlier = items.find(({ type, message }) => type === 'article' && message === title);
+  if (earlier) {
+    written.change(owner, earlier.id, { created_time: utc(now()) });
+    return;
+  }
   written.add(owner, 'chat', day, {
     id: newId(day),
     author_id: id,

@@ -7,7 +7,7 @@ import { ModalPanel } from '@/shared/modal';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
-import { Button, Touchable } from '@/shared/ui';
+import { BackButton, Button, Touchable } from '@/shared/ui';
 import type { People } from './people';
 
 const SECTIONS: readonly { label: string; icon: PictureName; opens: { section: string; skipQuiz?: true } }[] = [
@@ -70,8 +70,8 @@ export function OwnerPanel({ people, open, onClose }: { people: People; open: bo
           {self && (
             <Button kind="secondary" label="Your Goals" icon="goals/icon.png" onPress={() => navigate('Waitlist')} />
           )}
-          <Button small kind="plain" label="Done" onPress={onClose} />
         </ScrollView>
+        <BackButton close onPress={onClose} style={styles.close} />
       </ModalPanel>
     </LookProvider>
   );
@@ -109,6 +109,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.groundRaised,
   },
   content: { gap: 12, padding: GUTTER - 4, paddingTop: 28 },
+  close: { position: 'absolute', top: 12, right: 12 },
   person: { alignItems: 'center', gap: 12 },
   photo: circle(80),
   name: { ...text.value, textAlign: 'center' },

@@ -85,13 +85,13 @@ const sheet = defineSheet(() => {
     icon: iconStyle(ifSmall(26, 32), paleBlue(0.65)),
     band: { height: BAND, flexDirection: 'row', paddingHorizontal: '2%', pointerEvents: 'none' },
     line: { width: '25%', height: BAND * 0.8, marginTop: -BAND * 0.4 },
-    hexagon: { ...square(width * 0.58), ...centred, alignSelf: 'center', gap: 4, pointerEvents: 'none' },
+    hexagon: { ...square(width * 0.58), ...centred, alignSelf: 'center', pointerEvents: 'none' },
     pulledUp: { marginTop: -116 },
     word: {
       ...textStyle(bold, ifSmall(13, 15.5), 'rgba(255,255,255,0.88)'),
       letterSpacing: ifSmall(2, 2.5),
       textAlign: 'center',
     },
-    areaIcon: iconStyle(width * 0.58 * 0.42, 'rgba(255,255,255,0.92)'),
+    areaIcon: iconStyle(width * 0.58 * 0.38, 'rgba(255,255,255,0.92)'),
   };
 });

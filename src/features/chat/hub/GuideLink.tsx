@@ -42,6 +42,7 @@ export function GuideLink({
       ) : (
         <Picture name="gradients/gradient_radial_top.png" tint="#e4ecf0" style={styles.ground} />
       )}
+      {cover ? <Picture name="gradients/gradient_bottom.png" tint="#000" style={styles.shade} /> : null}
       <View style={styles.status}>
         <View style={pillShape(read ? 'rgba(40,48,62,0.7)' : '#1a6efa')}>
           <Text style={styles.statusText}>{status}</Text>
@@ -69,6 +70,7 @@ const sheet = defineSheet(() => ({
   bare: { backgroundColor: '#7c7b87' },
   ground: fill,
   cover: { opacity: 0.8 },
+  shade: { ...fill, opacity: 0.75 },
   status: { position: 'absolute', top: 16, right: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   statusText: textStyle(medium, 13),
   sign: square(18),

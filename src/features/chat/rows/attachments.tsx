@@ -6,6 +6,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { windowSize } from '@/platform/window';
 import { settings } from '@/settings';
 import { MacroBar, macroColors } from '@/shared/meals';
+import { useIsInFront } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, iconStyle, medium, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -26,10 +27,12 @@ export function ChatPhoto({ address, onPress }: Pressing & { address: string }) 
   );
 }
 
-/** Nothing is loaded before the press. */
+/** Nothing is loaded before the press, and nothing plays on under another screen. */
 export function ChatVideoMessage({ video }: { video: string }) {
   const styles = useSheet(sheet);
   const [videoStarted, setVideoStarted] = useState(false);
+  const inFront = useIsInFront();
+  if (videoStarted && !inFront) setVideoStarted(false);
   if (videoStarted)
     return <VideoPlayer uri={video} label="Video" poster={settings.videoPosterUrl} style={styles.frame} />;
   return (

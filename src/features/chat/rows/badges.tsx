@@ -37,7 +37,9 @@ export function XFeedMoodBadge({ mood }: { mood: Mood }) {
   const color = TextUtils.boost(HealthScoreHelpers.getHealthScoreColor(total), 0, 25, 10);
   return (
     <View style={styles.mood}>
-      <Text style={[styles.total, { color }]}>Mood {Math.round(total)}%</Text>
+      <View style={styles.dark}>
+        <Text style={[styles.total, { color }]}>Mood {Math.round(total)}%</Text>
+      </View>
       {FEELINGS.map(({ of, color: ground, words }) => {
         const word = words.find(([above]) => (mood[of] ?? 0) > above)?.[1];
         return word ? (
@@ -68,7 +70,9 @@ export function XFeedMeditationBadge({ meditation: { service, source, duration }
 
 const sheet = defineSheet(({ colors, text }) => ({
   mood: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  total: { ...textStyle(bold, 18), marginRight: 4 },
+  // The yellows of middling moods cannot be read on the grey bubble.
+  dark: pillShape(colors.text),
+  total: textStyle(bold, 17),
   pill: { alignSelf: 'center' },
   feeling: textStyle(medium, 13),
   meditation: { flexDirection: 'row', alignItems: 'center', gap: 12 },

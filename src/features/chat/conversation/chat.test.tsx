@@ -1,0 +1,243 @@
+import { act, screen } from '@testing-library/react-native';
+import * as backButton from '@/platform/backButton';
+import { images } from '@/platform/images';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { permissions } from '@/platform/permissions';
+import { settings } from '@/settings';
+import { NavigationService } from '@/shared/navigation';
+import { type Answers, offline, refused, type SentRequest } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
+import { pass, stackOf } from '@/testing/openApp';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/tracking';
+import * as rows from '../rows/describe';
+import { isInTab } from './feed';
+import { openingTab } from './people';
+
+eachBeginsAnew();
+
+const COACH = settings.consultationCoachId;
+const CLIENT = '33333333-3333-4333-8333-333333333333';
+const RECENT = 'days/2026-11-02/2026-11-05/xfeed/';
+const [SEND, ATTRIBUTES] = ['xfeed/create/', `${DATA}/attributes/`];
+const RETRY = 'Failed to send message, tap here to retry';
+
+const said = (id: string, message: string, author_id = ID, type = 'message') => ({
+  id,
+  message,
+  author_id,
+  type,
+  created_time: new Date(NOW.getTime() + Number(id) * 1000).toISOString(),
+});
+const attributes = (values: Record<string, string>) => ({
+  attributes: Object.entries(values).map(([slug, value]) => ({ slug, value, created_time: '2026-01-01T00:00:00Z' })),
+});
+const written = (requests: SentRequest[], slug: string) =>
+  requests.filter(({ body }) => Object(body).slug === slug).map(({ body }) => Object(body).value);
+const answerAlert = (text: string) =>
+  act(async () => void alert.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
+
+function later() {
+  let give = (_: object) => {};
+  const answer = new Promise<object>((resolve) => {
+    give = resolve;
+  });
+  return { answer: () => answer, give };
+}
+
+async function openChat(answers: Answers = {}) {
+  const coached = { [ATTRIBUTES]: attributes({ coach_select: COACH, coach_unread: '2', x_unread: '1' }) };
+  const opened = await open('XFeed', { ownerId: ID }, { ...coached, ...answers }, { username: 'maya' });
+  await pass(300);
+  return opened;
+}
+
+async function send(text: string) {
+  type(/^Message /, text);
+  await tap('Send');
+}
+
+test.each([
+  [{}, undefined, 'support'],
+  [{}, 'all', 'everything'],
+  [{ coachId: COACH }, 'all', 'coach'],
+  [{ coachId: COACH, selectedAI: true }, undefined, 'everything'],
+  [{ asCoach: true }, undefined, 'coach'],
+  [{ asCoach: true }, 'support', 'support'],
+])('%j with the parameter %s opens on %s', (people, wanted, tab) => {
+  expect(openingTab({ asCoach: false, coachId: '', selectedAI: false, ...people }, wanted)).toBe(tab);
+});
+
+test.each([
+  ['food_feedback', COACH, 'coach everything'],
+  ['food_feedback', CLIENT, 'support everything'],
+  ['coach_select', ID, 'coach support everything'],
+  ['goal', ID, 'support'],
+  ['lunch', ID, 'everything'],
+])('%s by %s stands in: %s', (type, authorId, tabs) => {
+  const all = ['coach', 'support', 'everything'] as const;
+  expect(all.filter((tab) => isInTab({ id: '1', type, authorId }, tab, COACH)).join(' ')).toBe(tabs);
+});
+
+test.each([
+  ['Your Coach', ''],
+  ['Chat', 'Hello'],
+])('a coach who is learnt of late leads to "%s" after typing "%s"', async (tab, typed) => {
+  const late = later();
+  await openChat({ [ATTRIBUTES]: late.answer });
+  if (typed) type(/^Message /, typed);
+  late.give(attributes({ coach_select: COACH }));
+  await pass(0);
+  expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
+});
+
+test('opening marks the chat as read and moves the reminder', async () => {
+  const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+  const { posted } = await openChat();
+  expect(written(posted(), 'x_unread')).toEqual(['0']);
+  const date = new Date(2026, 10, 7, 6).toISOString().replace('.000', '');
+  expect(schedule).toHaveBeenCalledWith(expect.objectContaining({ identifier: 'xchat', uri: '/x/', date }));
+});
+
+test('it asks once in 45 s and never when closed; a keystroke or a poll draws only what is new', async () => {
+  const items = [said('1', 'Good morning', COACH)];
+  const { requests } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await pass(8000);
+  const polls = () => requests.filter(({ path }) => path.endsWith(RECENT)).length;
+  const before = polls();
+  const drawn = jest.spyOn(rows, 'describeItem');
+  type(/^Message /, 'Hi');
+  await pass(44_000);
+  expect(polls()).toBe(before);
+  await pass(1000);
+  expect([polls(), drawn.mock.calls.length]).toEqual([before + 1, 0]);
+
+  items.push(said('2', 'Are you there?', COACH));
+  await pass(45_000);
+  expect(drawn.mock.calls.map(([{ message }]) => message)).toEqual(['Are you there?']);
+  await tap('Back');
+  await pass(100_000);
+  expect(polls()).toBe(before + 2);
+});
+
+test('a message stands once, also when a poll brings it before its own answer', async () => {
+  const [reply, items] = [later(), [said('1', 'ok')]];
+  const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await send('k');
+  await send('ok');
+  expect([screen.getAllByText('ok').length, screen.getAllByText('Sending...').length]).toEqual([2, 1]);
+  expect(written(posted(), 'coach_unread')).toEqual(['3']);
+  await tap('Back');
+  expect(alert.mock.calls).toEqual([
+    ['Enter a message'],
+    ['Please wait', 'Your messages are still waiting to be sent', undefined],
+  ]);
+
+  items.push(said('2', 'ok'));
+  await pass(9000);
+  expect([screen.getAllByText('ok').length, screen.queryByText('Sending...')]).toEqual([2, null]);
+  reply.give({ item: items[1] });
+  await pass(0);
+  await tap('Back');
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('a failed message stays in sight behind one with its text, and a retry stores it once', async () => {
+  const { posted } = await openChat({
+    [SEND]: inTurn(refused(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
+  });
+  const maySwipe = () => Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack;
+  await send('ok');
+  await send('ok');
+  expect([screen.getAllByText('ok').length, maySwipe()]).toEqual([2, false]);
+  await tap(RETRY, 2);
+  expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), maySwipe()]).toEqual([2, null, true]);
+  expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(3);
+});
+
+test('the back key does not drop a failed message unless it is discarded', async () => {
+  const listen = jest.spyOn(backButton, 'onBackPress');
+  await openChat({ [SEND]: offline });
+  await send('Hello');
+  expect(listen.mock.lastCall?.[0]()).toBe(true);
+  expect(stackOf()).toContain('XFeed');
+  await answerAlert('Discard');
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
+const clientAnswers = {
+  [`account/id/${CLIENT}/`]: {
+    user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
+  },
+  [SEND]: { item: said('1', 'Well done') },
+};
+
+test('a coach writes to a client, and marks nothing as read for them', async () => {
+  const { posted } = await open('XFeed', { ownerId: CLIENT }, clientAnswers, { tags: ['coach'], timezone: '2' });
+  await pass(300);
+  await send('Well done');
+  for (const text of ['Kaito', 'You are 7 hours ahead!', /^07:05 am \(12:05 am local\)/]) screen.getByText(text);
+  expect(posted().map(({ body }) => body)).toEqual([
+    { owner_id: CLIENT, message: 'Well done', type: 'message' },
+    expect.objectContaining({ slug: 'coach_unread', value: '0', user_id: CLIENT }),
+  ]);
+  expect(posted()[1]?.path).toContain('coach/attribute');
+});
+
+test('somebody who is no coach gets nothing of another chat', async () => {
+  const { requests } = await open('XFeed', { ownerId: CLIENT }, clientAnswers);
+  await pass(60_000);
+  screen.getByText('Loading history...');
+  expect([screen.queryByLabelText('Send'), requests.filter(({ path }) => path.includes(CLIENT))]).toEqual([null, []]);
+});
+
+describe('uploads', () => {
+  const file = { uri: 'file:///picked', fileName: 'picked', type: '' };
+  const choose = async (kind: string) => {
+    await tap('Camera');
+    await answerAlert(`Upload ${kind} to coach`);
+    await pass(0);
+  };
+  beforeEach(() => {
+    jest.spyOn(images, 'pickPhoto').mockResolvedValue(file);
+    jest.spyOn(images, 'pickVideo').mockResolvedValue(file);
+  });
+
+  test('a photo is still posted when the chat has closed', async () => {
+    const [uploads, stored] = [takeUploads(), later()];
+    uploads.answer = stored.answer;
+    const { posted } = await openChat();
+    await choose('photo');
+    screen.getByText('Photo is uploading...');
+    await tap('Back');
+    stored.give({ id: 'photo-1' });
+    await pass(0);
+    expect(posted().at(-1)?.body).toMatchObject({ type: 'image', message: expect.stringContaining('photo-1.png') });
+  });
+
+  test('a video holds the chat open, and its failure shows until the next upload', async () => {
+    const [uploads, stored] = [takeUploads(), later()];
+    await openChat();
+    uploads.answer = lost;
+    await choose('video');
+    await pass(5000);
+    screen.getByText('Upload failed');
+    uploads.answer = stored.answer;
+    await choose('video');
+    await tap('Back');
+    expect(alert).toHaveBeenLastCalledWith('Please wait', 'Video is still uploading..');
+    stored.give({ status: 'ok' });
+    await pass(0);
+    expect(screen.getByRole('alert')).toHaveTextContent('Video posted!');
+    await pass(1800);
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  test('without access to the photos it asks for it, and picks nothing', async () => {
+    const uploads = takeUploads();
+    jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
+    const request = jest.spyOn(permissions, 'request');
+    await openChat();
+    await choose('photo');
+    expect([alertTitles().at(-1), request.mock.calls, uploads.sent]).toEqual(['Photo access needed', [['photo']], []]);
+  });
+});

@@ -1,0 +1,73 @@
+import { act, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
+import { NavigationService } from '@/shared/navigation';
+import { offline } from '@/testing/backend';
+import { pass } from '@/testing/openApp';
+import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap } from '@/testing/tracking';
+import { gradeSentences } from './gradeSentences';
+import { moodDay, timedDay } from './tools';
+
+eachBeginsAnew();
+
+test.each([
+  ['mental', { meditation: 20, stress: 15 }, []],
+  ['mental', { meditation: 0 }, ['You don’t have recent meditations logged.']],
+  ['sleep', { heartResting: 40 }, []],
+  ['sleep', { rhrBpm: 60 }, ['Your resting heart rate is around 60 beats per minute.']],
+  [
+    'sleep',
+    { rhrBpm: 72, heartResting: 40 },
+    ['Your resting heart rate is high at night, around 72 beats per minute.'],
+  ],
+  ['metabolic', { processing: 91, sugar: 30, protein: 90, alcohol: 75 }, ['Your diet is largely from whole foods.']],
+  [
+    'metabolic',
+    { processing: 75, protein: 90, proteinGrams: 120, alcohol: 55 },
+    [
+      'Your diet has been high in processed foods recently.',
+      'Your protein intake is great, around 120 grams daily.',
+      'Your alcohol intake may be reducing your meal quality.',
+    ],
+  ],
+] as const)('the %s grade of %j', (section, scoreBreakdown, sentences) => {
+  expect(gradeSentences(section, { totalScore: 70, scoreBreakdown })).toEqual(sentences);
+});
+
+test('a day of a calendar is filled by its time, or with its mean mood', () => {
+  const moment = now();
+  const days = [0, 600, 2700].map((duration) => timedDay({ moment, duration }));
+  expect([...days, moodDay({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill)).toMatchObject([
+    undefined,
+    { percent: 50, label: '10 min' },
+    { percent: 100, label: '45 min' },
+    { percent: 100, label: '76' },
+  ]);
+});
+
+test('a guide counts as read on return, also under the name that the back end has for it', async () => {
+  const items = [{ id: '1', type: 'article', message: 'Sleep Habits', created_time: NOW.toISOString() }];
+  await open('Coach', { section: 'sleep', userId: ID }, { [`${DATA}/days/2026-11-03/2026-11-04/xfeed/`]: { items } });
+  await tap(/^Good & Bad.*Start Reading/);
+  act(() => void NavigationService.goBack());
+  await pass(0);
+  screen.getByLabelText(/^Good & Bad.*You read this just now/);
+  screen.getByLabelText('Why Track Sleep?, Start Reading');
+});
+
+test('a programme is lit and brings its days only once it is stored', async () => {
+  const answers = { 'data/user/create/attribute/': inTurn({ status: 'ok' }, offline) };
+  await open('Coach', { section: 'strength', userId: ID }, answers);
+  expect([screen.queryByRole('radio', { checked: true }), screen.queryByLabelText('Workout 3')]).toEqual([null, null]);
+  await tap('Dumbbells');
+  await tap('Off');
+  expect(screen.getByLabelText('Dumbbells')).toBeChecked();
+  screen.getByLabelText('Workout 3');
+  expect(alertTitles()).toEqual(['Your program was not saved']);
+});
+
+test('an id that is nobody’s is told once', async () => {
+  await open('Coach', { section: 'sleep', userId: 'nobody' });
+  act(() => void UserActions.receiveAttributes({ userId: ID, attributes: [{ slug: 'tl', value: 'yes' }] }));
+  expect(alertTitles()).toEqual(['Invalid user ID']);
+});

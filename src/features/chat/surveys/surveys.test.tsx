@@ -1,0 +1,39 @@
+import { screen } from '@testing-library/react-native';
+import { refused } from '@/testing/backend';
+import { pass, stackOf } from '@/testing/openApp';
+import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/tracking';
+
+eachBeginsAnew();
+
+const MATCHED = 'You’ve been matched with Coach Ines!';
+
+test('a match needs a stored request and its time, and leads to the support tab', async () => {
+  const { posted } = await open('Consult', { userId: ID }, { 'xfeed/create/': inTurn(refused(), { status: 'ok' }) });
+  await tap('Continue to Coach');
+  await pass(2400);
+  expect([screen.queryByText(MATCHED), alertTitles()]).toEqual([null, ['Your consultation was not started']]);
+
+  await tap('Continue to Coach', 2);
+  await pass(2300);
+  expect(screen.queryByText(MATCHED)).toBeNull();
+  await pass(100);
+  screen.getByText(MATCHED);
+  const sent = posted().map(({ body }) => Object(body).type ?? Object(body).slug);
+  expect(sent).toEqual(['consult_start', 'consult_start', 'consultation']);
+
+  await tap('Get Started');
+  expect(stackOf()).toEqual(['Birthday', 'XFeed']);
+  expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName('Chat');
+});
+
+test('a chosen answer is stored under its question', async () => {
+  const { posted } = await open('Waitlist', {}, { 'data/user/create/attribute/': { status: 'ok' } });
+  screen.getByText(/^Your goal on Quorvel is to be healthy\./);
+  await tap('Very briefly');
+  expect(screen.getByLabelText('Very briefly')).toBeChecked();
+  expect(posted()[0]?.body).toMatchObject({
+    slug: 'fasting_history',
+    title: 'Have you ever fasted before?',
+    value: 'Very briefly',
+  });
+});
