@@ -1,6 +1,7 @@
 /**
  * The look: a dark, precise instrument. Near-black grounds, translucent blue-grey panels, quiet text,
  * white for what matters, one vivid blue for what is selected. Green to red only grade a value.
+ * Every colour for text keeps a contrast of 4.5 to 1 on the grounds and cards of its look.
  */
 export const colors = {
   ground: '#000000',
@@ -16,8 +17,8 @@ export const colors = {
   scrim: 'rgba(0,0,0,0.6)',
   text: '#ffffff',
   textSoft: '#91c9e6',
-  textMuted: '#93a9b8',
-  textQuiet: '#5f7884',
+  textMuted: '#9db2c0',
+  textQuiet: '#7f97a6',
   selected: '#29befc',
   selectedSoft: 'rgba(41,190,252,0.14)',
   /** What is written on the selected colour. */
@@ -43,15 +44,15 @@ export const daylight: Palette = {
   scrim: 'rgba(10,30,45,0.4)',
   text: '#0b1a26',
   textSoft: '#2c6a8c',
-  textMuted: '#4f6878',
-  textQuiet: '#6b8494',
-  selected: '#0a93cf',
-  selectedSoft: 'rgba(10,147,207,0.11)',
+  textMuted: '#485f6e',
+  textQuiet: '#566e7e',
+  selected: '#0670ad',
+  selectedSoft: 'rgba(6,112,173,0.1)',
   onSelected: '#ffffff',
-  good: '#17a35c',
-  fair: '#c39a06',
-  poor: '#e27a14',
-  bad: '#dc3a42',
+  good: '#0c7c43',
+  fair: '#8a6c00',
+  poor: '#b05400',
+  bad: '#c42730',
   badSoft: 'rgba(220,58,66,0.1)',
 };
 
