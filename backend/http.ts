@@ -107,9 +107,10 @@ export const hides = ({ viewer, owner }: Ask, what: 'hide_visit' | 'hide_weight'
 export function signedIn(
   backend: Backend,
   handle: (ask: Ask) => object | undefined | Promise<object | undefined>,
+  whoAsks = asker,
 ): Handler {
   return async (c) => {
-    const viewer = asker(backend, c);
+    const viewer = whoAsks(backend, c);
     if (!viewer) throw new Refusal('Please sign in');
     const reads = c.req.method === 'GET';
     const body = reads || isUpload(c) ? {} : await bodyOf(c);

@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { sampleToken } from '../backend/account/samplePeople';
 import { findBrowser } from './browser';
 import { BACKEND, BUILD } from './build';
 
@@ -26,6 +27,7 @@ if (!findBrowser()) {
 if (!process.argv.includes('--built')) {
   run(['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', BUILD], {
     EXPO_PUBLIC_BACKEND: BACKEND,
+    EXPO_PUBLIC_DEMO_TOKEN: sampleToken('demo'),
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
   });

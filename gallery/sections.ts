@@ -23,6 +23,7 @@ export const sections = {
   Dates: lazy(() => import('./Dates')),
   Weights: lazy(() => import('./Weights')),
   Days: lazy(() => import('./Days')),
+  DemoDays: lazy(() => import('./DemoDays')),
   Food: lazy(() => import('./Food')),
   FoodSettings: lazy(() => import('./FoodSettings')),
   CardParts: lazy(() => import('./CardParts')),

@@ -1,11 +1,14 @@
 import { type ChildProcess, type StdioOptions, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { sampleToken } from '../backend/account/samplePeople';
 
 const port = Number(process.env.PORT ?? 8081);
 const backendPort = Number(process.env.BACKEND_PORT ?? 4000);
 const app = `http://localhost:${port}`;
 const BACKEND = ['--import', 'tsx', 'backend/server.ts'];
 const EXPO = ['node_modules/expo/bin/cli', 'start', '--port', String(port)];
+/** The demo's charts are those of the local back end's demo account. */
+const DEMO = { EXPO_PUBLIC_DEMO_TOKEN: process.env.EXPO_PUBLIC_DEMO_TOKEN ?? sampleToken('demo') };
 const started: ChildProcess[] = [];
 /** What a page logs stands in the browser's console already, and the debugger for phones is not needed here. */
 const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
@@ -95,6 +98,7 @@ export function launch(tell: (app: string) => string): void {
     run('The back end', BACKEND, 'all');
     run('The app', [...EXPO, '--localhost'], 'errors', {
       EXPO_PUBLIC_BACKEND: process.env.EXPO_PUBLIC_BACKEND ?? `http://localhost:${backendPort}/`,
+      ...DEMO,
       EXPO_OFFLINE: '1',
       BROWSER: 'none',
     });
@@ -113,6 +117,7 @@ export function launchForPhones(host: string, tell: (backend: string) => string)
     // Not offline: Expo Go on an iPhone only opens what Expo's account has signed.
     run('The app', [...EXPO, '--lan', '--go'], 'terminal', {
       EXPO_PUBLIC_BACKEND: backend,
+      ...DEMO,
       REACT_NATIVE_PACKAGER_HOSTNAME: host,
     });
   });

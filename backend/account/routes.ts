@@ -3,6 +3,7 @@ import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, rec
 import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
+import { refuseDemo } from './demo';
 import { type Person, userFor } from './person';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
@@ -66,6 +67,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
 
   post('/v1/account/username', ({ viewer, body }) => {
+    refuseDemo(viewer);
     const username = text(body, 'username').trim();
     const holder = people.byName(username);
     if (!isUsername(username)) throw new Refusal('A username has letters, digits, "_" and "-"');
@@ -74,6 +76,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return {};
   });
   post('/v1/account/visibility', ({ viewer, body }) => {
+    refuseDemo(viewer);
     viewer.change({ visibility: text(body, 'visibility') === 'public' ? 'public' : 'friends' });
     return {};
   });

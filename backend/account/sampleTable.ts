@@ -1,3 +1,4 @@
+import { DEMO_ID } from './demo';
 import { daysAgo, type SampleRow } from './sampleRow';
 
 /**
@@ -6,7 +7,7 @@ import { daysAgo, type SampleRow } from './sampleRow';
  */
 // biome-ignore format: a table, one person to a line
 export const sampleTable: Record<string, SampleRow> = {
-  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
+  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
   // The app's own directory of coaches knows her by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-halvorsen_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
@@ -64,4 +65,7 @@ export const sampleTable: Record<string, SampleRow> = {
   edith: { name: 'Edith Castellan', gender: 'female', birthday: '1980-04-23', tags: ['places'], services: ['strava', 'oura', 'withings'], friends: ['pavel'], active: 1.2, eventful: true, user: { created_time: '2015-02-11T09:00:00Z', theme: { slug: 'satellite' } } },
   kira: { name: 'Kira Belmont', gender: 'female', birthday: '1997-06-09', coach: 'ines', attributes: { x_start: (life) => life.dayAt(life.now() - 2 * 86_400_000) }, days: 2 },
   bruno: { name: 'Bruno Salgado', gender: 'male', birthday: '1984-10-27', coach: 'ines', attributes: { food_tracking_strategy: 'batch', food_notes: 'Eats out on most days. Count the bread and the oil that come with it.' }, days: 60 },
+
+  // Whom the app's demo shows.
+  demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
 };

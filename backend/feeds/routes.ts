@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { askerOrDemo } from '../account/demo';
 import { picturePath, statsOf } from '../cards/renders';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
@@ -30,7 +31,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
-      signedIn(backend, ({ owner, origin, days }) => make({ backend, owner, origin }, days)),
+      signedIn(backend, ({ owner, origin, days }) => make({ backend, owner, origin }, days), askerOrDemo),
     );
   const items = (cards: Card[]) => ({ items: cards });
 

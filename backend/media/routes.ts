@@ -41,6 +41,7 @@ function played(c: Context, bytes: Bytes, type: string): Response {
 /** The media host, the media storage and the venue icon host: see src/settings.ts. */
 export const addMediaRoutes: Routes = (app, backend) => {
   app.get('/media/images/:path{.+}', (c) => drawn(c, pictureAt(c.req.param('path').replace(/\.\w+$/, ''))));
+  app.get('/media/image/meals/orig/:user/:photo', (c) => drawn(c, pictureAt(`meals/${c.req.param('photo')}`)));
   app.get('/venues/:path{.+}', (c) => drawn(c, venueIcon(c.req.param('path'))));
 
   app.get('/storage/:path{.+}', (c) => {

@@ -1,3 +1,4 @@
+import { askerOrDemo } from '../account/demo';
 import { Refusal, type Routes, signedIn } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
@@ -12,18 +13,22 @@ interface Answer {
 export const addMoodRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/days/:from/:to/mood',
-    signedIn(backend, ({ owner, days }) => ({
-      mood: days
-        .flatMap((day) => moodsOn(backend, owner, day))
-        .map(({ id, time, trait, yes, decided, velocity }) => ({
-          id,
-          trait,
-          value: String(yes),
-          velocity,
-          time_to_decide: decided,
-          created_time: utc(time),
-        })),
-    })),
+    signedIn(
+      backend,
+      ({ owner, days }) => ({
+        mood: days
+          .flatMap((day) => moodsOn(backend, owner, day))
+          .map(({ id, time, trait, yes, decided, velocity }) => ({
+            id,
+            trait,
+            value: String(yes),
+            velocity,
+            time_to_decide: decided,
+            created_time: utc(time),
+          })),
+      }),
+      askerOrDemo,
+    ),
   );
 
   app.post(

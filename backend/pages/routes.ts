@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
+import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
@@ -13,6 +14,7 @@ import { heartDayPage } from './charts/heart';
 import { trendPage } from './charts/trend';
 import { mindmapPage, stackPage } from './charts/week';
 import { latestWeightPage, weightPage } from './charts/weight';
+import { standInDay } from './demoDay';
 import { daysMap } from './map/days';
 import { placesIn, pointsOf, routeMap, visitMap } from './map/route';
 import { nothing } from './page';
@@ -75,6 +77,8 @@ export const addPageRoutes: Routes = (app, backend) => {
     const draw = charts[c.req.param('chart') ?? ''];
     const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
     if (!draw || !isDay(first)) return nothing(c, 'There is nothing here');
+    if (isDemo(owner) && countOf(c) === 1 && first < owner.life.first)
+      return draw(c, backend, owner, [standInDay(owner)]);
     return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)));
   });
   const names = Object.keys(charts).join('|');
@@ -96,7 +100,9 @@ export const addPageRoutes: Routes = (app, backend) => {
   app.get('/map_webview/visit/:id', (c) => {
     const reader = browsers.reader(c);
     if (!reader) return nothing(c, 'Please sign in');
-    const owners = backend.people.all().filter((owner) => backend.people.mayRead(reader, owner));
+    const owners = backend.people
+      .all()
+      .filter((owner) => backend.people.mayRead(reader, owner) && !inVault(owner, reader, 'map_webview'));
     return visitMap(c, backend, owners, c.req.param('id'));
   });
   app.get(`/:page{${Object.keys(sports).join('|')}}/:id`, (c) => {

@@ -3,6 +3,7 @@ import { accountRoutes } from '@/features/account/routes';
 import { chatRoutes } from '@/features/chat/routes';
 import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
+import { demoRoutes } from '@/features/demo/routes';
 import { detailRoutes } from '@/features/detail/routes';
 import { foodRoutes } from '@/features/food/routes';
 import { mealRoutes } from '@/features/meals/routes';
@@ -31,6 +32,7 @@ export const routes: RouteTable = {
   ...trackingRoutes,
   ...academyRoutes,
   ...scoreRoutes,
+  ...demoRoutes,
   ...accountRoutes,
   ...chatRoutes,
   ...coachRoutes,

@@ -1,8 +1,10 @@
 import type { Context } from 'hono';
+import { isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import type { AppSpan, Day, Time } from '../../life';
+import { standInApp } from '../demoDay';
 import { frame, lookOf, nothing } from '../page';
 import { windowOf } from './heart';
 import { area, curve, fade, level, SIDE, sheet, stroke } from './plot';
@@ -42,10 +44,10 @@ function wave(seconds: readonly number[], most: number, base: number, reach: num
  */
 export function productivityPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
   const { from, to, days: shown } = windowOf(c, person, days);
-  const wanted = c.req.query('app')?.replace(/\/$/, '');
-  const apps = shown
-    .flatMap((day) => person.life.planOf(day).apps)
-    .filter(({ activity }) => !wanted || activity === wanted);
+  const used = shown.flatMap((day) => person.life.planOf(day).apps);
+  const named = c.req.query('app')?.replace(/\/$/, '');
+  const wanted = named && isDemo(person) && c.req.query('demo') ? standInApp(named, used) : named;
+  const apps = used.filter(({ activity }) => !wanted || activity === wanted);
   if (!apps.length) return nothing(c, '');
   const look = lookOf(c);
 

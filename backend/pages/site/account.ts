@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
+import { DEMO_IS_FIXED, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import { weaknessOf } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
@@ -121,6 +122,7 @@ export const addAccountPages =
       '/settings/password',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
+        if (isDemo(reader)) return passwordForm(c, reader, DEMO_IS_FIXED);
         if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page was too old. Please try again.');
         const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
         if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That is not your password now.');
@@ -145,6 +147,7 @@ export const addAccountPages =
       '/delete',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
+        if (isDemo(reader)) return deleteForm(c, reader, DEMO_IS_FIXED);
         if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page was too old. Please try again.');
         if (!people.hasPassword(reader, String(form.password ?? '')))
           return deleteForm(c, reader, 'That is not your password.');

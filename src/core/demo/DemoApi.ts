@@ -1,16 +1,38 @@
 import type { VisitsListState } from '@/core/places/summaries';
-import { UserActions } from '@/core/user/UserActions';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { DemoData } from './DemoData';
+import { ANSWER_AFTER, fetchDemoViewer } from './viewer';
 
-/** Never at once: whoever asks may still be inside a dispatch. */
-const ANSWER_AFTER = 24;
+/** All four days go out, whatever range was asked for. */
+function deliverRange(userId: string, range: string[]): void {
+  const { activity, heartrates, stepCount, runs, bikes, workouts, ...others } = DemoData.tarrow;
+  const { runningWorkouts: _runs, bikingWorkouts: _rides, ...series } = others;
+  TarrowActions.receiveTarrowData({
+    ...series,
+    userId,
+    computerActivityRange: activity,
+    heartratesRange: heartrates,
+    steps: stepCount,
+  });
+  TarrowActions.receiveTarrowSports({
+    userId,
+    sports: [
+      { sport: runs, type: 'runs' },
+      { sport: bikes, type: 'bikes' },
+      { sport: workouts, type: 'workouts' },
+    ],
+  });
+  TarrowActions.receiveConfirmationRange({ userId, range });
+}
 
-/** Answers in place of the back end, in demo builds. */
+/** Answers in place of the back end. It brings every canned set along, so nothing that is read at start-up imports it. */
 export const DemoApi = {
+  getProState: () => DemoData.pro,
   getVisitsListState: (): VisitsListState => DemoData.places,
-  User: {
-    fetchViewer(): void {
-      setTimeout(() => UserActions.receiveViewer(DemoData.viewer), ANSWER_AFTER);
+  User: { fetchViewer: fetchDemoViewer },
+  Tarrow: {
+    fetchTarrowDateRangeData(userId: string, from: string, to: string): void {
+      setTimeout(() => deliverRange(userId, [from, to]), ANSWER_AFTER);
     },
   },
 };

@@ -1,28 +1,31 @@
-import type { VisitsListState } from '@/core/places/summaries';
-import { DateTime } from '@/core/time';
-import type { Viewer } from '@/core/user/records';
-import { settings } from '@/settings';
+import { now } from '@/core/time';
+import { once } from './builders';
+import { buildDemoDays } from './days';
+import { buildHealthData } from './healthData';
+import { getProState } from './proState';
+import { viewer } from './viewer';
+import { buildVisitsList } from './visitsList';
 
-const viewer: Viewer = {
-  id: settings.demo.userId,
-  username: settings.demo.username,
-  email: '',
-  visibility: 'friends',
-  gender: 'male',
-  firstName: 'Sam',
-  lastName: 'Rivers',
-  name: 'Sam Rivers',
-  timezone: -4,
-  photoUrl: '',
-  createdTime: DateTime.at(Date.UTC(2019, 8, 24, 3, 23, 14, 291)),
-  stepsService: 'healthkit',
-  verified: false,
-  displayPreferences: { units: 'imperial' },
-  vaultConfiguration: {},
-  blurredBackground: `${settings.mediaHost}images/backgrounds/1.jpg`,
+const tarrow = once(() => buildHealthData(now()));
+const places = once(buildVisitsList);
+const days = once(() => buildDemoDays(now()));
+
+/** The canned sets. Each is built when it is first read, by the clock of that moment, and then stays as it is. */
+export const DemoData = {
+  viewer,
+  get tarrow() {
+    return tarrow();
+  },
+  get pro() {
+    return getProState();
+  },
+  get places() {
+    return places();
+  },
+  get today() {
+    return days().today;
+  },
+  get yesterday() {
+    return days().yesterday;
+  },
 };
-
-const places: VisitsListState = { fetched: true, homeHours: 0, places: [], travels: [], unidentified: 0, items: [] };
-
-/** The canned data that a demo build shows in place of the back end's. */
-export const DemoData = { viewer, places };

@@ -1,12 +1,11 @@
 import type { HealthScoreAnalysis, HealthScoreFactor, HealthScoreRecord } from '@/core/insights/records';
-import { fromUnix } from '@/core/time';
-
-/** The canned health score. `DemoApi` does not import it, so that it is no part of what is read at start-up. */
+import { at, OTHER_USER_ID, once } from './builders';
+import { buildAttributes, buildGoals, buildWeights } from './proHistory';
 
 const score: HealthScoreRecord = {
-  userId: '7c1d6a52-3f0e-4b8a-9d47-52e0b6a1c9f3',
+  userId: OTHER_USER_ID,
   totalScore: 84,
-  createdTime: fromUnix(Date.parse('2019-10-06T14:58:53.000Z') / 1000),
+  createdTime: at('2019-10-06T14:58:53.000Z'),
   scoreBreakdown: {
     ...{
       sleep: 84,
@@ -53,10 +52,23 @@ const scoreAnalysis: HealthScoreAnalysis = {
   missing: [],
 };
 
-const pro = { scoreEnabled: true, scoreFetched: true, score, scoreAnalysis };
-
-/** What the health tab shows in the demo. */
-export const getProState = () => pro;
+/** The health tab of the demo: one person's, as it stood on 6 October 2019. */
+export const getProState = once(() => ({
+  currentAge: 30.57,
+  currentAgeTimestamp: '2019-10-06T19:00:40.788Z',
+  goalsFetched: true,
+  goals: buildGoals(),
+  scoreEnabled: true,
+  scoreFetched: true,
+  score,
+  scoreAnalysis,
+  attributes: buildAttributes(),
+  ...buildWeights(),
+  xGoal: 'bodyfat',
+  xGoalString: 'Lose bodyfat',
+  nextYear: '2020-01-01T04:59:59.999Z',
+  refreshing: false,
+}));
 
 /** What the score screen shows in the demo: the same score, with one issue so that every list is seen. */
 export const DemoHealthScoreData = {

@@ -9,6 +9,22 @@ interface FeedAnswer {
   latestData: LatestData;
 }
 
+/** How often the store has changed hands. */
+let handOvers = 0;
+
+/** Passes over the answer if the store holds somebody else's cards by the time it comes. */
+function readFeed(
+  address: string,
+  cacheSeconds: number,
+  force: boolean,
+  take: (answer: Answer<FeedAnswer>) => void,
+): Promise<boolean> {
+  const askedAt = handOvers;
+  return read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), (answer) => {
+    if (askedAt === handOvers) take(answer);
+  });
+}
+
 /** Files the cards of an answer. `then` gets the answer afterwards, also an empty one. */
 const fetchCards = (
   userId: string,
@@ -18,7 +34,7 @@ const fetchCards = (
   then?: (answer: Answer<FeedAnswer>) => void,
   loaded?: 'year',
 ): Promise<boolean> =>
-  read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), (answer) => {
+  readFeed(address, cacheSeconds, force, (answer) => {
     if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, loaded });
     then?.(answer);
   });
@@ -42,15 +58,12 @@ export const AlgoFeedActionCreators = {
   },
   /** Forgets all cards, but only once the latest ones have come anew: without a network they stay. */
   restartFeed: (userId: string, username: string): Promise<boolean> =>
-    read(
-      ApiClient.getJsonFromWebsite<FeedAnswer>(latestFeed(username), null, LATEST_KEPT, true),
-      ({ items, latestData }) => {
-        if (!items || !latestData) return;
-        AlgoFeedActions.receiveReset();
-        AlgoFeedActions.receiveAlgoFeedItems({ userId, items });
-        AlgoFeedActions.receiveLatest({ userId, latest: latestData });
-      },
-    ),
+    readFeed(latestFeed(username), LATEST_KEPT, true, ({ items, latestData }) => {
+      if (!items || !latestData) return;
+      AlgoFeedActions.receiveReset();
+      AlgoFeedActions.receiveAlgoFeedItems({ userId, items });
+      AlgoFeedActions.receiveLatest({ userId, latest: latestData });
+    }),
   /** `from` and `to` are day keys. */
   getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);
@@ -70,5 +83,10 @@ export const AlgoFeedActionCreators = {
   },
   /** The months come with the years. */
   getMonthFeed: (): void => undefined,
+  /** `FeedStore` holds one person's cards at a time. This empties it for another's, also of those still on their way. */
+  handOverFeed(): void {
+    handOvers += 1;
+    AlgoFeedActions.receiveReset();
+  },
   clearFeed: (): void => AlgoFeedActions.receiveReset(),
 };

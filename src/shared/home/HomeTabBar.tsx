@@ -13,6 +13,8 @@ export interface HomeTabBarProps {
   light?: boolean;
   /** Texts under the icons, for beginners. */
   trainingWheels?: boolean;
+  /** For a host that has only some of the tabs. */
+  only?: readonly HomeTab[];
   hideScore?: boolean;
   hideCoach?: boolean;
   foodOff?: boolean;
@@ -59,11 +61,13 @@ export const HomeTabBar = memo(function HomeTabBar(props: HomeTabBarProps) {
       bubble: props.xBubble,
     });
 
+  const shown = buttons.filter(({ tab }) => props.only?.includes(tab) ?? true);
+
   return (
     <View role="tablist" style={[styles.bar, !showsCoach && styles.barWide, props.dimmed && styles.barDimmed]}>
       <Picture name={light ? 'nav/bar_shadow_light.png' : 'nav/bar_shadow.png'} style={styles.shadow} />
       <Picture name={light ? 'nav/bar_light.png' : 'nav/bar_dark.png'} style={styles.ground} />
-      {buttons.map(({ tab, ...button }) => (
+      {shown.map(({ tab, ...button }) => (
         <TabButton
           key={tab}
           {...button}

@@ -1,8 +1,8 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { createContext, memo, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
-import { settings } from '@/settings';
+import { DemoFlag, settings } from '@/settings';
 import { Spinner } from '@/shared/ui';
 import { readMessage } from './readMessage';
 
@@ -29,6 +29,9 @@ export interface AuthWebViewProps {
   demo?: boolean;
 }
 
+/** Whether all pages below are the demo account's. In a demo build they are: it has no stored token. */
+export const DemoPages = createContext(DemoFlag);
+
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
   if (!url?.startsWith(settings.websiteBase) || isHandOff(url)) return undefined;
   return {
@@ -40,7 +43,8 @@ function headersFor(url: string | undefined, token: string, demo: boolean): Reco
 
 /** Shows a page of the website, signed in as the person is in the app, once it is there. */
 export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
-  const { url, html, renderLoading, onNavigationStateChange, onMessage, style, demo = false } = props;
+  const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
+  const demo = useContext(DemoPages) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
   const token = useStoredToken(demo);
   const ready = demo || token !== '';

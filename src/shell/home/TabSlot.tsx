@@ -1,8 +1,5 @@
-import { type ComponentType, memo, useDeferredValue, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { HomeTab, HomeTabProps } from '@/shared/home';
-import { LookProvider } from '@/shared/styling';
-import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
+import { type ComponentType, useEffect, useState } from 'react';
+import { type HomeTab, type HomeTabProps, KeptTab } from '@/shared/home';
 import { ScreenLoading } from '../navigator/ScreenLoading';
 import { TabComing } from './TabComing';
 import { tabs } from './tabs';
@@ -48,26 +45,11 @@ function TabContent({ tab, props }: Props) {
   return state === 'failed' && <ScreenLoading failed onRetry={() => setState('loading')} />;
 }
 
-/**
- * The place of one tab. A tab stays mounted behind the others, and does not redraw there: it gets what
- * it missed when it shows again.
- */
-export const TabSlot = memo(
-  function TabSlot(slot: Props) {
-    // What nobody sees yet waits until what they do see is drawn.
-    const drawn = useDeferredValue(true, slot.active);
-    return (
-      <View style={[styles.slot, !slot.active && styles.hidden]} aria-hidden={!slot.active}>
-        <LookProvider light={slot.props.light}>
-          <ErrorBoundary onBack={slot.onBack}>{drawn && <TabContent {...slot} />}</ErrorBoundary>
-        </LookProvider>
-      </View>
-    );
-  },
-  (before, now) => !before.active && !now.active,
-);
-
-const styles = StyleSheet.create({
-  slot: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  hidden: { display: 'none' },
-});
+/** One tab of the home screen, whose code is loaded when it is first drawn. */
+export function TabSlot(slot: Props) {
+  return (
+    <KeptTab active={slot.active} light={slot.props.light} onBack={slot.onBack}>
+      <TabContent {...slot} />
+    </KeptTab>
+  );
+}

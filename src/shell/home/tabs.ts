@@ -4,9 +4,9 @@ import type { HomeTab, TabProps } from '@/shared/home';
 /** Each tab's screen, loaded when it is first shown. One that is not here says that it is coming. */
 export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
   academy: () => import('@/features/reports/life/LifeTab'),
-  reports: () => import('@/features/reports/feed/TrackTab'),
+  reports: () => import('@/features/reports/entries/tab'),
   places: () => import('@/features/places/PlacesTab'),
-  insights: () => import('@/features/score/tab/ScoreTab'),
+  insights: () => import('@/features/score/entries/tab'),
   food: () => import('@/features/food/tab/FoodTab'),
   coaching: () => import('@/features/coach/tab/CoachTab'),
 };

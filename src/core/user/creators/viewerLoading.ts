@@ -1,5 +1,5 @@
 import { type Answer, ApiClient, isServerFault } from '@/core/api';
-import { DemoApi } from '@/core/demo/DemoApi';
+import { fetchDemoViewer } from '@/core/demo/viewer';
 import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
 import { DemoFlag } from '@/settings';
@@ -58,7 +58,7 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
 /** Gives whether a viewer has arrived. `onError` gets a text for the person. */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {
-    DemoApi.User.fetchViewer();
+    fetchDemoViewer();
     return true;
   }
   try {

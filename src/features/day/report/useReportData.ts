@@ -1,9 +1,11 @@
+import { useMemo } from 'react';
 import { DemoData } from '@/core/demo/DemoData';
 import { GoalStore } from '@/core/goals/GoalStore';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
+import type { StepChunk } from '@/core/steps/records';
 import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
@@ -75,12 +77,19 @@ export function useReportData({ title, demo, isFocused, loaded = true }: DayRepo
   const music = useSteadyStores(live ? MUSIC : NONE, () => buildDayMusicState(dayOf(title)), [title]);
   const goals = useSteadyStores(live ? GOALS : NONE, () => buildDayGoalState(dayOf(title)), [title]);
   const sleep = useSteadyStores(live ? SLEEP : NONE, () => buildSleep(title), [title]);
-  if (demo) return demoDay(title);
-  return { ...main, ...moods, ...places, ...music, ...goals, ...sleep };
+  const canned = useMemo(() => (demo ? demoDay(title) : undefined), [demo, title]);
+  return canned ?? { ...main, ...moods, ...places, ...music, ...goals, ...sleep };
 }
 
-/** A demo without canned days shows empty ones. */
+const hasBegun = (chunk: Partial<StepChunk>): chunk is StepChunk => chunk.startTime !== undefined;
+
+/** A canned day keeps gaps for what is still to come. The designs draw only what there is. */
 function demoDay(title: Title): ReportData {
-  const days: { viewer: unknown; today?: ReportData; yesterday?: ReportData } = DemoData;
-  return days[title] ?? {};
+  const { visits, stepChunks, sleep, ...day } = DemoData[title];
+  return {
+    ...day,
+    visits: visits.filter((visit) => visit !== null),
+    stepChunks: stepChunks.filter(hasBegun),
+    sleep: sleep ?? undefined,
+  };
 }

@@ -1,1 +1,1 @@
-export { default as TrackTab } from '../feed/TrackTab';
+export { default } from '../feed/TrackTab';

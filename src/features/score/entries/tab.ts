@@ -1,1 +1,1 @@
-export { default as ScoreTab } from '../tab/ScoreTab';
+export { default } from '../tab/ScoreTab';

@@ -30,7 +30,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const [question, setQuestion] = useState(INTRO);
   const [answers, setAnswers] = useState<Answers>({});
   const [result, setResult] = useState<LongevityQuizResult>();
-  const storeResult = useQuizWrites();
+  const storeResult = useQuizWrites(userId);
 
   useEffect(() => {
     if (userId !== UserStore.getViewer()?.id && userId?.length !== 36) alert('Invalid user ID', userId);

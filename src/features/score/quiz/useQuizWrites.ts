@@ -4,7 +4,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { DemoFlag } from '@/settings';
+import { DemoFlag, settings } from '@/settings';
 import { useOpened } from '@/shared/navigation';
 import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
@@ -13,12 +13,14 @@ import type { LongevityQuizResult } from './scoring';
 type Send = () => Promise<Outcome<unknown>>;
 
 /** Whose quiz it is. A visitor of the demo takes it for nobody, and nothing is sent. */
-const ownerId = () => (DemoFlag ? undefined : UserStore.getViewer()?.id);
+const ownerOf = (userId: string) =>
+  DemoFlag || userId === settings.demo.userId ? undefined : UserStore.getViewer()?.id;
 
 /** Tells the coach chat that the quiz has begun, and gives the way to store its result. */
-export function useQuizWrites(): (result: LongevityQuizResult) => void {
+export function useQuizWrites(userId: string): (result: LongevityQuizResult) => void {
   const timers = useTimers();
   const write = useWrite();
+  const ownerId = () => ownerOf(userId);
 
   useOpened(() => {
     analytics.logEvent('Quiz');

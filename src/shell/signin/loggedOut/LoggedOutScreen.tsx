@@ -67,6 +67,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
           intro={intro}
           onSignup={() => navigation.navigate('Signup', { email: '' })}
           onLogin={() => navigation.navigate('LoginEmail')}
+          onDemo={() => navigation.navigate('Demo', { from: 'intro' })}
         />
       )}
       <Animated.View style={[styles.fill, styles.splash, intro.splash]}>

@@ -10,9 +10,10 @@ interface Props {
   intro: Intro;
   onSignup: () => void;
   onLogin: () => void;
+  onDemo: () => void;
 }
 
-export function OnlineView({ intro, onSignup, onLogin }: Props) {
+export function OnlineView({ intro, onSignup, onLogin, onDemo }: Props) {
   return (
     <>
       <NightScene />
@@ -32,7 +33,18 @@ export function OnlineView({ intro, onSignup, onLogin }: Props) {
             <Text style={styles.loginText}>Log in to continue</Text>
           </Touchable>
         </View>
+        <View style={styles.quietRow}>
+          <QuietButton label="Explore the demo" onPress={onDemo} />
+        </View>
       </View>
     </>
+  );
+}
+
+function QuietButton({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.login} pressedStyle={styles.loginPressed}>
+      <Text style={styles.quietText}>{label}</Text>
+    </Touchable>
   );
 }

@@ -16,6 +16,8 @@ export const loggedOutStyles = StyleSheet.create({
   login: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 22 },
   loginPressed: { backgroundColor: 'rgba(51,79,123,0.88)', opacity: 0.94 },
   loginText: textStyle(medium, ifSmall(14, 16)),
+  quietRow: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: -6 },
+  quietText: textStyle(regular, ifSmall(13, 15), colors.textSoft),
 
   header: {
     position: 'absolute',

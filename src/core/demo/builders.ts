@@ -1,0 +1,54 @@
+import type { PlaceCategory } from '@/core/places/records';
+import { DateTime } from '@/core/time';
+import { settings } from '@/settings';
+
+/** Builds when first asked, and gives that very record ever after. */
+export function once<T>(build: () => T): () => T {
+  let built: T | undefined;
+  return () => {
+    built ??= build();
+    return built;
+  };
+}
+
+export const at = (iso: string): DateTime => DateTime.at(Date.parse(iso));
+
+/** The same digits for the same name in every run, so that no table has to spell out its ids. */
+export function hexOf(name: string, length: number): string {
+  let [hash, digits] = [2_166_136_261, ''];
+  while (digits.length < length) {
+    for (const letter of name + digits) hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
+    digits += (hash >>> 0).toString(16).padStart(8, '0');
+  }
+  return digits.slice(0, length);
+}
+
+export const idOf = (...name: (string | number)[]): string =>
+  hexOf(name.join(' '), 32).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+
+/** Some canned records were made by somebody other than the demo account. */
+export const OTHER_USER_ID = '7c1d6a52-3f0e-4b8a-9d47-52e0b6a1c9f3';
+
+export const WATCH = 'Sam’s Apple\u00a0Watch';
+
+export const category = (name: string, icon: string, parent?: string, shortName = name): PlaceCategory => ({
+  name,
+  shortName,
+  iconPrefix: `${settings.venueIconHost}img/categories_v2/${icon}_`,
+  foursquareId: hexOf(name, 24),
+  ...(parent && { parent }),
+});
+
+/** What a visit says of the venue that it was to. */
+export const venue = (name: string, latitude: number, longitude: number, ...categories: PlaceCategory[]) => ({
+  type: 'visit' as const,
+  service: 'quorvel',
+  source: 'foursquare',
+  name,
+  latitude,
+  longitude,
+  locationId: hexOf(name, 24),
+  categories,
+  categoryName: categories[0]?.name,
+  categoryIconPrefix: categories[0]?.iconPrefix,
+});

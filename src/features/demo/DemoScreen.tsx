@@ -1,0 +1,91 @@
+import { lazy, Suspense, useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { onSystemScheme, systemScheme } from '@/platform/appearance';
+import { onBackPress } from '@/platform/backButton';
+import { isIos } from '@/platform/os';
+import { StatusBarLook } from '@/platform/StatusBarLook';
+import { type HomeTab, HomeTabBar, KeptTab, TAB_BAR_HEIGHT } from '@/shared/home';
+import {
+  type Navigation,
+  NavigationService,
+  type RouteName,
+  type ScreenProps,
+  useIsInFront,
+} from '@/shared/navigation';
+import { defineSheet } from '@/shared/styling';
+import { Spinner } from '@/shared/ui';
+import { DemoPages } from '@/shared/webview';
+
+// Loaded as the home screen loads them. Imported outright, they would join the code that every first screen waits for.
+const ScoreTab = lazy(() => import('@/features/score/entries/tab'));
+const TrackTab = lazy(() => import('@/features/reports/entries/tab'));
+
+const TABS: readonly HomeTab[] = ['insights', 'reports'];
+
+/** All other screens need somebody who is signed in. */
+const OPEN_TO_VISITORS: readonly RouteName[] = ['HealthScore', 'Quiz'];
+
+const navigate: Navigation['navigate'] = (route, ...params) => {
+  if (UserStore.getViewer() || OPEN_TO_VISITORS.includes(route)) NavigationService.navigate(route, ...params);
+  else alert('Feature not enabled for this demo');
+};
+
+/** The health tab on canned data and the demo account's reports, for people who have no account yet. */
+export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<'Demo'>) {
+  const light = useSyncExternalStore(onSystemScheme, systemScheme) !== 'dark';
+  const styles = sheet(light);
+  const isFocused = useIsInFront();
+  const [tab, setTab] = useState<HomeTab>('insights');
+  const [opened, setOpened] = useState([tab]);
+
+  const handleTabSwitch = useCallback((chosen: HomeTab) => {
+    setOpened((tabs) => (tabs.includes(chosen) ? tabs : [...tabs, chosen]));
+    setTab(chosen);
+  }, []);
+
+  const handleBackButton = useEffectEvent(() => {
+    if (!navigation.isFocused() || canGoBack || tab === 'reports') return false;
+    handleTabSwitch('reports');
+    return true;
+  });
+  useEffect(() => (isIos ? undefined : onBackPress(() => handleBackButton())), []);
+
+  useEffect(() => analytics.logEvent('Demo', { from }), [from]);
+
+  useEffect(() => {
+    AlgoFeedActionCreators.handOverFeed();
+    return AlgoFeedActionCreators.handOverFeed;
+  }, []);
+
+  const common = { viewer: UserStore.getDemoViewer(), light, isFocused, navigate };
+  return (
+    <View style={styles.ground}>
+      <StatusBarLook light={light} />
+      <View style={styles.tabs}>
+        <DemoPages value>
+          {TABS.filter((key) => opened.includes(key)).map((key) => (
+            <KeptTab key={key} active={key === tab} light={light} onBack={navigation.goBack}>
+              <Suspense fallback={<Spinner fill />}>
+                {key === 'insights' ? (
+                  <ScoreTab {...common} showing={key === tab} demo canGoBack={canGoBack} />
+                ) : (
+                  <TrackTab {...common} showing={key === tab} />
+                )}
+              </Suspense>
+            </KeptTab>
+          ))}
+        </DemoPages>
+      </View>
+      <HomeTabBar only={TABS} selected={tab} tabSwitch={handleTabSwitch} light={light} isRetailDemo showHealthScore />
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ pick }) => ({
+  ground: { flex: 1, backgroundColor: pick('#000', '#fff') },
+  tabs: { flex: 1, marginBottom: TAB_BAR_HEIGHT },
+}));

@@ -1,0 +1,36 @@
+import { memo, type ReactNode, useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LookProvider } from '@/shared/styling';
+import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
+
+interface Props {
+  active: boolean;
+  light: boolean;
+  /** Leaves a tab that could not be drawn. */
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/**
+ * The place of one tab. A tab stays mounted behind the others, and does not redraw there: it gets what
+ * it missed when it shows again.
+ */
+export const KeptTab = memo(
+  function KeptTab({ active, light, onBack, children }: Props) {
+    // What nobody sees yet waits until what they do see is drawn.
+    const drawn = useDeferredValue(true, active);
+    return (
+      <View style={[styles.slot, !active && styles.hidden]} aria-hidden={!active}>
+        <LookProvider light={light}>
+          <ErrorBoundary onBack={onBack}>{drawn && children}</ErrorBoundary>
+        </LookProvider>
+      </View>
+    );
+  },
+  (before, now) => !before.active && !now.active,
+);
+
+const styles = StyleSheet.create({
+  slot: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  hidden: { display: 'none' },
+});
