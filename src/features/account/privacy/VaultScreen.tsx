@@ -147,7 +147,16 @@ function Chips({ viewer }: { viewer: User | null }) {
 
 function SelfHiding({ label, onPress }: { label: string; onPress: () => void }) {
   const styles = useSheet(sheet);
-  return <Button small kind="danger" icon="account/hidden.png" label={label} onPress={onPress} style={styles.notice} />;
+  return (
+    <Button
+      small
+      icon="account/hidden.png"
+      label={label}
+      onPress={onPress}
+      style={styles.notice}
+      textStyle={styles.noticeText}
+    />
+  );
 }
 
 function Tracker({ emoji, label, onPress }: { emoji: string; label: string; onPress: () => void }) {
@@ -179,7 +188,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   arrow: iconStyle(20, colors.textMuted),
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 6 },
   chip: { ...text.label, ...textSize(13, 17), color: colors.onSelected },
-  notice: { minHeight: 44, borderRadius: 14 },
+  notice: { minHeight: 44, borderRadius: 14, backgroundColor: '#b8303a' },
+  noticeText: { color: colors.text },
   slant: { marginTop: 18, marginBottom: -1 },
   lower: { flexGrow: 1, gap: 10, paddingTop: 10, paddingHorizontal: GUTTER, backgroundColor: BLUE },
   advanced: { ...text.overline, marginBottom: 4, textAlign: 'center' },
