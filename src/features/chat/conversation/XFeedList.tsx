@@ -28,9 +28,9 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
     return (
       <EmptyState
         icon="icons/icon_chat.png"
-        title={tab === 'coach' ? 'No messages yet' : 'Nothing here yet'}
+        title={tab === 'coach' ? 'No messages to show' : 'Nothing to show'}
         message={
-          tab === 'coach' ? 'What is written here goes to the coach.' : 'Meals, workouts and messages gather here.'
+          tab === 'coach' ? 'Messages, photos and videos gather here.' : 'Meals, workouts and messages gather here.'
         }
       />
     );

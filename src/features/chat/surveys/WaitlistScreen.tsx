@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { windowSize } from '@/platform/window';
 import { Picture } from '@/shared/picture';
 import { COACHING_QUESTIONS, Question, type QuestionEntry, type Tones, useQuestionnaire } from '@/shared/questionnaire';
-import { bold, defineSheet, fill, GUTTER, iconStyle, textStyle } from '@/shared/styling';
+import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
 import { BackButton, Page, Screen } from '@/shared/ui';
 
 const TONES: Tones = { answered: '#2da0f1', chosen: '#34d5df', paper: true };
@@ -105,7 +105,7 @@ export default function WaitlistScreen() {
         <View style={styles.header}>
           <View style={styles.graphic}>
             <Picture name="insights/hex.png" tint={TONES.answered} fit="contain" style={styles.logo} />
-            <Text style={styles.logotype}>QUORVEL X</Text>
+            <Picture name="coach/logotype.png" style={styles.logotype} />
           </View>
           <Text role="heading" style={styles.title}>
             Your Goals
@@ -157,7 +157,7 @@ const sheet = defineSheet(({ colors, text }) => {
       justifyContent: 'center',
     },
     logo: { ...fill, opacity: 0.7 },
-    logotype: { ...textStyle(bold, width * 0.056), letterSpacing: 3 },
+    logotype: { width: width * 0.42 },
     title: { ...text.title, marginTop: 8 },
     lead: {
       ...text.body,
