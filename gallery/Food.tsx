@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
@@ -9,7 +8,8 @@ import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
-import { FoodAnalyticsSections, type FoodBucket, type FoodPhotoEntry, type RepeatMeal } from '@/shared/food';
+import { FoodAnalyticsSections } from '@/shared/food';
+import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { Navigation } from '@/shared/navigation';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -17,12 +17,6 @@ import { Specimen } from './Specimen';
 const Sections = FoodAnalyticsSections;
 const STORES = [TarrowStore];
 const navigate: Navigation['navigate'] = (route, ..._params) => alert(`Opens ${route}`);
-
-interface Answer {
-  [bucketed: `${string}Bucketed`]: FoodBucket[];
-  [photos: `${string}Meals` | `${string}Items`]: FoodPhotoEntry[];
-  repeatMeals: RepeatMeal[];
-}
 
 const restaurants = [
   ['Trattoria Nove', 'Italian', 'food/italian_', 6, 2],
@@ -39,14 +33,14 @@ const restaurants = [
   lastSeen: now().subtract(24 * Number(days), 'hours'),
 }));
 
-function useFood(): Partial<Answer> {
-  const [answer, receive] = useState<Partial<Answer>>({});
+function useFood(): FoodInsights {
+  const [answer, receive] = useState<FoodInsights>({});
   useEffect(() => {
     const viewer = UserStore.getViewer();
     if (!viewer) return;
     const [from, to] = [now().subtract(60, 'days').dayKey(), now().dayKey()];
     TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, from, to);
-    ApiClient.getJsonFromWebsite<Answer>(path`${viewer.username}/analytics/food/`).then(receive);
+    fetchFoodInsights(viewer.username).then((insights) => receive(insights ?? {}));
   }, []);
   return answer;
 }

@@ -1,5 +1,6 @@
 import { academyRoutes } from '@/features/academy/routes';
 import { accountRoutes } from '@/features/account/routes';
+import { analyticsRoutes } from '@/features/analytics/routes';
 import { chatRoutes } from '@/features/chat/routes';
 import { coachRoutes } from '@/features/coach/routes';
 import { dayRoutes } from '@/features/day/routes';
@@ -30,6 +31,7 @@ export const routes: RouteTable = {
   ...foodRoutes,
   ...mealRoutes,
   ...trackingRoutes,
+  ...analyticsRoutes,
   ...academyRoutes,
   ...scoreRoutes,
   ...demoRoutes,

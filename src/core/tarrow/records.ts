@@ -50,6 +50,7 @@ export interface RestingHeartrate {
   time: DateTime;
   restingBpm: number;
   service?: string;
+  source?: string;
 }
 
 /** A day's steps as they are sent. */

@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { Picture } from '@/shared/picture';
+import { fill, iconStyle, ifSmall, medium, paleBlue, system, textSize } from '@/shared/styling';
 import { AuthWebView, trendAddress } from '@/shared/webview';
-import { AnalyticsStyles as styles } from './AnalyticsStyles';
 
 interface Props {
   /** What is drawn: "sleep", "rhr", "calories" … */
@@ -50,4 +51,35 @@ export const TrendCard = memo(function TrendCard({ data, user, daysToGoBack = 30
       </View>
     </View>
   );
+});
+
+const { windowWidth } = getSizes();
+
+const styles = StyleSheet.create({
+  trendCard: {
+    borderRadius: 14,
+    overflow: 'hidden',
+    marginHorizontal: 8,
+    marginVertical: 6,
+    backgroundColor: '#171e30',
+  },
+  trendCardBackground: fill,
+  trendCardBackgroundImage: { width: '100%', height: '100%', resizeMode: 'stretch', tintColor: '#232d47' },
+  trendCardHeader: { flexDirection: 'row', alignItems: 'center', padding: 8 },
+  trendCardHeaderGraphic: { width: 48, height: 48, marginRight: 8, alignItems: 'center', justifyContent: 'center' },
+  trendCardHeaderGraphicIcon: iconStyle(36, paleBlue(0.88)),
+  trendCardTitle: {
+    fontFamily: medium,
+    ...ifSmall(textSize(16, 20), textSize(18, 22)),
+    color: '#fff',
+    letterSpacing: 2.5,
+  },
+  trendCardSubtitle: {
+    fontFamily: system,
+    fontWeight: '500',
+    ...ifSmall(textSize(10, 14), textSize(12, 16)),
+    color: paleBlue(0.6),
+  },
+  trendWebviewArea: { height: Math.min(260, 0.8 * windowWidth) },
+  webviewGraph: { backgroundColor: 'transparent' },
 });

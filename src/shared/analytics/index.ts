@@ -1,2 +1,1 @@
 export * as AnalyticsParts from './AnalyticsParts';
-export { AnalyticsStyles } from './AnalyticsStyles';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
+import { styles } from './styles';
 
 interface Props {
   title: string;

@@ -2,10 +2,10 @@ import { Text } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
+import { styles } from './styles';
 
 export interface Guide {
   text: string;

@@ -4,8 +4,8 @@ import { mediaAddress } from '@/core/text/tables/media';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
+import { styles } from './styles';
 
 interface Props {
   title?: string;

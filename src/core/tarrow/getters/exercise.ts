@@ -15,7 +15,8 @@ export function getExerciseForDays(
   workoutType?: string | null,
 ): Record<string, ExerciseDay> {
   const exerciseOf = ({ date, moment }: DayRangeEntry): ExerciseDay => {
-    const read = (kind: SportKind): Sport[] => state.readList(userId, date, kind)?.all() ?? [];
+    const read = (kind: SportKind): Sport[] =>
+      (state.readList(userId, date, kind)?.all() ?? []).filter(({ id }) => !state.deletedIds.has(id));
     const [runs, bikes, gyms] = [read('runs'), read('bikes'), read('gyms')];
     const counts = (type: string | undefined): boolean => !workoutType || type === workoutType;
     const runDuration = counts(workoutTypeOf('runs')) ? secondsOf(runs) : 0;

@@ -28,7 +28,11 @@ test('weights and body fat share their lists, without what cannot be and what wa
   expect(ids(TarrowStore.getBodyfatsByDay('ann', DAY))).toEqual(['fat', 'w']);
   expect(ids(TarrowStore.getWeightsForDays('ann', days))).toEqual(['late', 'same second', 'w']);
   expect(ids(TarrowStore.getLatestWeightsForUser('ann'))).toEqual(['late', 'suitcase', 'same second', 'w']);
-  expect(TarrowStore.getWeightsBetweenDays('ann', at(`${DAY} 06:00`), at(`${DAY} 10:00`))).toHaveLength(3);
+  expect(ids(TarrowStore.getWeightsBetweenDays('ann', at(`${DAY} 06:00`), at(`${DAY} 12:00`)))).toEqual([
+    'suitcase',
+    'same second',
+    'w',
+  ]);
   expect(TarrowStore.getWeightsInfoForDays('ann', days)).toMatchObject({
     count: 3,
     min: { id: 'late' },

@@ -57,9 +57,8 @@ export function getWeightsForDays(
   return newestFirst([...new Set(oldestFirst)], timeOf);
 }
 
-/** Deleted readings and those of body fat only are among them. */
 export function getWeightsBetweenDays(state: TarrowState, userId: UserId, from: DateTime, to: DateTime): Weight[] {
-  return readAll(state, userId).filter(({ time }) => time.isAfter(from) && time.isBefore(to));
+  return getLatestWeightsForUser(state, userId).filter(({ time }) => time.isAfter(from) && time.isBefore(to));
 }
 
 export function getFutureWeights(state: TarrowState, userId: UserId): ForecastWeight[] {

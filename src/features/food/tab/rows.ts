@@ -1,5 +1,5 @@
+import type { FoodInsights } from '@/shared/food/insights';
 import type { FoodTabState } from './foodTabState';
-import type { FoodInsights } from './useFoodData';
 
 export interface RowFacts
   extends Pick<FoodTabState, 'isNutritionist' | 'lastFood' | 'totalMeals' | 'fas' | 'onboardingCount' | 'score'>,

@@ -1,15 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ApiClient, isAnswered, path } from '@/core/api';
 import type { AnyStore } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { permissions } from '@/platform/permissions';
-import type { RestaurantEntry } from '@/shared/food';
+import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -19,19 +17,6 @@ import { buildFoodTabState, firstDay } from './foodTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore];
 const NO_STORES: AnyStore[] = [];
-const ANALYTICS_KEPT = 72_000;
-
-/** Food that was eaten under the same name again and again. */
-export interface RepeatGroup {
-  key?: string;
-  count?: number;
-  items?: readonly FoodItem[];
-}
-
-export interface FoodInsights {
-  repeatMeals?: readonly RepeatGroup[];
-  restaurants?: readonly RestaurantEntry[];
-}
 
 async function askForCameraPermission(): Promise<boolean> {
   if ((await permissions.check('camera')) === 'granted') return true;
@@ -53,10 +38,8 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   const loadRecentFood = (force: boolean) => fetchFood(viewer.id, firstDay(), now(), force);
   const loadAttributes = () => UserActionCreators.getAttributesForUser(viewer.id, true);
   async function loadAnalytics(force: boolean) {
-    const address = path`${viewer.username}/analytics/food/`;
-    const query = { json: 'true', tab: 'insights' };
-    const answer = await ApiClient.getJsonFromWebsite<FoodInsights>(address, query, ANALYTICS_KEPT, force);
-    if (isAnswered(answer)) setAnalytics(answer);
+    const insights = await fetchFoodInsights(viewer.username, force);
+    if (insights) setAnalytics(insights);
   }
 
   useTimedFetches([

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Touchable } from '@/shared/ui';
+import { styles } from '../styles';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
 interface Props {

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { AnalyticsBox } from '../AnalyticsBox';
 import type { RepeatMeal } from '../records';
+import { styles } from '../styles';
 
 interface Props {
   meals?: readonly RepeatMeal[];

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { type Guide, GuideButton } from '../GuideButton';
 import type { RestaurantEntry } from '../records';
+import { styles } from '../styles';
 
 interface Props {
   restaurants?: readonly RestaurantEntry[];

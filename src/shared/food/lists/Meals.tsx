@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { MealCluster } from '../records';
+import { styles } from '../styles';
 
 const PHOTOS = 4;
 

@@ -1,7 +1,7 @@
 import { Text, View, type ViewStyle } from 'react-native';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import type { FoodBucket } from '../records';
+import { styles } from '../styles';
 import { type Column, columnsOf } from './steps';
 
 export interface HistogramScale {

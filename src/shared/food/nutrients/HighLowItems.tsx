@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
 import type { FoodPhotoEntry } from '../records';
+import { styles } from '../styles';
 
 interface Props {
   low?: readonly FoodPhotoEntry[];

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { settings } from '@/settings';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { textShadow } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from '../PhotoBox';
+import { styles } from '../styles';
 
 interface Props {
   navigate: Navigation['navigate'];

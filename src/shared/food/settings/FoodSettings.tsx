@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
-import { AnalyticsStyles as styles } from '@/shared/analytics';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from '../PhotoBox';
+import { styles } from '../styles';
 
 interface Props {
   /** An empty text stands for the camera. */

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import type { FoodInsights } from '@/shared/food/insights';
 import { AnalyticsFoodRepeat } from '@/shared/food/lists/AnalyticsFoodRepeat';
 import { AnalyticsRestaurants } from '@/shared/food/lists/AnalyticsRestaurants';
 import type { FoodTabProps } from '@/shared/home';
@@ -10,7 +11,6 @@ import { Button } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import { unidentifiedMeals } from '../foodTabState';
 import type { Links } from '../links';
-import type { FoodInsights } from '../useFoodData';
 import { FoodBox, FoodBoxHeader } from './FoodBox';
 import { BigGuide } from './GuidesBox';
 

@@ -3,12 +3,12 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import type { RepeatGroup } from '@/shared/food/insights';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner, Touchable } from '@/shared/ui';
-import type { RepeatGroup } from '../useFoodData';
 import { Instructions } from './bodies';
 
 const { smallPhone, bigPhone, windowWidth } = getSizes();

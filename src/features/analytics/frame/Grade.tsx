@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { AnalyticsStyles as styles } from './AnalyticsStyles';
+import { bold, ifSmall, paleBlue, system, textStyle } from '@/shared/styling';
 import { type GradeInputs, gradeSection } from './grading';
 
 /** A letter, and in words what it comes from. */
@@ -20,4 +20,11 @@ export const Grade = memo(function Grade({ section, ...inputs }: GradeInputs & {
       ) : null}
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  gradesBox: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 12 },
+  letterGradeText: { ...textStyle(bold, 48, '#fff', 54), minWidth: 64, textAlign: 'center', marginRight: 14 },
+  gradeDescription: { flex: 1 },
+  gradeDescriptionText: { ...textStyle(system, ifSmall(12, 14), paleBlue(0.8), ifSmall(17, 20)), fontWeight: '500' },
 });

@@ -55,9 +55,9 @@ const HEADINGS = table<Heading>({
   },
 });
 
-export function getHeading(section: string, subsection?: string, subtitle?: string): Heading {
+export function getHeading(section: string, subsection?: string): Heading {
   const heading = HEADINGS.get(section) ?? { title: TextUtils.titleCase(section) };
   if (section !== 'exercise' || !subsection) return heading;
   const kind = subsection.replace('Traditional ', '');
-  return { ...heading, title: kind === 'Other' ? 'General Workouts' : kind, subtitle };
+  return { title: kind === 'Other' ? 'General Workouts' : kind };
 }

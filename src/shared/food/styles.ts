@@ -8,9 +8,9 @@ import {
   iconStyle,
   ifSmall,
   inkBlue,
+  lazySheet,
   medium,
   paleBlue,
-  sheetPart,
   square,
   system,
   textShadow,
@@ -28,7 +28,7 @@ const dark = { color: inkBlue(0.9) };
 const darkQuiet = { color: inkBlue(0.55) };
 
 /** How food is tracked, what is missing, and guides to read. */
-export const food = sheetPart({
+export const styles = lazySheet({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },
@@ -130,7 +130,6 @@ export const food = sheetPart({
     backgroundColor: '#171e30',
   },
   bigGuideButtonBackgroundImage: { ...fill, ...photo, opacity: 0.6 },
-  bigGuideButtonBackgroundImageDim: { opacity: 0.5 },
   bigGuideButtonBadge: {
     alignSelf: 'flex-start',
     borderRadius: 9,
@@ -225,4 +224,5 @@ export const food = sheetPart({
   restaurantTimestampLight: { color: inkBlue(0.4) },
   restaurantCountText: { ...textStyle(bold, 16, paleBlue(0.44)), position: 'absolute', top: 8, right: 0 },
   restaurantCountTextLight: { color: inkBlue(0.4) },
+  bigGuideButtonArrow: { ...iconStyle(24), position: 'absolute', right: 16, bottom: 20 },
 });

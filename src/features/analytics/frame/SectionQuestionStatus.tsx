@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
-import { AnalyticsStyles as styles } from './AnalyticsStyles';
+import { StyleSheet, Text, View } from 'react-native';
+import { medium, textStyle } from '@/shared/styling';
 
 const ANSWERS = [
   [85, 'Yes'],
@@ -22,4 +22,15 @@ export const SectionQuestionStatus = memo(function SectionQuestionStatus({ numbe
       </Text>
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  sectionStatusBubble: {
+    minWidth: 80,
+    borderRadius: 14,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    backgroundColor: 'rgba(255,255,255,0.12)',
+  },
+  sectionStatusBubbleText: { ...textStyle(medium, 13), textAlign: 'center' },
 });

@@ -2,14 +2,13 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { now } from '@/core/time';
 import { loadDrawing } from '@/pictures';
-import { settings } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { AuthWebView as MockWebView } from '@/shared/webview';
-import { AnalyticsParts } from '.';
+import { Grade } from './Grade';
 import { type GradeInputs, gradeSection } from './grading';
+import { Header } from './Header';
+import { SectionQuestionStatus } from './SectionQuestionStatus';
+import { TimeSelector } from './TimeSelector';
 
-const { Grade, Header, SectionQuestionStatus, Tabs, TimeSelector, TrendCard } = AnalyticsParts;
-jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 beforeAll(() => loadDrawing('backgrounds/slant_left.png'));
 
 const sleepy = { sleepDuration: 70, heartHrv: 72, hrvMs: 101, heartResting: 76, rhrBpm: 55 };
@@ -57,24 +56,11 @@ test('without a grade the page says so', () => {
 });
 
 test.each([
-  ['meditation', ['Data', 'Trends', 'Coach']],
-  ['food', ['Data', 'Trends', 'Grades', 'Coach']],
-  ['weight', ['Data', 'Trends', 'Grades']],
-])('the tabs of %s', (section, names) => {
-  const handleTabPress = jest.fn();
-  render(<Tabs section={section} selected="data" handleTabPress={handleTabPress} />);
-  const tabs = screen.getAllByRole('tab');
-  expect(tabs.map(({ props }) => props.accessibilityLabel)).toEqual(names);
-  fireEvent.press(screen.getByLabelText(names.at(-1) ?? ''));
-  expect(handleTabPress).toHaveBeenCalledWith(...(names.includes('Coach') ? ['coach', section] : ['analytics']));
-});
-
-test.each([
-  [{ minimumDays: 90, maximumDays: 365 }, ['3 months', '6 months', '1 year']],
-  [{ minimumDays: 30 }, ['30 days', '3 months', '6 months']],
-])('periods within %j', (range, names) => {
+  [90, ['3 months', '6 months', '1 year']],
+  [30, ['30 days', '3 months', '6 months', '1 year']],
+])('periods from %i days', (minimumDays, names) => {
   const handleTimeSelector = jest.fn();
-  render(<TimeSelector {...range} daysToGoBack={45} handleTimeSelector={handleTimeSelector} />);
+  render(<TimeSelector minimumDays={minimumDays} daysToGoBack={45} handleTimeSelector={handleTimeSelector} />);
   const options = screen.getAllByRole('radio');
   expect(options.map(({ props }) => props.accessibilityLabel)).toEqual(names);
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
@@ -82,34 +68,15 @@ test.each([
   expect(handleTimeSelector.mock.calls).toEqual([[90]]);
 });
 
-const presses = {
-  handleBackPress: jest.fn(),
-  handleMeditationAddPress: jest.fn(),
-  handleMoodPress: jest.fn(),
-  handleSleepAddPress: jest.fn(),
-};
-test.each<[Partial<ComponentProps<typeof Header>>, string, boolean]>([
-  [{ section: 'mood' }, 'WHY TRACK MOOD?', true],
-  [{ section: 'weight' }, 'Body Composition', false],
-  [{ section: 'sleep', guest: true }, 'Sleep', false],
-  [{ section: 'exercise', subsection: 'Traditional Strength Training' }, 'Strength Training', false],
-  [{ section: 'exercise', subsection: 'Other', subtitle: '4 times' }, 'General Workouts', false],
-  [{ section: 'nutritionist', guest: true, user: { firstName: 'Ann' } }, 'Viewing food for Ann', false],
-])('the header of %j reads "%s"', (props, text, canAdd) => {
-  render(<Header section="" {...props} {...presses} />);
+test.each<[Partial<ComponentProps<typeof Header>>, string]>([
+  [{ section: 'mood' }, 'WHY TRACK MOOD?'],
+  [{ section: 'weight' }, 'Body Composition'],
+  [{ section: 'exercise', subsection: 'Traditional Strength Training' }, 'Strength Training'],
+  [{ section: 'exercise', subsection: 'Other' }, 'General Workouts'],
+  [{ section: 'nutritionist', guest: { firstName: 'Ann' } }, 'Viewing food for Ann'],
+])('the header of %j reads "%s"', (props, text) => {
+  render(<Header section="" {...props} handleBackPress={jest.fn()} />);
   screen.getByText(text);
-  expect(Boolean(screen.queryByLabelText('Add'))).toBe(canAdd);
-});
-
-test('a trend card asks for the days that it is about', () => {
-  const urls = () => screen.UNSAFE_queryAllByType(MockWebView).map(({ props }) => props.url);
-  render(<TrendCard data="sleep" user={{ username: 'ann' }} daysToGoBack={90} year={2020} />);
-  expect(urls()).toEqual([`${settings.websiteBase}ann/trend_webview/2020/01/01/365/?dark=true&base=dark&type=sleep`]);
-  const first = now().subtract(90, 'day').format('YYYY/MM/DD');
-  screen.rerender(<TrendCard data="sleep" user={{ username: 'ann' }} daysToGoBack={90} />);
-  expect(urls()[0]).toContain(`/${first}/90/?`);
-  screen.rerender(<TrendCard data="sleep" user={{}} daysToGoBack={90} />);
-  expect(urls()).toEqual([]);
 });
 
 test.each([

@@ -1,0 +1,119 @@
+import { useCallback, useMemo, useState } from 'react';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { Haptics } from '@/platform/haptics';
+import { AnalyticsParts } from '@/shared/analytics';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { EmptyState, Screen } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimers } from '@/shared/useTimers';
+import { buildSubject } from './analyticsState';
+import { Header } from './frame/Header';
+import { type TabName, Tabs } from './frame/Tabs';
+import { type Block, BlockList } from './parts/BlockList';
+import { SECTIONS } from './sections';
+import { useFetches, useReminderSync } from './useFetches';
+import { useHandlers } from './useHandlers';
+
+const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
+/** Every tab opens with this window. */
+const MONTH = 30;
+/** The old tab's charts are gone before the window shrinks, so that they do not load once more. */
+const SWITCHING = 64;
+
+export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
+  const { section: name, subsection, light, navigation } = props;
+  // Links can leave out anything.
+  const userId = props.userId ?? '';
+  const section = SECTIONS.get(name);
+  const minimumDays = section?.minimumDays ?? MONTH;
+
+  const timers = useTimers();
+  const [daysToGoBack, setDaysToGoBack] = useState(minimumDays);
+  const [tab, setTab] = useState<TabName | 'switching'>();
+  const [editing, setEditing] = useState(false);
+
+  function buildAnalyticsState() {
+    const subject = buildSubject(userId);
+    return { subject, data: section?.buildState({ ...subject, subsection, days: daysToGoBack }) };
+  }
+  const { subject, data } = useSteadyStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
+  const handlers = useHandlers(subject, light);
+
+  const insights = useFetches(section, subject, () => {
+    const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
+    // The answer that ends loading is in the stores already, but not yet in what was drawn.
+    const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
+    setTab((chosen) => (isLocked ? 'data' : (chosen ?? wanted)));
+  });
+  useReminderSync(subject);
+  useOpened(() => name !== 'nutritionist' && analytics.logEvent('Analytics_Screen', { section: name }));
+
+  const handleTimeSelector = useCallback(
+    (days: number) => {
+      Haptics.l1();
+      setDaysToGoBack(days);
+      section?.fetchWindow?.(userId, days);
+    },
+    [section, userId],
+  );
+  const handleTabPress = useCallback(
+    (next: TabName) => {
+      Haptics.l1();
+      timers.clear();
+      if (daysToGoBack === MONTH) return setTab(next);
+      setTab('switching');
+      handleTimeSelector(MONTH);
+      timers.after(SWITCHING, () => setTab(next));
+    },
+    [daysToGoBack, handleTimeSelector, timers],
+  );
+  const handleEditTogglePress = useCallback(() => setEditing((was) => !was), []);
+
+  const blocks = useMemo((): Block[] => {
+    if (!subject.isValid) return [<EmptyState key="nobody" icon="controls/alert.png" title="Nobody’s data to show" />];
+    if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
+    const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
+    if (tab === 'switching') return [tabs];
+    const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights };
+    const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
+    return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];
+  }, [
+    subject,
+    data,
+    handlers,
+    section,
+    name,
+    subsection,
+    minimumDays,
+    daysToGoBack,
+    editing,
+    insights,
+    tab,
+    handleTabPress,
+    handleTimeSelector,
+    handleEditTogglePress,
+  ]);
+
+  return (
+    <Screen light={false} ground="#000" edges="none">
+      <BlockList
+        blocks={blocks}
+        indicatorStyle={light ? 'black' : 'white'}
+        header={
+          <Header
+            section={name}
+            subsection={subsection}
+            guest={subject.isSelf || !subject.user.id ? undefined : subject.user}
+            handleBackPress={navigation.goBack}
+            handleAddPress={subject.isSelf && section?.add ? handlers[section.add] : undefined}
+          />
+        }
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,35 @@
+import { InsightStore } from '@/core/insights/InsightStore';
+import type { User } from '@/core/user/records';
+import { UserHelpers } from '@/core/user/UserHelpers';
+import { UserStore } from '@/core/user/UserStore';
+import { REMINDER_ATTRIBUTES } from './reminders';
+
+const ID_LENGTH = 36;
+
+/** Whose data the screen shows, to whom, and what every section knows about them. */
+export function buildSubject(userId: string) {
+  const viewer: User = UserStore.getViewer() ?? {};
+  const isSelf = Boolean(userId) && userId === viewer.id;
+  const isValid = isSelf || userId.length === ID_LENGTH;
+  const attributes = UserStore.getAttributesForUser(userId);
+  return {
+    userId,
+    viewer,
+    isSelf,
+    isValid,
+    isCoach: !isSelf && UserHelpers.isCoach(viewer),
+    isNutritionist: !isSelf && UserHelpers.isNutritionist(viewer),
+    /** Empty until another person's record has arrived. */
+    user: UserStore.getUserById(userId),
+    hasAttributes: UserStore.hasAttributesOf(userId),
+    reminderTimes: {
+      meditation: attributes[REMINDER_ATTRIBUTES.meditation.slug]?.value,
+      mood: attributes[REMINDER_ATTRIBUTES.mood.slug]?.value,
+    },
+    attributes,
+    score: InsightStore.getHealthScore(userId),
+    grades: InsightStore.getGrades(userId),
+  };
+}
+
+export type Subject = ReturnType<typeof buildSubject>;

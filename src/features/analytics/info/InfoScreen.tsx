@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { AccountStore } from '@/core/accounts/AccountStore';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { defineSheet } from '@/shared/styling';
+import { BackButton, Screen } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { lastDays } from '../days';
+import { type Block, BlockList } from '../parts/BlockList';
+import { useDeletions } from '../useDeletions';
+import { ListRow, ListTitle, MoreButton } from './DataRows';
+import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
+import type { InfoItem, Range } from './item';
+import { ITEMS } from './items';
+import { Setup } from './Setup';
+import { Trends } from './Trends';
+
+const STORES = [TarrowStore, AccountStore, SleepStore, UserStore];
+const UNKNOWN: InfoItem = {};
+
+type Month = Pick<Range, 'dataEnd' | 'days'>;
+
+function rangeOf(month: Month): Range {
+  const viewer: User = UserStore.getViewer() ?? {};
+  return { ...month, viewer, userId: viewer.id ?? '' };
+}
+
+function buildInfoState(item: InfoItem, month: Month) {
+  const range = rangeOf(month);
+  return {
+    viewer: range.viewer,
+    accounts: AccountStore.getViewerAccounts() ?? {},
+    reading: item.reading?.(range),
+    rows: item.list?.rows(range) ?? [],
+  };
+}
+
+function tabsOf({ trends, list }: InfoItem, empty?: boolean): InfoTab[] {
+  if (empty || trends === 'hidden') return ['info'];
+  return list ? ['trends', 'data', 'info'] : ['trends', 'info'];
+}
+
+export default function InfoScreen({ item: name, page, empty, from, navigation }: ScreenProps<'Info'>) {
+  const item = ITEMS.get(name) ?? UNKNOWN;
+  const { top } = useInsets();
+  const [month] = useState<Month>(() => ({ dataEnd: now(), days: lastDays(30) }));
+  const { viewer, accounts, reading, rows } = useSteadyStores(STORES, () => buildInfoState(item, month), [item, month]);
+
+  const tabs = tabsOf(item, empty);
+  const [tab, setTab] = useState(() => tabs.find((each) => each === (page === 'setup' ? 'info' : page)) ?? tabs[0]);
+  const [editing, setEditing] = useState(false);
+  const [seeMoreData, setSeeMoreData] = useState(false);
+  const deletions = useDeletions(viewer);
+
+  useOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
+  useTimedFetches(
+    [
+      [0, AccountActionCreators.fetchViewerAccounts],
+      [0, () => item.fetch?.(rangeOf(month))],
+    ],
+    { when: Boolean(viewer.id) },
+  );
+
+  function blocksOf(): Block[] {
+    const { list } = item;
+    if (tab === 'trends') return [<Trends key="trends" name={name} item={item} username={viewer.username} />];
+    if (tab === 'info' || !list) return [<Setup key="setup" item={item} accounts={accounts} />];
+    const { title, emptyTitle, editable, more } = list;
+    if (emptyTitle && !rows.length) return [<ListTitle key="title" title={emptyTitle} editing={false} />];
+    return [
+      <ListTitle
+        key="title"
+        title={title(viewer)}
+        editing={editing}
+        onToggle={editable ? () => setEditing(!editing) : undefined}
+      />,
+      ...rows
+        .slice(0, seeMoreData ? more?.after : more?.before)
+        .map((row) => <ListRow key={row.id} row={row} viewer={viewer} deletions={editing ? deletions : undefined} />),
+      more && !seeMoreData && <MoreButton key="more" label={more.label} onPress={() => setSeeMoreData(true)} />,
+    ];
+  }
+
+  return (
+    <Screen light={false} ground="#000" edges="none">
+      <BlockList
+        header={<InfoHeader name={name} color={item.color} reading={reading} navigation={navigation} />}
+        blocks={[<InfoTabs key="tabs" tabs={tabs} selected={tab} onSelect={setTab} />, ...blocksOf()]}
+      />
+      <BackButton style={[sheet().back, { top: top + 12 }]} />
+    </Screen>
+  );
+}
+
+// It stays in its corner while text scrolls under it, so it needs a ground of its own.
+const sheet = defineSheet(({ colors }) => ({
+  back: { position: 'absolute', left: 12, backgroundColor: colors.scrim },
+}));

@@ -1,0 +1,51 @@
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import type { User } from '@/core/user/records';
+import type { DataList } from './lists';
+
+/** What an item is read for: the viewer, and the month that ended when the screen opened. */
+export interface Range {
+  viewer: User;
+  userId: string;
+  dataEnd: DateTime;
+  days: readonly DayRangeEntry[];
+}
+
+/** The latest reading in words: a value, or why there is none. */
+export interface Reading {
+  value?: string;
+  missing?: string;
+  label?: string;
+  /** Offers to enter one by hand. */
+  button?: { label: string; type: 'workout' | 'meditation' | 'weight' | 'bodyfat' };
+  /** A sign of the weather font, in place of the item's icon. */
+  glyph?: string;
+}
+
+export type Shape = 'square' | 'wide' | 'veryWide';
+
+export interface Example {
+  caption: string;
+  images: readonly (readonly [path: string, shape: Shape])[];
+}
+
+export interface Faq {
+  question: string;
+  answer: readonly string[];
+}
+
+export interface InfoItem {
+  color?: string;
+  /** Most items fetch nothing, and show what other screens brought. */
+  fetch?(range: Range): void;
+  reading?(range: Range): Reading;
+  /** The website's name for its graphs, where that is not the item's own. */
+  graph?: string;
+  /** In place of week, month and year. "hidden" takes the tab away; "none" leaves it without graphs. */
+  trends?: 'hidden' | 'none' | 'heart' | 'withoutWeek';
+  list?: DataList;
+  sources?: readonly string[];
+  examples?: readonly Example[];
+  faqs?: readonly Faq[];
+  faqsFirst?: boolean;
+}

@@ -1,0 +1,78 @@
+import { Text, View } from 'react-native';
+import type { DayRangeEntry } from '@/core/text/TextUtils';
+import { bold, defineSheet, paleBlue, textStyle, useSheet } from '@/shared/styling';
+import { Button, Touchable } from '@/shared/ui';
+import { Panel } from './Panel';
+
+export const STREAK_GREEN = '#30a569';
+
+interface Props {
+  streak: number;
+  /** What was done so many days in a row. */
+  verb: string;
+  /** For a streak that is just beginning, and for one of three days or more. */
+  advice: readonly [short: string, long: string];
+  /** A day that counts has a text. */
+  days: readonly (DayRangeEntry & { text: string })[];
+  button: string;
+  handleDayPress: (date: string) => void;
+  /** Nothing is added for somebody else. */
+  handleAddPress?: () => void;
+}
+
+export function StreakRow({ streak, verb, advice, days, button, handleDayPress, handleAddPress }: Props) {
+  const styles = useSheet(sheet);
+  return (
+    <Panel
+      centred
+      title={streak > 1 ? `${verb} ${streak} days in a row!` : 'Streaks'}
+      subtitle={advice[streak > 2 ? 1 : 0]}
+    >
+      <View style={styles.days}>
+        {days.map(({ date, moment, text }) => (
+          <Touchable
+            key={date}
+            label={moment.format('dddd, MMMM D')}
+            onPress={() => handleDayPress(date)}
+            style={styles.day}
+          >
+            <View style={[styles.circle, text ? styles.filled : null]}>
+              <Text allowFontScaling={false} style={styles.text}>
+                {text.replace(' ', '\n')}
+              </Text>
+            </View>
+            <Text style={styles.letter}>{moment.format('ddd').charAt(0)}</Text>
+          </Touchable>
+        ))}
+      </View>
+      {handleAddPress && (
+        <Button
+          label={button}
+          underlay="#0aaf37"
+          onPress={handleAddPress}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        />
+      )}
+    </Panel>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  days: { flexDirection: 'row', gap: 3, marginTop: 16 },
+  day: { flex: 1, alignItems: 'center' },
+  circle: {
+    width: '100%',
+    maxWidth: 40,
+    aspectRatio: 1,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: paleBlue(0.1),
+  },
+  filled: { backgroundColor: STREAK_GREEN },
+  text: { ...textStyle(bold, 11, colors.text, 11), textAlign: 'center' },
+  letter: { ...text.caption, color: colors.textMuted, marginTop: 5 },
+  button: { marginTop: 16, minHeight: 46, backgroundColor: STREAK_GREEN },
+  buttonText: { color: colors.text },
+}));

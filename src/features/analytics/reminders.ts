@@ -1,0 +1,96 @@
+import { now } from '@/core/time';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+
+export type ReminderKind = 'meditation' | 'mood';
+
+/** The choices are kept as attributes, so that they follow a person to another phone. */
+export const REMINDER_ATTRIBUTES = {
+  meditation: { slug: 'meditationReminderTime', title: 'Meditation reminders' },
+  mood: { slug: 'moodReminderTime', title: 'Mood Reminder' },
+} as const;
+
+const LINKS = { meditation: '/analytics/meditation/', mood: '/mood/' };
+
+interface Reminder {
+  identifier: string;
+  kind: ReminderKind;
+  /** The choices that include it. */
+  choices: readonly string[];
+  at: readonly [hour: number, minute: number];
+  /** Its first time may be today; the others begin tomorrow. */
+  fromToday?: boolean;
+  sound?: boolean;
+  title: (firstName: string) => string;
+  body: string;
+}
+
+const REMINDERS: readonly Reminder[] = [
+  {
+    identifier: 'meditationReminder1',
+    kind: 'meditation',
+    choices: ['mornings', '2x'],
+    at: [7, 2],
+    title: (name) => `Good morning ${name}!`,
+    body: 'Start the day with a morning meditation!',
+  },
+  {
+    identifier: 'meditationReminder3',
+    kind: 'meditation',
+    choices: ['evenings', '2x'],
+    at: [20, 56],
+    title: () => 'Ready for your evening meditation?',
+    body: 'Let’s do a meditation this evening to start relaxing',
+  },
+  {
+    identifier: 'moodReminder1',
+    kind: 'mood',
+    choices: ['mornings', '3x'],
+    at: [7, 58],
+    title: (name) => `✨ How are you doing ${name}?`,
+    body: 'Good morning! Review your mood & sleep now to get started on your day...',
+  },
+  {
+    identifier: 'moodReminder2',
+    kind: 'mood',
+    choices: ['3x'],
+    at: [13, 1],
+    fromToday: true,
+    sound: true,
+    title: (name) => `☀️ Hey ${name}, how’s your day?`,
+    body: 'Measure your latest mood in the app and review your progress',
+  },
+  {
+    identifier: 'moodReminder3',
+    kind: 'mood',
+    choices: ['evenings', '3x'],
+    at: [20, 55],
+    title: (name) => `Good evening ${name}!`,
+    body: 'Track your mood or add a journal entry for what happened today...',
+  },
+];
+
+function firstDateOf({ at: [hour, minute], fromToday }: Reminder): string {
+  const present = now();
+  const today = present.set('hour', hour).set('minute', minute);
+  return (fromToday && today.isAfter(present) ? today : today.add(1, 'day')).toUtcText();
+}
+
+/** Schedules the reminders of a kind that the choice includes, and cancels the others. */
+export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): void {
+  if (!isIos) return;
+  for (const reminder of REMINDERS.filter((each) => each.kind === kind)) {
+    const { identifier, choices, title, body, sound = false } = reminder;
+    if (choices.includes(choice))
+      LocalNotificationsManager.scheduleNotification({
+        identifier,
+        repeatsDaily: true,
+        date: firstDateOf(reminder),
+        title: title(firstName),
+        body,
+        sound,
+        uri: LINKS[kind],
+      });
+    else LocalNotificationsManager.cancelNotification(identifier);
+  }
+}

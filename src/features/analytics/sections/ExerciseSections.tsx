@@ -1,0 +1,182 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
+import { Picture } from '@/shared/picture';
+import {
+  bold,
+  circle,
+  defineSheet,
+  iconStyle,
+  ifSmall,
+  paleBlue,
+  textSize,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
+import { Touchable } from '@/shared/ui';
+import { Panel, panelShape } from '../parts/Panel';
+import { STREAK_GREEN } from '../parts/StreakRow';
+import type { DayPress } from '../useHandlers';
+
+export interface Category {
+  type: string;
+  count: number;
+  /** Seconds, of all its workouts. */
+  duration: number;
+}
+
+interface CategoriesProps {
+  categories: readonly Category[];
+  handleCategoryPress: (type: string) => void;
+}
+
+export const ExerciseCategories = memo(function ExerciseCategories({
+  categories,
+  handleCategoryPress,
+}: CategoriesProps) {
+  const styles = useSheet(sheet);
+  return categories.map(({ type, count, duration }) => {
+    const name = TextUtils.titleCase(type).replace('Traditional ', '').replace('Other', 'General');
+    return (
+      <Touchable key={type} label={name} onPress={() => handleCategoryPress(type)} style={styles.category}>
+        <Text style={styles.emoji}>{TextUtils.getEmojiForWorkout(type)}</Text>
+        <View style={styles.grown}>
+          <Text style={styles.name}>{name}</Text>
+          <Text style={styles.detail}>{`${count === 1 ? 'Once' : `${count} times`} in last 70 days`}</Text>
+          <Text style={styles.detail}>{`Typically for ${TextUtils.durationFormat(duration / count)}`}</Text>
+        </View>
+        <Picture name="arrows/arrow_right.png" style={styles.onward} />
+      </Touchable>
+    );
+  });
+});
+
+export const ExerciseCategory = memo(function ExerciseCategory(props: { category: string; lastEnd?: DateTime }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.since}>
+      <Text style={styles.sinceValue}>{TextUtils.daysSince(props.lastEnd)}</Text>
+      <Text style={styles.sinceLabel}>{`since you did ${props.category.toLowerCase()}`}</Text>
+    </View>
+  );
+});
+
+const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+
+type Day = DayRangeEntry & { duration: number };
+
+interface StreaksProps {
+  category?: string;
+  /** Oldest first, through today. */
+  days: readonly Day[];
+  countsByWeekday: Record<string, number>;
+  currentStreak: number;
+  longestStreak: number;
+  lastEnd?: DateTime;
+  handleDayPress: DayPress;
+}
+
+export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps) {
+  const { category, days, countsByWeekday, currentStreak, longestStreak, lastEnd, handleDayPress } = props;
+  const styles = useSheet(sheet);
+  const shown = days.slice(days.findIndex(({ moment }) => moment.format('ddd') === 'Mon'));
+  const weeks = Array.from({ length: Math.ceil(shown.length / 7) }, (_, week) => shown.slice(7 * week, 7 * week + 7));
+  const today = shown.at(-1)?.moment.format('ddd');
+  const verb = category ? TextUtils.getWorkoutVerb(category).toLowerCase() : 'worked out';
+  return (
+    <Panel centred title={`Days you ${verb}`} subtitle="Keep a consistent streak for the best results">
+      <View style={[styles.week, styles.spaced]}>
+        {WEEKDAYS.map((weekday) => (
+          <View key={weekday} style={styles.cell}>
+            <Text style={styles.count}>{countsByWeekday[weekday] ? `${countsByWeekday[weekday]}x` : '\u00a0'}</Text>
+            <Text style={styles.detail}>{weekday}</Text>
+            <Picture name="arrows/arrow-down.png" style={styles.pointer} />
+          </View>
+        ))}
+      </View>
+      {weeks.map((week) => (
+        <View key={week[0]?.date} style={styles.week}>
+          {week.map((day) => (
+            <DayCircle key={day.date} day={day} handleDayPress={handleDayPress} />
+          ))}
+        </View>
+      ))}
+      <View style={styles.week}>
+        {WEEKDAYS.map((weekday) => (
+          <View key={weekday} style={styles.cell}>
+            {weekday === today && <Picture name="arrows/arrow-up.png" style={styles.pointer} />}
+            {weekday === today && <Text style={styles.detail}>Today</Text>}
+          </View>
+        ))}
+      </View>
+      {lastEnd && (
+        <View style={[styles.week, styles.spaced]}>
+          {currentStreak ? (
+            <Figure label="CURRENT STREAK" value={`${currentStreak} days`} />
+          ) : (
+            <Figure label="LAST WORKOUT" value={`${TextUtils.daysSince(lastEnd)} ago`} />
+          )}
+          <Figure label="LONGEST STREAK" value={`${longestStreak} days in a row`} />
+        </View>
+      )}
+    </Panel>
+  );
+});
+
+/** A workout of so many seconds would fill its circle. */
+const FULL = 4320;
+
+function DayCircle({ day: { date, moment, duration }, handleDayPress }: { day: Day; handleDayPress: DayPress }) {
+  const styles = useSheet(sheet);
+  const size = Math.max(50, Math.min(95, (100 * duration) / FULL));
+  const time = TextUtils.durationFormat(duration, true, true);
+  return (
+    <Touchable label={moment.format('dddd, MMMM D')} onPress={() => handleDayPress(date)} style={styles.cell}>
+      <View style={styles.circle}>
+        <View style={duration > 0 ? [styles.disc, { width: `${size}%`, height: `${size}%` }] : styles.dot} />
+        {duration > 0 && (
+          <Text allowFontScaling={false} style={[styles.time, size < 70 && styles.smallTime]}>
+            {size < 60 ? time.replace('min', 'm') : time}
+          </Text>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+function Figure({ label, value }: { label: string; value: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.grown}>
+      <Text style={styles.figureLabel}>{label}</Text>
+      <Text style={styles.figure}>{value}</Text>
+    </View>
+  );
+}
+
+const CIRCLE = ifSmall(37, 44);
+
+const sheet = defineSheet(({ colors, text }) => ({
+  grown: { flex: 1 },
+  detail: { ...text.caption, color: colors.textMuted },
+  category: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 3 },
+  emoji: { ...textSize(32, 40), color: colors.text },
+  name: text.label,
+  onward: iconStyle(18, colors.textQuiet),
+  since: { alignItems: 'center', paddingBottom: 20 },
+  sinceValue: text.numeral,
+  sinceLabel: { ...text.detail, textAlign: 'center' },
+  week: { flexDirection: 'row' },
+  spaced: { marginTop: 14 },
+  cell: { width: `${100 / 7}%`, alignItems: 'center', paddingVertical: 2 },
+  count: textStyle(bold, 15, colors.text),
+  pointer: { ...iconStyle(10, colors.textQuiet), marginVertical: 3 },
+  circle: { ...circle(CIRCLE), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.06) },
+  disc: { borderRadius: CIRCLE / 2, backgroundColor: STREAK_GREEN },
+  dot: { ...circle(2), backgroundColor: paleBlue(0.4) },
+  time: { ...textStyle(bold, ifSmall(9, 11), colors.text), position: 'absolute' },
+  smallTime: { fontSize: ifSmall(7.5, 9) },
+  figureLabel: { ...text.overline, textAlign: 'center' },
+  figure: { ...text.value, ...ifSmall(textSize(17, 22), textSize(21, 27)), textAlign: 'center' },
+}));

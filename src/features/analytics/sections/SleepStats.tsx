@@ -1,0 +1,89 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Dictionary } from '@/core/dictionary';
+import type { HealthScoreRecord } from '@/core/insights/records';
+import type { Night, SleepAverages } from '@/core/sleep/records';
+import { now } from '@/core/time';
+import { lastDays } from '../days';
+import { DayBars } from '../parts/DayBars';
+import { Question } from '../parts/Panel';
+import { SLEEP_BARS } from './sleepBars';
+
+interface Props {
+  sleepAverages: SleepAverages;
+  nightsByDay: Dictionary<Night>;
+  daysToGoBack: number;
+  breakdown: HealthScoreRecord['scoreBreakdown'];
+}
+
+const clockAt = (hours: number) =>
+  now()
+    .startOf('day')
+    .add(Math.round(3600 * hours), 'seconds')
+    .format('h:mm a');
+
+export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay, daysToGoBack, breakdown }: Props) {
+  const { averageDuration, averageStart, averageEnd } = sleepAverages;
+  const days = lastDays(daysToGoBack);
+  const bars = (measure: keyof typeof SLEEP_BARS) => ({
+    days,
+    slim: true,
+    fillOf: (date: string) => SLEEP_BARS[measure](nightsByDay[date] ?? {}),
+  });
+  return (
+    <>
+      <Question
+        icon="heart"
+        title="Are you well rested?"
+        subtitle="Your sleep score combines all the factors to show how well you rested"
+        answer={{ score: breakdown?.sleep }}
+      >
+        <DayBars {...bars('quality')} />
+      </Question>
+      <Question
+        icon="time"
+        title="Are you sleeping consistently?"
+        subtitle={`You are averaging around ${(averageDuration / 3600).toFixed(1)} hours of sleep recently.`}
+        answer={{ score: breakdown?.sleepDuration }}
+      >
+        <DayBars {...bars('duration')} />
+      </Question>
+      <Question
+        icon="heart"
+        title="Is your heart rate variability high?"
+        subtitle="Higher HRV is usually better while sleeping and a sign of less stress"
+        answer={{ score: breakdown?.heartHrv }}
+      >
+        <DayBars {...bars('hrv')} />
+      </Question>
+      <Question
+        icon="heart"
+        title="Is your heart beating slower while sleeping?"
+        subtitle="A lower heart rate usually means better sleep and physical health"
+        answer={{ score: breakdown?.heartResting }}
+      >
+        <DayBars {...bars('rhr')} />
+      </Question>
+      <View style={styles.pair}>
+        <Question
+          half
+          icon="sunset"
+          title="When are you going to sleep?"
+          subtitle={`You typically fall asleep around ${clockAt(averageStart)}`}
+        >
+          <DayBars {...bars('bedtime')} from="right" />
+        </Question>
+        <Question
+          half
+          icon="sun"
+          title="What time do you usually wake up?"
+          subtitle={`You are waking up around ${clockAt(averageEnd)}`}
+        >
+          <DayBars {...bars('waking')} from="left" />
+        </Question>
+      </View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ pair: { flexDirection: 'row', gap: 10, marginHorizontal: 8 } });

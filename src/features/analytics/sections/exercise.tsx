@@ -1,0 +1,95 @@
+import { highest, sum } from '@/core/tarrow/extremes';
+import type { Sport } from '@/core/tarrow/records';
+import type { ExerciseDay } from '@/core/tarrow/summaries';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { dayAgo, lastDays } from '../days';
+import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
+import { defineSection, grade } from './section';
+
+const DAYS_TO_GET_WORKOUTS = 365;
+const DAYS_SHOWN = 70;
+
+/** The most frequent first; among equals the one that was taken up later. */
+function categoriesOf(workouts: readonly Sport[]): Category[] {
+  const types = new Set(workouts.map(({ workoutType }) => workoutType ?? 'Other'));
+  return [...types]
+    .map((type) => {
+      const items = workouts.filter(({ workoutType }) => (workoutType ?? 'Other') === type);
+      return { type, count: items.length, duration: sum(items.map(({ duration }) => duration ?? 0)) };
+    })
+    .reverse()
+    .sort((a, b) => b.count - a.count);
+}
+
+/** `type` narrows everything to one kind of workout. */
+export function summariseExercise(days: readonly ExerciseDay[], type?: string) {
+  // A workout past midnight is listed on both of its days.
+  const byId = new Map<string, Sport>();
+  let [currentStreak, longestStreak] = [0, 0];
+  for (const { runs, bikes, gyms } of days) {
+    const counted = [...runs, ...bikes, ...gyms].filter(
+      ({ workoutType }) => !type || (workoutType ?? 'Other') === type,
+    );
+    for (const workout of counted) byId.set(workout.id, workout);
+    currentStreak = counted.length ? currentStreak + 1 : 0;
+    longestStreak = Math.max(longestStreak, currentStreak);
+  }
+  const workouts = [...byId.values()];
+  const countsByWeekday: Record<string, number> = {};
+  for (const { startTime } of workouts) {
+    const weekday = startTime.format('ddd');
+    countsByWeekday[weekday] = (countsByWeekday[weekday] ?? 0) + 1;
+  }
+  const latest = type ? workouts.at(-1) : highest(workouts, ({ endTime }) => endTime.valueOf());
+  return {
+    categories: categoriesOf(workouts),
+    latest: latest && { endTime: latest.endTime, workoutType: latest.workoutType },
+    calendar: {
+      days: days.map(({ date, moment, duration }) => ({ date, moment, duration })),
+      countsByWeekday,
+      currentStreak,
+      longestStreak,
+    },
+  };
+}
+
+export const exercise = defineSection({
+  graded: true,
+  buildState: ({ userId, subsection }) =>
+    summariseExercise(
+      Object.values(TarrowStore.getExerciseForDays(userId, lastDays(DAYS_SHOWN), subsection)),
+      subsection,
+    ),
+  fetch({ userId, finish }) {
+    const fetchKind = (kind: string) =>
+      TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_WORKOUTS), dayAgo(0), kind);
+    Promise.all(['gyms', 'runs', 'bikes'].map(fetchKind)).then(finish);
+  },
+  blocks: {
+    data({ categories, latest, calendar }, page) {
+      const { subsection, handleDayPress, handleExerciseCategoryPress } = page;
+      const lastEnd = latest?.endTime;
+      const streaks = (
+        <ExerciseStreaks
+          key="exercise_streaks"
+          {...calendar}
+          category={subsection}
+          lastEnd={lastEnd}
+          handleDayPress={handleDayPress}
+        />
+      );
+      if (subsection)
+        return [<ExerciseCategory key="exercise_category" category={subsection} lastEnd={lastEnd} />, streaks];
+      return [
+        grade(page, latest),
+        <ExerciseCategories
+          key="exercise_categories"
+          categories={categories}
+          handleCategoryPress={handleExerciseCategoryPress}
+        />,
+        streaks,
+      ];
+    },
+  },
+});

@@ -1,0 +1,171 @@
+import { MEALS } from '@/core/tarrow/meals';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { FoodAnalyticsSections as Food } from '@/shared/food';
+import { dayAgo, lastDays } from '../days';
+import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from './FoodSections';
+import { coaching, defineSection, type Fetching, grade, type Page, type Scope, times, trendCards } from './section';
+import { fetchWeight } from './weight';
+
+const DAYS_TO_GET_FOOD = 30;
+
+type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
+
+/** How many meals of a window of `days` were tracked and analysed, and whether that is enough for trends. */
+export function progressOf(foodDays: readonly FoodDay[], days: number, analysisStrategy?: string): FoodProgress {
+  const meals = foodDays.flatMap((day) =>
+    MEALS.map((meal) => ({ moment: day.moment, meal, tracked: Boolean(day[meal]), waits: day[`${meal}Unidentified`] })),
+  );
+  const waiting = meals.filter(({ waits }) => waits);
+  const totalMealsTracked = meals.filter(({ tracked }) => tracked).length;
+  const identified = meals.filter(({ tracked, waits }) => tracked && !waits).length;
+  const identifiedPercent = (100 * identified) / (totalMealsTracked || 1);
+  return {
+    totalMealsTracked,
+    identified,
+    unidentified: waiting.length,
+    lastUnread: waiting.at(-1),
+    trackingPercent: (100 * totalMealsTracked) / (MEALS.length * days),
+    identifiedPercent,
+    trendsUnlocked:
+      (analysisStrategy === 'fasting' && totalMealsTracked > 10) || (identifiedPercent > 50 && totalMealsTracked > 15),
+  };
+}
+
+function buildState({ userId, days, attributes }: Scope) {
+  const foodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(days));
+  return { foodStreaks, progress: progressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
+}
+
+const fetchFood = (userId: string, from: number, to: number, force = false) =>
+  TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(from), dayAgo(to), 'food-item', force);
+
+function fetchNutrition(fetching: Fetching): void {
+  fetchWeight(fetching);
+  fetchFood(fetching.userId, DAYS_TO_GET_FOOD, 0, true).then(fetching.finish);
+}
+
+const strategyOf = ({ attributes }: Page) => attributes.food_tracking_strategy?.value;
+const duzer = ({ navigate }: Page) => <Food.DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
+
+export const food = defineSection({
+  tabs: ['data', 'trends', 'analytics', 'coach'],
+  firstTab: 'trends',
+  graded: true,
+  withFoodInsights: true,
+  needsNoRecord: true,
+  buildState,
+  fetch: fetchNutrition,
+  fetchWindow(userId, days) {
+    if (days <= 180) return void fetchFood(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
+    // A year of meals is too much for one answer.
+    fetchFood(userId, 365, 275);
+    fetchFood(userId, 275, 185);
+    fetchFood(userId, 185, DAYS_TO_GET_FOOD);
+  },
+  // Its trends tell what is still missing.
+  opensOnTrends: () => true,
+  blocks: {
+    data: (_, page) => [
+      duzer(page),
+      page.isSelf && (
+        <Food.FoodSettings
+          key="food_settings"
+          foodTrackingStrategy={strategyOf(page)}
+          handleChangeAttribute={page.handleChangeAttribute}
+        />
+      ),
+    ],
+    trends({ foodStreaks, progress }, page) {
+      if (strategyOf(page) === 'off') return trendCards(page, 'weight');
+      return [
+        times(page),
+        <FoodUnlock key="food_unlock" progress={progress} />,
+        <FoodDays
+          key="food_timing"
+          title="Eating & Fasting Times"
+          foodStreaks={foodStreaks}
+          handleDayPress={page.handleDayPress}
+        />,
+        ...(progress.trendsUnlocked ? trendCards(page, 'fasting', 'protein', 'sugar', 'calories', 'weight') : []),
+      ];
+    },
+    analytics(_, page) {
+      const { insights: all } = page;
+      return [
+        duzer(page),
+        grade(page),
+        <Food.AnalyticsFoodScore
+          key="score_distribution"
+          bucketed={all.scoresBucketed}
+          low={all.worstMeals}
+          high={all.bestMeals}
+        />,
+        <Food.AnalyticsFoodRepeat key="repeat_meals" meals={all.repeatMeals} />,
+        <Food.AnalyticsFoodProtein
+          key="protein"
+          bucketed={all.proteinBucketed}
+          low={all.lowProteinItems}
+          high={all.highProteinItems}
+        />,
+        <Food.AnalyticsFoodSugar
+          key="sugar"
+          bucketed={all.sugarBucketed}
+          low={all.lowSugarItems}
+          high={all.highSugarItems}
+        />,
+        <Food.AnalyticsFoodEnergy key="calories" bucketed={all.caloriesBucketed} />,
+        <Food.AnalyticsFoodFiber
+          key="fiber"
+          bucketed={all.fiberBucketed}
+          low={all.lowFiberItems}
+          high={all.highFiberItems}
+        />,
+        <Food.AnalyticsFoodProcessing
+          key="processing"
+          bucketed={all.processingBucketed}
+          low={all.processedMeals}
+          high={all.wholeMeals}
+        />,
+      ];
+    },
+    coach: (_, page) => [
+      duzer(page),
+      <Food.FoodGuides key="food_guides" navigate={page.navigate} />,
+      ...coaching(page, 'food'),
+    ],
+  },
+});
+
+/** The same days, for somebody who analyses a client's meals. */
+export const nutritionist = defineSection({
+  needsNoRecord: true,
+  buildState,
+  fetch: fetchNutrition,
+  blocks: {
+    data({ foodStreaks, progress }, { isCoach, isNutritionist, handleDayPress, handleMealPress }) {
+      const tracked = progress.totalMealsTracked;
+      return [
+        (isCoach || isNutritionist) && (
+          <NutritionistActions
+            key="nutritionist_actions"
+            progress={progress}
+            loaded={foodStreaks.length > 1}
+            handleMealPress={handleMealPress}
+          />
+        ),
+        <FoodDays
+          key="food_streaks"
+          title={tracked > 2 ? `Tracked ${tracked} meals recently` : 'Daily food photos'}
+          subtitle={
+            tracked < 20
+              ? 'Track at least 10 days of food consistently to unlock your detailed trends & insights!'
+              : 'Great job logging your food!'
+          }
+          foodStreaks={foodStreaks}
+          handleDayPress={handleDayPress}
+        />,
+      ];
+    },
+  },
+});

@@ -1,0 +1,132 @@
+import { memo } from 'react';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { newestFirst } from '@/core/tarrow/Timeline';
+import { TextUtils } from '@/core/text/TextUtils';
+import { MeditationList } from '@/shared/meditation';
+import { dayAgo, forgivingStreak, lastDays } from '../days';
+import { amountFill, DayBars, percentOf } from '../parts/DayBars';
+import { MeditationHistoryRow } from '../parts/history';
+import { Question } from '../parts/Panel';
+import { StreakRow } from '../parts/StreakRow';
+import { canBeDeleted } from '../useDeletions';
+import type { DayPress } from '../useHandlers';
+import {
+  coaching,
+  defineSection,
+  type Fetching,
+  historyTitle,
+  instructions,
+  reminder,
+  times,
+  trendCards,
+} from './section';
+
+const YEAR = 365;
+const MOST_ROWS = 50;
+
+export function fetchMeditation({ userId, finish, finishAfter }: Fetching): void {
+  TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(YEAR), dayAgo(0), 'mindfulness').then(finish);
+  finishAfter(800);
+}
+
+export const meditation = defineSection({
+  tabs: ['data', 'trends', 'coach'],
+  minimumDays: 90,
+  add: 'handleMeditationAddPress',
+  buildState({ userId }) {
+    const { duration, count, items, days } = TarrowStore.getMindfulnessForDays(userId, lastDays(YEAR));
+    return {
+      duration,
+      count,
+      secondsByDay: Object.fromEntries(days.map((day) => [day.date, day.duration ?? 0])),
+      streak: forgivingStreak(days.map((day) => Boolean(day.duration))),
+      meditationList: newestFirst(items, ({ startTime }) => startTime).slice(0, MOST_ROWS),
+    };
+  },
+  fetch: fetchMeditation,
+  blocks: {
+    data: ({ count, secondsByDay, streak, meditationList }, page) => [
+      <MeditationStreak
+        key="meditation_streak"
+        streak={streak}
+        secondsByDay={secondsByDay}
+        handleDayPress={page.handleDayPress}
+        handleAddPress={page.isSelf ? page.handleMeditationAddPress : undefined}
+      />,
+      instructions(page),
+      reminder(page, 'meditation'),
+      historyTitle(page, `${count} recent meditations`),
+      ...meditationList.map((entry) => (
+        <MeditationHistoryRow
+          key={entry.id}
+          entry={entry}
+          handleDayPress={page.handleDayPress}
+          handleDelete={page.editing && canBeDeleted(entry) ? page.handleMeditationDelete : undefined}
+        />
+      )),
+    ],
+    trends: ({ duration, count, secondsByDay }, page) => [
+      times(page),
+      ...trendCards(page, 'meditation'),
+      <MeditationDurations
+        key="durations"
+        duration={duration}
+        count={count}
+        secondsByDay={secondsByDay}
+        daysToGoBack={page.daysToGoBack}
+        score={page.score?.scoreBreakdown?.meditation}
+      />,
+    ],
+    coach: (_, page) => [
+      <MeditationList key="meditations" across navigate={page.navigate} />,
+      <MeditationList key="breathwork" breathwork navigate={page.navigate} />,
+      <MeditationList key="breathwork_live" live navigate={page.navigate} />,
+      ...coaching(page, 'meditation'),
+    ],
+  },
+});
+
+interface StreakProps {
+  streak: number;
+  secondsByDay: Record<string, number>;
+  handleDayPress: DayPress;
+  handleAddPress?: () => void;
+}
+
+const MeditationStreak = memo(function MeditationStreak({ secondsByDay, ...row }: StreakProps) {
+  return (
+    <StreakRow
+      {...row}
+      verb="Meditated"
+      advice={['Try meditating at a consistent time for best results', 'Try to maintain your streak this week']}
+      days={lastDays(7).map((day) => ({ ...day, text: TextUtils.durationFormat(secondsByDay[day.date], true, true) }))}
+      button="Track a meditation"
+    />
+  );
+});
+
+interface DurationsProps {
+  duration: number;
+  count: number;
+  secondsByDay: Record<string, number>;
+  daysToGoBack: number;
+  score?: number;
+}
+
+const MeditationDurations = memo(function MeditationDurations(props: DurationsProps) {
+  const { duration, count, secondsByDay, daysToGoBack, score } = props;
+  const top = (score ?? 0) > 70 ? 3600 : 1800;
+  const fillOf = (date: string) => {
+    const percent = percentOf(secondsByDay[date] ?? 0, 60, top);
+    return percent ? amountFill(percent) : undefined;
+  };
+  const subtitle = duration
+    ? `Completed ${TextUtils.durationFormat(duration)} recently in ${count} sessions`
+    : 'No meditation tracked recently';
+  return (
+    <Question icon="time" title="How often are you meditating?" subtitle={subtitle}>
+      <DayBars days={lastDays(daysToGoBack)} fillOf={fillOf} />
+    </Question>
+  );
+});

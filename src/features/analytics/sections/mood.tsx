@@ -1,0 +1,69 @@
+import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { now } from '@/core/time';
+import { EmptyState } from '@/shared/ui';
+import { dayAgo, forgivingStreak, lastDays } from '../days';
+import { MoodHistogram, MoodPlot, MoodStreak } from './MoodSections';
+import { fetchMeditation } from './meditation';
+import { defineSection, instructions, type Page, reminder, type Scope, times } from './section';
+
+const DAYS_TO_GET_MOOD = 365;
+const STREAK_DAYS = 30;
+/** Before that many days in the app a longer window would show nothing more. */
+const DAYS_FOR_WINDOWS = 20;
+
+function buildState({ isSelf, days }: Scope) {
+  // The store knows no owners: all that it holds is the viewer's.
+  const byDay = isSelf ? MoodStore.getMoodByDays(now().subtract(STREAK_DAYS, 'days'), now()) : {};
+  const scores = isSelf ? MoodStore.getMoodForDaysBetween(now().subtract(days, 'days'), now()) : [];
+  const moodByDays = lastDays(STREAK_DAYS).map((day) => ({ ...day, count: byDay[day.date]?.length ?? 0 }));
+  return {
+    moodByDays,
+    moodStreak: forgivingStreak(moodByDays.map(({ count }) => count > 0)),
+    moods: scores.flatMap(({ key, time, total = 0, happiness, energy, social }) =>
+      time ? { key, time, total, happiness, energy, social } : [],
+    ),
+  };
+}
+
+const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page: Page) => (
+  <MoodStreak
+    key="streak"
+    moodByDays={moodByDays}
+    streak={moodStreak}
+    handleDayPress={page.handleDayPress}
+    handleAddPress={page.isSelf ? page.handleMoodPress : undefined}
+  />
+);
+
+export const mood = defineSection({
+  tabs: ['data', 'trends', 'analytics'],
+  add: 'handleMoodPress',
+  buildState,
+  fetch(fetching) {
+    const { userId, isSelf, finish } = fetching;
+    fetchMeditation(fetching);
+    if (isSelf) MoodActionCreators.fetchMoodsForDays(userId, dayAgo(DAYS_TO_GET_MOOD), dayAgo(0)).then(finish);
+  },
+  opensOnTrends: () => true,
+  blocks: {
+    data: (state, page) => [streak(state, page), instructions(page), reminder(page, 'mood')],
+    trends: ({ moods }, page) => [
+      (page.viewer.daysSinceSignup ?? DAYS_FOR_WINDOWS) >= DAYS_FOR_WINDOWS && times(page),
+      moods.length ? (
+        <MoodPlot key="plot" section="total" moods={moods} daysToGoBack={page.daysToGoBack} />
+      ) : (
+        <EmptyState key="none" icon="icons/icon_mood.png" title="No moods in these days" />
+      ),
+      ...(['happiness', 'energy', 'social'] as const).map(
+        (name) =>
+          moods.length > 2 && <MoodPlot key={name} section={name} moods={moods} daysToGoBack={page.daysToGoBack} />,
+      ),
+    ],
+    analytics: (state, page) => [
+      streak(state, page),
+      state.moods.length > 2 && <MoodHistogram key="time_of_day" by="hour" moods={state.moods} />,
+      state.moods.length > 5 && <MoodHistogram key="day_of_week" by="weekday" moods={state.moods} />,
+    ],
+  },
+});

@@ -1,0 +1,46 @@
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { SleepStore } from '@/core/sleep/SleepStore';
+import { dayAgo, lastDays } from '../days';
+import { Night } from './Night';
+import { SleepStats } from './SleepStats';
+import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';
+
+/** The last week is fetched first and always anew: its nights still change. */
+const DAYS_TO_GET_SLEEP = 7;
+const DAYS_IN_ALL = 28;
+
+export const sleep = defineSection({
+  tabs: ['data', 'trends', 'analytics', 'coach'],
+  add: 'handleSleepAddPress',
+  graded: true,
+  buildState({ userId }) {
+    const { nights, nightsByDay, averages } = SleepStore.getSleepForDays(userId, lastDays(DAYS_IN_ALL));
+    return { nights: nights.reverse(), nightsByDay, averages };
+  },
+  fetch({ userId, username, finishAfter }) {
+    SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_TO_GET_SLEEP), dayAgo(0), true);
+    SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP));
+    finishAfter(900);
+  },
+  opensOnTrends: ({ nights }) => nights.length > 10,
+  blocks: {
+    data: ({ nights }, page) => [
+      instructions(page),
+      historyTitle(page, nights.length ? 'Your Recent Sleep Scores' : 'No Recent Sleep Scores!', false),
+      ...nights.map((night) => <Night key={night.key} night={night} handleDayPress={page.handleDayPress} />),
+    ],
+    trends: (_, page) => [times(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
+    analytics: ({ nights: [latest], nightsByDay, averages }, page) => [
+      grade(page),
+      latest && <Night key={`${latest.key}intro`} night={latest} handleDayPress={page.handleDayPress} />,
+      <SleepStats
+        key="sleep"
+        sleepAverages={averages}
+        nightsByDay={nightsByDay}
+        daysToGoBack={page.daysToGoBack}
+        breakdown={page.score?.scoreBreakdown}
+      />,
+    ],
+    coach: (_, page) => coaching(page, 'sleep'),
+  },
+});

@@ -1,0 +1,73 @@
+import { memo } from 'react';
+import type { StepTotals } from '@/core/tarrow/summaries';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import { EmptyState } from '@/shared/ui';
+import { dayAgo, lastDays } from '../days';
+import { amountFill, DayBars, percentOf } from '../parts/DayBars';
+import { Question } from '../parts/Panel';
+import type { DayPress } from '../useHandlers';
+import { defineSection, grade, instructions } from './section';
+
+const DAYS_TO_GET_STEPS = 90;
+
+export const steps = defineSection({
+  tabs: ['data', 'trends', 'analytics'],
+  graded: true,
+  buildState({ userId }) {
+    const days = lastDays(DAYS_TO_GET_STEPS);
+    return {
+      stepsAverage: TarrowStore.getTotalStepsForDays(userId, days),
+      stepsByDay: TarrowStore.getDailyStepsForDays(userId, days),
+    };
+  },
+  fetch({ userId, finish, finishAfter }) {
+    TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_STEPS), dayAgo(0), 'steps').then(finish);
+    finishAfter(800);
+  },
+  opensOnTrends: () => true,
+  blocks: {
+    data: (_, page) => [instructions(page)],
+    trends: (state, { daysToGoBack, score, handleDayPress }) => [
+      <StepStats
+        key="steps"
+        {...state}
+        daysToGoBack={daysToGoBack}
+        score={score?.scoreBreakdown?.activitySteps}
+        handleDayPress={handleDayPress}
+      />,
+    ],
+    analytics: (_, page) => [grade(page)],
+  },
+});
+
+interface Props {
+  stepsAverage: StepTotals;
+  stepsByDay: Record<string, number>;
+  daysToGoBack: number;
+  score?: number;
+  handleDayPress: DayPress;
+}
+
+const StepStats = memo(function StepStats({ stepsAverage, stepsByDay, daysToGoBack, score, handleDayPress }: Props) {
+  const { average, topDay } = stepsAverage;
+  if (!average || !topDay) return <EmptyState icon="icons/icon_steps.png" title="No steps yet" />;
+  const best = `${TextUtils.numberFormat(topDay.count)} on ${topDay.date.format('dddd, MMMM D')}`;
+  // People who walk a lot would see nothing but full bars.
+  const top = (score ?? 0) > 70 ? 15_000 : 10_000;
+  return (
+    <Question
+      icon="time"
+      title="Are you walking enough?"
+      subtitle={`Your average day is ${TextUtils.stepCountFormat(average)} steps. You did ${best}.`}
+      answer={{ score }}
+    >
+      <DayBars
+        days={lastDays(daysToGoBack)}
+        fillOf={(date) => amountFill(percentOf(stepsByDay[date] ?? 0, 500, top, 2))}
+        handleDayPress={handleDayPress}
+      />
+    </Question>
+  );
+});

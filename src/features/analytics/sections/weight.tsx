@@ -1,0 +1,157 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { highest, lowest } from '@/core/tarrow/extremes';
+import type { ForecastWeight, Weight } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { newestFirst } from '@/core/tarrow/Timeline';
+import { TextUtils } from '@/core/text/TextUtils';
+import { weighsInKilograms } from '@/core/text/units';
+import { now } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { WeightGuides } from '@/shared/food/settings/guides';
+import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
+import { IconButton } from '@/shared/ui';
+import { WeightForecastChart } from '@/shared/weight';
+import { dayAgo } from '../days';
+import { WeightHistoryRow } from '../parts/history';
+import { panelShape } from '../parts/Panel';
+import { defineSection, type Fetching, grade, historyTitle, instructions, times, trendCards } from './section';
+
+const MOST_ROWS = 300;
+
+export function fetchWeight({ userId, isNutritionist, finishAfter }: Fetching): void {
+  // A nutritionist is there for a client's food, not for their weight.
+  if (!isNutritionist) {
+    TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0));
+    TarrowActionCreators.fetchWeightForecast(userId);
+  }
+  finishAfter(800);
+}
+
+/** Newest first and each once. Body fat alone is taken as a share of the next newer weight. */
+export function historyOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
+  const readings = [...bodyfats.filter(({ pounds }) => !pounds), ...weights];
+  let lastPounds = 0;
+  return newestFirst(readings, ({ time }) => time)
+    .slice(0, MOST_ROWS)
+    .map((entry) => {
+      lastPounds = entry.pounds || lastPounds;
+      return { entry, lastPounds };
+    });
+}
+
+function forecastOf(userId: string) {
+  const startTime = now().subtract(31, 'days').startOf('day');
+  const past = TarrowStore.getWeightsBetweenDays(userId, startTime, now());
+  const future = TarrowStore.getFutureWeights(userId);
+  const all: ForecastWeight[] = [...past, ...future].filter(({ pounds }) => pounds);
+  const [min, max] = [lowest(all, ({ pounds }) => pounds), highest(all, ({ pounds }) => pounds)];
+  return { startTime, endTime: now().add(3, 'months').endOf('day'), past, future, min, max };
+}
+
+export const weight = defineSection({
+  tabs: ['data', 'trends', 'analytics'],
+  graded: true,
+  needsNoRecord: true,
+  buildState({ userId }) {
+    const weights = TarrowStore.getLatestWeightsForUser(userId);
+    const bodyfats = TarrowStore.getLatestBodyfatsForUser(userId);
+    return {
+      latest: weights[0],
+      fatPercent: bodyfats[0]?.fatPercent,
+      count: weights.length,
+      history: historyOf(weights, bodyfats),
+      forecast: forecastOf(userId),
+    };
+  },
+  fetch: fetchWeight,
+  opensOnTrends: ({ count }) => count > 3,
+  blocks: {
+    data: ({ latest, fatPercent, history }, page) => [
+      <LatestWeight
+        key="latest_weight"
+        weight={latest}
+        fatPercent={fatPercent}
+        metricWeight={weighsInKilograms(page.user)}
+        handleAddPress={page.isSelf ? page.handleWeightAddPress : undefined}
+      />,
+      instructions(page),
+      historyTitle(page, 'Your Recent Weights'),
+      ...history.map((row) => (
+        <WeightHistoryRow
+          key={row.entry.id}
+          {...row}
+          handleDayPress={page.handleDayPress}
+          handleDelete={page.editing ? page.handleWeightDelete : undefined}
+        />
+      )),
+    ],
+    trends: ({ forecast }, page) => [
+      times(page),
+      ...trendCards(page, 'weight', 'bodyfat'),
+      forecast.past.length > 0 && (
+        <Forecast key="weight_forecast" forecast={forecast} viewer={page.viewer} guest={!page.isSelf} />
+      ),
+    ],
+    analytics: (_, page) => [grade(page), <WeightGuides key="weight_guides" navigate={page.navigate} />],
+  },
+});
+
+interface LatestProps {
+  weight?: Weight;
+  fatPercent?: number;
+  metricWeight: boolean;
+  handleAddPress?: () => void;
+}
+
+const LatestWeight = memo(function LatestWeight({ weight, fatPercent, metricWeight, handleAddPress }: LatestProps) {
+  const styles = useSheet(sheet);
+  const inUnit = (metric: boolean) =>
+    `${TextUtils.getFormattedWeight(weight?.pounds, metric, 1)} ${TextUtils.getWeightUnitMetric(metric)}`;
+  return (
+    <View style={styles.latest}>
+      {weight ? (
+        <View style={styles.words}>
+          <Text
+            style={styles.value}
+          >{`${inUnit(metricWeight)}${fatPercent ? ` & ${fatPercent.toFixed(2)}%` : ''}`}</Text>
+          {metricWeight && <Text style={styles.pounds}>{inUnit(false)}</Text>}
+          <Text style={styles.label}>{`Synced ${TextUtils.measureTimestamp(weight.time)}`}</Text>
+          {weight.service ? <Text style={styles.label}>{`From ${TextUtils.serviceName(weight.service)}`}</Text> : null}
+        </View>
+      ) : (
+        <Text style={[styles.words, styles.none]}>No recent weight</Text>
+      )}
+      {handleAddPress && <IconButton label="Add" icon="controls/add.png" onPress={handleAddPress} />}
+    </View>
+  );
+});
+
+interface ForecastProps {
+  forecast: ReturnType<typeof forecastOf>;
+  viewer: User;
+  guest: boolean;
+}
+
+const Forecast = memo(function Forecast({ forecast, viewer, guest }: ForecastProps) {
+  const styles = useSheet(sheet);
+  return (
+    <>
+      <Text role="heading" style={styles.forecast}>
+        WEIGHT FORECAST
+      </Text>
+      <WeightForecastChart {...forecast} viewer={viewer} guest={guest} />
+    </>
+  );
+});
+
+const sheet = defineSheet(({ colors, text }) => ({
+  latest: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 18 },
+  words: { flex: 1 },
+  value: { ...text.title, ...ifSmall(textSize(23, 30), textSize(30, 38)) },
+  pounds: { ...text.label, color: colors.textSoft, marginBottom: 4 },
+  label: { ...text.caption, color: colors.textMuted },
+  none: { ...text.heading, color: colors.textMuted },
+  forecast: { ...text.overline, marginHorizontal: 16, marginTop: 20, marginBottom: 8 },
+}));

@@ -1,0 +1,49 @@
+import { useMemo } from 'react';
+import type { SleepItem } from '@/core/sleep/records';
+import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import type { User } from '@/core/user/records';
+import { useWrite } from '@/shared/useWrite';
+
+export interface Deletions {
+  handleWeightDelete(reading: Weight): void;
+  handleMeditationDelete(entry: MindfulnessEntry): void;
+  handleSleepDelete(item: SleepItem): void;
+}
+
+/** Entries with another kind of id were put together by the back end, which cannot delete them. */
+export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
+
+/** Deletes the viewer's own records. The stores hide a record, and bring it back when that failed. */
+export function useDeletions({ id: userId = '', username = '' }: User): Deletions {
+  const { run } = useWrite();
+  return useMemo(
+    () => ({
+      handleWeightDelete: ({ id, pounds }) =>
+        run(
+          () =>
+            pounds
+              ? TarrowActionCreators.deleteWeight(userId, id, pounds)
+              : TarrowActionCreators.deleteBodyfat(userId, id),
+          {
+            key: id,
+            alert: 'This reading was not deleted',
+            // A mistyped weight has bent the forecast too.
+            onStored: () => pounds && TarrowActionCreators.fetchWeightForecast(userId),
+          },
+        ),
+      handleMeditationDelete: ({ id }) =>
+        run(() => TarrowActionCreators.deleteMeditation(userId, id), {
+          key: id,
+          alert: 'This meditation was not deleted',
+        }),
+      handleSleepDelete: (item) =>
+        run(() => SleepActionCreators.deleteSleepItem(userId, username, item), {
+          key: item.id,
+          alert: 'This sleep was not deleted',
+        }),
+    }),
+    [run, userId, username],
+  );
+}

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import type { Subject } from './analyticsState';
+import { syncReminders } from './reminders';
+import type { Section } from './sections/section';
+
+const RETRY = 800;
+const REMINDERS_AFTER = 800;
+
+/** The first requests of a section. `onFinished` runs at each answer or delay that ends loading, so more than once. */
+export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void): FoodInsights {
+  const { userId, user, viewer, isValid } = subject;
+  const { username = '' } = user;
+  const timers = useTimers();
+  const [insights, setInsights] = useState<FoodInsights>({});
+  const finish = () => timers.closed || onFinished();
+
+  async function fetchUser(first = true) {
+    const isKnown = () => Boolean(UserStore.getUserById(userId).id);
+    if (isKnown()) return;
+    await UserActionCreators.getUserById(userId);
+    if (isKnown()) return;
+    // Without a network the section shows its empty form, and fills when the person arrives after all.
+    if (first && section) finish();
+    timers.after(RETRY, () => fetchUser(false));
+  }
+
+  function begin() {
+    if (!isValid) {
+      alert('Invalid user ID', userId);
+      if (!userId) alert('Missing user');
+      return;
+    }
+    fetchUser();
+    UserActionCreators.getAttributesForUser(userId, true);
+  }
+  useTimedFetches([[0, begin]], { when: Boolean(viewer.id) });
+
+  const finishAfter = (ms: number) => void timers.after(ms, finish);
+  useTimedFetches([[0, () => section?.fetch({ ...subject, username, finish, finishAfter })]], {
+    when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
+  });
+
+  useTimedFetches(
+    [
+      [0, () => section?.graded && InsightActionCreators.getLatestHealthScore(userId, username)],
+      [0, () => section?.withFoodInsights && fetchFoodInsights(username).then((found) => found && setInsights(found))],
+    ],
+    { when: Boolean(username) },
+  );
+  return insights;
+}
+
+/** Brings this phone's reminders in line with the stored choices, which may have been made on another. */
+export function useReminderSync({ isSelf, hasAttributes, reminderTimes, viewer: { firstName } }: Subject): void {
+  const timers = useTimers();
+  const [due, setDue] = useState(false);
+  useEffect(() => void timers.after(REMINDERS_AFTER, () => setDue(true)), [timers]);
+
+  // Before the attributes have arrived every choice would look like "off".
+  const ready = due && isSelf && hasAttributes;
+  const { mood, meditation } = reminderTimes;
+  useEffect(() => {
+    if (ready) syncReminders('mood', mood, firstName);
+  }, [ready, mood, firstName]);
+  useEffect(() => {
+    if (ready) syncReminders('meditation', meditation, firstName);
+  }, [ready, meditation, firstName]);
+}

@@ -1,0 +1,75 @@
+import { useMemo } from 'react';
+import { type DateTime, parseDay } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { Haptics } from '@/platform/haptics';
+import { type Navigation, useNavigation } from '@/shared/navigation';
+import { useWrite } from '@/shared/useWrite';
+import type { Subject } from './analyticsState';
+import { REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
+import { useDeletions } from './useDeletions';
+
+const from = 'analytics';
+
+export type DayPress = (date: string | DateTime, tab?: string) => void;
+
+/** What the blocks can do. The functions stay the same from one draw to the next, so that blocks can be skipped. */
+export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean | undefined) {
+  const navigation = useNavigation();
+  const { run } = useWrite();
+  const deletions = useDeletions(viewer);
+  const { id: viewerId, firstName } = viewer;
+
+  return useMemo(() => {
+    // This screen is always dark, but what it opens has the look of the screen before it.
+    const navigate: Navigation['navigate'] = (route, ...params) =>
+      navigation.navigate(route, ...Object.assign(params, [{ ...params[0], light }]));
+
+    const handleDayPress: DayPress = (day, tab) => {
+      const date = typeof day === 'string' ? parseDay(day) : day.startOf('day');
+      const guest = isSelf ? undefined : { guest: { ...UserStore.getUserById(userId), id: userId } };
+      if (date) navigate('Day', { date, title: 'day', from, ...(tab && { tab }), ...guest });
+    };
+
+    // A key for each value lets somebody change their mind before the first answer is there.
+    const handleChangeAttribute = (slug: string, title: string, value: string) =>
+      run(() => UserActionCreators.setAttribute(userId, slug, title, value), {
+        key: `${slug} ${value}`,
+        alert: 'Your choice was not saved',
+      });
+
+    async function handleReminderSet(kind: ReminderKind, value: string) {
+      const { slug, title } = REMINDER_ATTRIBUTES[kind];
+      Haptics.l1();
+      syncReminders(kind, value, firstName);
+      const outcome = await handleChangeAttribute(slug, title, value);
+      // The old choice stays selected, so its reminders must come back.
+      if (outcome?.ok === false && UserStore.hasAttributesOf(userId))
+        syncReminders(kind, UserStore.getAttributesForUser(userId)[slug]?.value, firstName);
+    }
+
+    return {
+      ...deletions,
+      navigate,
+      handleDayPress,
+      handleChangeAttribute,
+      handleReminderSet,
+      handleExerciseCategoryPress: (subsection: string) =>
+        navigate('Analytics', { section: 'exercise', subsection, userId, from: 'categories' }),
+      handleMeditationAddPress: () => navigate('ItemAdd', { type: 'meditation', from }),
+      handleSleepAddPress: () => navigate('ItemAdd', { type: 'sleep', from }),
+      handleWeightAddPress: () => navigate('Info', { page: 'trends', item: 'weight', from }),
+      handleMoodPress: () => navigate('MoodAdd', { from }),
+      handleRescueTimePress: () => navigate('Service', { service: 'rescuetime' }),
+      handleChapterPress: (chapter: string) => navigate('Chapter', { chapter, userId: viewerId }),
+      handleMealPress: (date: DateTime, meal: string) =>
+        navigate('Meal', { date, dateString: date.dayKey(), meal, userId }),
+      handleExperimentPress(habitId: string, benefitId: string) {
+        UserActionCreators.fetchBenefits();
+        navigate('LabsHabit', { habitId, benefitId });
+      },
+    };
+  }, [navigation, run, deletions, light, userId, isSelf, viewerId, firstName]);
+}
+
+export type Handlers = ReturnType<typeof useHandlers>;
