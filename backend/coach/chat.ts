@@ -78,7 +78,7 @@ const standing = ({ written, now }: Backend, owner: Person, day: Day, items: Cha
 /** The chat over some days: who wrote what, and what the member did. */
 export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
   const insights = insightsOf(backend, owner, coachOf(backend, owner));
-  return days.flatMap((day) => {
+  const during = days.flatMap((day) => {
     const activity = activityOn(backend, owner, day, origin);
     const items = [
       ...activity,
@@ -87,6 +87,17 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     ];
     return standing(backend, owner, day, items);
   });
+  return [...during, ...laterCommentsOn(backend, owner, days, during)];
+}
+
+/** A meal asks only for the days around it, but may be commented on weeks later. */
+function laterCommentsOn(backend: Backend, owner: Person, days: readonly Day[], items: ChatItem[]): ChatItem[] {
+  const [last, today] = [days.at(-1), owner.life.today()];
+  if (!last || last >= today) return [];
+  const subjects = new Set(items.map(({ id }) => id));
+  return daysFrom(addDays(last, 1), today)
+    .flatMap((day) => standing(backend, owner, day, []))
+    .filter(({ type, subject_id = '' }) => type === 'food_feedback' && subjects.has(subject_id));
 }
 
 /** What was written within the last year, for a chat that is opened after a long time. */

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signIn } from '../testing';
+import { type Answer, signIn, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
@@ -47,4 +47,34 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   expect(await meals()).toEqual(before);
   // What was deleted may be added again.
   expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
+});
+
+test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {
+  const backend = createBackend(() => now);
+  const [kira, nuria, ines] = await signInAll(backend, 'kira', 'nuria', 'ines');
+  const add = (caption: string, time: string) =>
+    kira.upload('v1/account/images/food-item/', { caption, date: '2026-10-01', meal_type: 'lunch', time });
+  const chat = async (): Promise<Answer[]> =>
+    (await nuria.get(`v1/data/user/${kira.id}/days/2026-09-30/2026-10-02/xfeed/`)).items;
+  const lunch = async () => (await chat()).find(({ type }) => type === 'lunch').id;
+  const say = async (type: string) =>
+    (await nuria.post('v1/xfeed/create/', { owner_id: kira.id, type, message: 'Fine', subject_id: await lunch() }))
+      .status;
+
+  await add('Soup', '2026-10-01T16:00:00Z');
+  expect([await say('food_feedback'), await say('message')]).toEqual(['ok', 'not-ok']);
+  await add('Pie', '2026-10-01T16:30:00Z');
+  expect(await chat()).toContainEqual(expect.objectContaining({ message: 'Fine', subject_id: await lunch() }));
+
+  const queued = async () => (await ines.get('ines/xclients/')).all.find(({ id }: Answer) => id === kira.id);
+  const { missing } = await queued();
+  const [waiting] = (await nuria.get(`v1/data/user/${kira.id}/days/2026-11-03/2026-11-04/food-item/`)).food_items;
+  const analysis = { food_item_id: waiting.id, calories: 90, analyzed_by: nuria.id, analysis_duration: 40 };
+  await nuria.post('v1/food-item/update/nutrients/', analysis);
+  expect(await queued()).toMatchObject({
+    missing: missing - 1,
+    tagged: 1,
+    average_duration: 40,
+    analyzers: [{ analyst_id: nuria.id, count: 1 }],
+  });
 });

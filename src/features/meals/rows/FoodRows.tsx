@@ -83,7 +83,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   skipped: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: GUTTER, marginVertical: 14 },
   clock: iconStyle(28, colors.textSoft),
   skippedText: { ...text.heading, flex: 1 },
-  divider: { marginHorizontal: GUTTER, marginLeft: GUTTER },
+  divider: { marginHorizontal: GUTTER },
   more: {
     ...circle(70),
     alignSelf: 'center',

@@ -1,0 +1,265 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import * as alerts from '@/platform/alert';
+import { images } from '@/platform/images';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
+import { openApp, pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut, press } from '@/testing/person';
+import * as rowNotes from './rows/rowNotes';
+
+eachSignsOut();
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const alerted = () => alert.mock.calls.map(([title]) => title);
+const DAY = '2021-06-10';
+const at = (hour: number, minute = 0) => new Date(2021, 5, 10, hour, minute);
+beforeEach(() => jest.setSystemTime(at(23)));
+
+const item = (id: string, members: object = {}) => ({
+  id,
+  user_id: 'ann',
+  date: DAY,
+  meal: 'lunch',
+  time: at(12),
+  ...members,
+});
+const SOUP = item('soup', { caption: 'Soup', calories: 500, protein: 20, analyzed_by: 'ann' });
+const PIE = item('pie', { caption: 'Pie', time: at(12, 10) });
+const SEARCH = 'food-database/v2/search/instant';
+const UPDATE = 'food-item/update';
+
+async function openLunch(
+  food: object[],
+  answers: Answers = {},
+  viewer: { id: string; tags?: string[] } = { id: 'ann' },
+) {
+  signIn(viewer);
+  const requests = answerWith({
+    [`data/user/ann/date/${DAY}/tarrow/`]: { food_items: food },
+    [SEARCH]: { common: [{ food_name: 'pie' }], branded: [{ food_name: 'Pie', nix_item_id: 'a&b' }] },
+    ...answers,
+  });
+  await openApp(
+    ['Nutritionist'],
+    ['Meal', { userId: 'ann', date: now(), dateString: DAY, meal: 'lunch', subject: 'chat' }],
+  );
+  for (const ms of [500, 500, 500]) await pass(ms);
+  return requests;
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const submit = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'submitEditing'));
+const DESCRIPTION = 'Didn’t take a photo? Just enter a description!';
+const COMMENT = 'Ask question or comment on meal';
+
+test('the total waits for every item but a skip marker, and so do the owner’s comments', async () => {
+  await openLunch([item('skip', { caption: 'Skipped' }), SOUP, PIE]);
+  expect(screen.getByText('Submitted to Food DUZER!')).toBeTruthy();
+  expect([screen.queryByText(/480–550/), screen.queryByLabelText(COMMENT)]).toEqual([null, null]);
+  await press('Analyze');
+  await press('Fasting');
+  expect(screen.getByText('Around 480–550 calories')).toBeTruthy();
+  expect(screen.getByLabelText(COMMENT)).toBeTruthy();
+});
+
+test('the arrows walk across midnight, and leave one entry behind', async () => {
+  await openLunch([]);
+  for (const _ of [1, 2]) {
+    await press('Previous meal');
+    await pass(500);
+  }
+  expect(screen.getByText('Food in Evening')).toBeTruthy();
+  expect(screen.getByText('Wednesday, June 9')).toBeTruthy();
+  expect(stackOf()).toEqual(['Nutritionist', 'Meal']);
+});
+
+describe('adding', () => {
+  test('a skip is stored once however often it is pressed, and is taken back without a question', async () => {
+    await openLunch([]);
+    const uploads = takeUploads();
+    const skip = screen.getByRole('button', { name: 'Didn’t eat anything?' });
+    await act(async () => [fireEvent.press(skip), fireEvent.press(skip)]);
+    await pass(0);
+    expect(uploads.sent).toMatchObject([{ caption: 'Skipped', meal_type: 'lunch', date: DAY }]);
+    await press('Cancel');
+    expect(screen.getByText('Add your food')).toBeTruthy();
+    expect(alerted()).toEqual([]);
+  });
+
+  test('a new member has to describe a photo, and keeps both until they are stored', async () => {
+    const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
+    jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
+    jest.spyOn(photoLibrary, 'locationOf').mockResolvedValue({ latitude: 1.5, longitude: -2 });
+    await openLunch([]);
+    await act(async () => {
+      answerWith({ 'data/user/create/attribute/': ({ body }) => ({ attribute: { id: 'x', ...Object(body) } }) });
+      await UserActionCreators.setAttribute('ann', 'x_start', '', '2021-06-08');
+    });
+    const uploads = takeUploads();
+    await press('Add your food');
+    await pass(300);
+    await press('Photo taken at 1:00 pm');
+    await press('Save');
+    type('What did you eat?', 'Pie');
+    jest.spyOn(images, 'resize').mockRejectedValueOnce(new Error('No room'));
+    await press('Save');
+    uploads.answer = lost;
+    await press('Save');
+    expect(alerted()).toEqual([
+      expect.stringContaining('short description'),
+      ...Array(2).fill('Food item failed to save'),
+    ]);
+
+    uploads.answer = undefined;
+    await press('Save');
+    expect(uploads.sent.at(-1)).toMatchObject({
+      caption: 'Pie',
+      location: '1.5,-2',
+      gvisit_id: '',
+      time: at(13).toISOString().replace('.000', ''),
+    });
+    expect(screen.queryByLabelText('What did you eat?')).toBeNull();
+    expect(screen.getByText('Pie')).toBeTruthy();
+  });
+});
+
+describe.each([
+  ['refused', refused()],
+  ['lost', offline],
+])('a write that is %s', (_, failure) => {
+  const failing = (...paths: string[]) => Object.fromEntries(paths.map((path) => [path, failure]));
+
+  test('leaves label, rating, comment and row as they were, and what was typed in place', async () => {
+    const paths = [`${UPDATE}/caption/`, `${UPDATE}/rating/`, 'xfeed/create/', 'data/user/ann/delete/pie/food-item/'];
+    await openLunch([PIE], failing(...paths), { id: 'ann', tags: ['coach'] });
+    type(COMMENT, 'Too sweet?');
+    await submit(COMMENT);
+    await pass(0);
+    await press('Rename');
+    type('What did you eat?', 'Tart');
+    await press('Update Meal Label');
+    fireEvent.press(screen.getByRole('radio', { name: '4' }));
+    await pass(0);
+    expect(screen.getByDisplayValue('Tart')).toBeTruthy();
+    await press('Close the editor');
+    await press('Delete Pie');
+    await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+    await pass(0);
+    expect(alerted().filter((title) => title.includes(' not '))).toHaveLength(4);
+    expect(screen.getByText('Pie')).toBeTruthy();
+    expect(screen.queryByText(/⭐/)).toBeNull();
+    expect(screen.getByDisplayValue('Too sweet?')).toBeTruthy();
+  });
+
+  test('keeps the workspace, and a second try at a repeat does not count it twice', async () => {
+    const earlier = item('old', { caption: 'Soup', meal: 'dinner', calories: 300, nutrients: { lycopene: 7 } });
+    const requests = await openLunch([SOUP, earlier], failing(`${UPDATE}/nutrients/`));
+    for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
+    for (const text of ['0', '0.', '0.5']) {
+      type('fat', text);
+      expect(screen.getByLabelText('fat').props.value).toBe(text);
+    }
+    await press('Save Changes');
+    expect(screen.getByDisplayValue('0.5')).toBeTruthy();
+    for (const button of ['Other ways to analyze', 'Repeat']) await press(button);
+    expect(screen.getAllByText(/7mcg lycopene/)).not.toHaveLength(0);
+    for (const row of screen.getAllByRole('button', { name: 'Repeat Soup' })) {
+      fireEvent.press(row);
+      await pass(0);
+    }
+    expect(requests.filter(({ path }) => path.startsWith(UPDATE)).map(({ body }) => body)).toMatchObject([
+      { calories: 500, protein: 20, fat: 0.5, analyzed_by: 'ann' },
+      { calories: 300, notes: 'Repeated item: Soup' },
+      { calories: 300, notes: 'Repeated item: Soup' },
+    ]);
+    expect(alerted()).toHaveLength(3);
+    expect(TarrowStore.getFoodByDay('ann', DAY).lunch).toMatchObject([{ calories: 500 }]);
+  });
+});
+
+test('the food database gets no token, and a slow search does not replace a later one', async () => {
+  const FIELD = 'Search for a food or add each ingredient';
+  let answerFirst = (_: object) => {};
+  const requests = await openLunch([PIE], {
+    [SEARCH]: ({ query }) =>
+      query.query === 'Pie'
+        ? new Promise((answer) => (answerFirst = answer))
+        : {
+            common: query.query === 'tart' ? [{ food_name: 'tart' }] : [],
+            branded: [{ food_name: 'Tarte', nix_item_id: 'a&b' }],
+          },
+  });
+  await press('Analyze');
+  await press('Search');
+  for (const text of ['tart', 'odd dish']) {
+    type(FIELD, text);
+    await submit(FIELD);
+    await pass(0);
+  }
+  answerFirst({ common: [{ food_name: 'pie' }] });
+  await pass(0);
+  expect(alerted()).toEqual(['No matches found for odd%20dish']);
+  expect(screen.queryByText('pie')).toBeNull();
+  fireEvent.press(screen.getByText('Tarte'));
+  await pass(0);
+  expect(requests.at(-1)?.query).toEqual({ nix_item_id: 'a&b' });
+  expect(Object.keys(requests.at(-1)?.headers ?? {})).toEqual([
+    'x-app-id',
+    'x-app-key',
+    'x-remote-user-id',
+    'Content-Type',
+  ]);
+});
+
+test('a nutritionist rates a member’s food, but cannot add or delete any', async () => {
+  await openLunch([PIE], {}, { id: 'nuria', tags: ['nutritionist'] });
+  expect(screen.queryByRole('button', { name: /^(Delete|Add more)/ })).toBeNull();
+  await press('Rename');
+  fireEvent.press(screen.getByRole('radio', { name: '2' }));
+  type('Rating notes', 'Sweet');
+  await press('Update Rating');
+  await press('Close the editor');
+  expect(screen.getByText('⭐️⭐️ · Sweet')).toBeTruthy();
+});
+
+test('typing builds no state and draws no row', async () => {
+  await openLunch([SOUP, PIE], {}, { id: 'ann', tags: ['coach'] });
+  const work = [jest.spyOn(TarrowStore, 'getFoodByDay'), jest.spyOn(rowNotes, 'notesOf')];
+  const steps: [buttons: string[], fields: string[]][] = [
+    [[], [COMMENT]],
+    [['Add more food'], [DESCRIPTION]],
+    [
+      ['Analyze', 'Search'],
+      ['calories', 'Search for a food or add each ingredient'],
+    ],
+    [['Edit Details'], ['What did you eat?', 'Rating notes']],
+  ];
+  for (const [buttons, fields] of steps) {
+    for (const name of buttons) fireEvent.press(screen.getByRole('button', { name, includeHiddenElements: true }));
+    await pass(300);
+    for (const spy of work) spy.mockClear();
+    for (const field of fields) type(field, '12');
+    expect(work.map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
+  }
+});
+
+test('the queue mounts few of its members, and finds them by name', async () => {
+  const mounted: number[] = [];
+  for (const length of [100, 1000]) {
+    const all = Array.from({ length }, (_, i) => ({ id: `${i}`, name: `Member ${i}`, missing: 1, timesince: i + 1 }));
+    signIn({ tags: ['coach', 'nutritionist'] });
+    answerWith({ 'ann/xclients/': { clients: [], unassigned: [], all } });
+    await openApp(['Nutritionist']);
+    for (const ms of [500, 500, 500]) await pass(ms);
+    const names = screen.getAllByText(/^Member/).map(({ props }) => props.children);
+    expect(names[0]).toBe(`Member ${length - 1}`);
+    mounted.push(names.length);
+    type('Search', 'BER 0');
+    expect(screen.getAllByText(/^Member/)).toHaveLength(1);
+    screen.unmount();
+  }
+  expect(mounted[1]).toBe(mounted[0]);
+});
