@@ -2,6 +2,8 @@ import { idOf } from '../life';
 import { type BenefitSlug, benefits } from './benefits';
 
 interface Sketch {
+  /** Of the habits that the app links to by their id. */
+  id?: string;
   /** The app draws an icon for each of these. */
   title: string;
   icon: string;
@@ -126,6 +128,7 @@ const sketches: Record<BenefitSlug, Sketch[]> = {
       page: 'academy/sleep/habits/',
     },
     {
+      id: 'de66c454-3651-11eb-94f0-06d2fdfb24db',
       title: 'Wear an eye mask',
       icon: '💡',
       description: 'Even a street lamp behind the curtain makes your sleep lighter.',
@@ -150,6 +153,48 @@ const sketches: Record<BenefitSlug, Sketch[]> = {
       frequency: 'Evenings',
       duration: 3600,
       page: 'academy/sleep/habits/',
+    },
+    {
+      id: '2c6614d6-3650-11eb-b8af-02de9afdd5df',
+      title: 'Make it Colder',
+      icon: '❄️',
+      description: 'Your body has to cool down to fall asleep. A cool room lets it.',
+      steps: [
+        'Air the bedroom for ten minutes before bed',
+        'Aim for about 18 °C, or 65 °F',
+        'Wear socks if your feet are cold',
+      ],
+      frequency: 'Nightly',
+      duration: 0,
+      page: 'academy/sleep/habits/',
+    },
+    {
+      id: '3f336be8-3652-11eb-973a-062b83cbeec1',
+      title: 'Wear Earplugs',
+      icon: '👂',
+      description: 'Noise lifts you out of deep sleep long before it wakes you.',
+      steps: [
+        'Try soft foam first, then wax',
+        'Put them in when the light goes off',
+        'Check that you still hear your alarm',
+      ],
+      frequency: 'Nightly',
+      duration: 0,
+      page: 'academy/sleep/hrv/',
+    },
+    {
+      id: '04a85692-3651-11eb-94f0-06d2fdfb24db',
+      title: 'Mouth Tape',
+      icon: '👄',
+      description: 'Breathing through the nose can make a night quieter and a morning less dry.',
+      steps: [
+        'Ask a doctor first if you snore or your nose is often blocked',
+        'Try a small strip of skin tape for an hour by day',
+        'Take it off if breathing is ever hard',
+      ],
+      frequency: 'Nightly',
+      duration: 0,
+      page: 'academy/sleep/hrv/',
     },
   ],
   increase_energy: [
@@ -179,9 +224,24 @@ const sketches: Record<BenefitSlug, Sketch[]> = {
       duration: 300,
       page: 'academy/exercise/resistance/',
     },
+    {
+      id: '85934556-6a49-11eb-973a-062b83cbeec1',
+      title: 'One Healthy Meal',
+      icon: '🍲',
+      description: 'You need not change everything. Get one meal a day right, and leave the rest.',
+      steps: [
+        'Choose the meal that you have most control over',
+        'Fill half the plate with vegetables and a quarter with protein',
+        'Repeat what you liked',
+      ],
+      frequency: 'Daily',
+      duration: 0,
+      page: 'academy/food/nutrients/',
+    },
   ],
   manage_stress: [
     {
+      id: '1dbfde72-3654-11eb-973a-062b83cbeec1',
       title: 'Breathwork',
       icon: '💨',
       description: 'A long breath out slows down the heart, and the rest of you follows.',
@@ -225,9 +285,24 @@ const sketches: Record<BenefitSlug, Sketch[]> = {
       duration: 1200,
       page: 'academy/exercise/cardio/',
     },
+    {
+      id: 'db619650-2755-11ea-b967-069acbde6ec7',
+      title: 'Meditate in morning',
+      icon: '🧘',
+      description: 'Five quiet minutes before the first message set the tone of a day.',
+      steps: [
+        'Sit down before you look at your phone',
+        'Follow your breath, or a recording',
+        'When you have wandered off, begin again',
+      ],
+      frequency: 'Mornings',
+      duration: 300,
+      page: 'academy/breathwork/guide/',
+    },
   ],
   lose_bodyfat: [
     {
+      id: 'd495188a-4935-11eb-973a-062b83cbeec1',
       title: 'Walk after eating',
       icon: '🚶',
       description: 'Ten minutes on your feet take the top off the sugar curve.',
@@ -267,6 +342,7 @@ const sketches: Record<BenefitSlug, Sketch[]> = {
       page: 'academy/glucose/guide/',
     },
     {
+      id: 'cfb5c876-6a48-11eb-831f-02de9afdd5df',
       title: 'Eat within 8 hours daily',
       icon: '⏳',
       description: 'A late breakfast and an early dinner leave sixteen hours of rest.',
@@ -293,7 +369,7 @@ export interface Habit extends Omit<Sketch, 'steps' | 'page'> {
 export const habits: readonly Habit[] = benefits.flatMap(({ id: benefit_id, slug }) =>
   sketches[slug].map(({ steps, page, ...habit }) => ({
     ...habit,
-    id: idOf('2020-01-01', 'habit', habit.title),
+    id: habit.id ?? idOf('2020-01-01', 'habit', habit.title),
     benefit_id,
     instructions: steps.map((step, i) => `${i + 1}. ${step}`).join('\n'),
     resource_links: `${page}?embedded=true&in_app=true`,

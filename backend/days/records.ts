@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, type Heartbeat, type Plan, type Reading, type Span, utc } from '../life';
+import { type Day, dice, type Heartbeat, type Plan, type Reading, type Span, utc } from '../life';
 
 const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
@@ -18,36 +18,51 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const service = 'healthkit';
   const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
     reading ? [record(reading)] : [];
+  // Some scales send both values as one record, which is then among the weights and among the body fat.
+  const combined = () => {
+    const { weight, bodyfat } = plan;
+    if (!weight || !bodyfat || plan.story === 'full' || !dice(weight.id, 'scale').chance(0.35)) return undefined;
+    return [
+      { id: weight.id, time: utc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: 'withings' },
+    ];
+  };
   return {
     weights: () =>
       now(
         'weight',
-        one(plan.weight, ({ id, time, value }) => ({ id, time: utc(time), pounds: value, service })),
+        combined() ?? one(plan.weight, ({ id, time, value }) => ({ id, time: utc(time), pounds: value, service })),
       ),
     bodyfat: () =>
       now(
         'bodyfat',
-        one(plan.bodyfat, ({ id, time, value }) => ({ id, time: utc(time), fat_percent: value, service })),
+        combined() ??
+          one(plan.bodyfat, ({ id, time, value }) => ({ id, time: utc(time), fat_percent: value, service })),
       ),
     heartrates: () => now('heartrate', plan.heart.map(beatOf)),
     hrv: () =>
       now(
         'hrv',
-        plan.hrv.map(({ id, time, value }) => ({ id, time: utc(time), hrv: value })),
+        plan.hrv.map(({ id, time, value }) => ({ id, time: utc(time), hrv: value, service, source: 'Watch' })),
       ),
     resting: () =>
       now(
         'resting',
-        one(plan.restingBpm, ({ id, time, value }) => ({ id, time: utc(time), resting_bpm: value })),
+        one(plan.restingBpm, ({ id, time, value }) => ({
+          id,
+          time: utc(time),
+          resting_bpm: value,
+          service,
+          source: 'Watch',
+        })),
       ),
     sessions: () =>
       now(
         'mindfulsession',
-        plan.meditations.map(({ id, start, end, source }) => ({
+        plan.meditations.map(({ id, start, end, source, otherApp }) => ({
           id,
           start_time: utc(start),
           end_time: utc(end),
-          service: 'x',
+          service: otherApp ? service : 'x',
           source,
           heartrates: heartDuring(plan, { start, end }),
         })),

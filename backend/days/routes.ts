@@ -79,8 +79,9 @@ export const addDayRoutes: Routes = (app, backend) => {
       })),
     ),
   }));
+  const readings = (day: Records) => [...day.weights(), ...day.bodyfat().filter((reading) => !('pounds' in reading))];
   get('days/:from/:to/weights', (ask) => ({
-    weights: hides(ask, 'hide_weight') ? [] : among(ask, (day) => day.weights()),
+    weights: hides(ask, 'hide_weight') ? [] : among(ask, readings),
   }));
   get('days/:from/:to/computer-activity', (ask) => ({
     activity: hides(ask, 'hide_computer') ? [] : ofDays(ask, computerUse),

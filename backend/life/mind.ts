@@ -5,15 +5,20 @@ import type { AppSpan, Meditation, MoodCard, Plan } from './types';
 const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 'mantra'];
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
-export function meditationsOf({ wake, bed, time, id, luck, chapter }: Frame): Meditation[] {
+/** The sample person has meditated and measured their mood on each of the last days, today in the morning. */
+const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 9 && chapter.story !== 'short';
+
+export function meditationsOf(frame: Frame): Meditation[] {
+  const { wake, bed, time, id, luck, chapter, ago } = frame;
   const chance = luck('meditation');
   const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[chapter.story];
-  if (!chance.chance(calm)) return [];
-  const early = chance.chance(0.6);
+  if (!chance.chance(calm) && !isInStreak(frame)) return [];
+  const early = chance.chance(0.6) || (isInStreak(frame) && ago <= 0);
   const start = time(early ? wake + 0.08 : bed - 0.5);
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
   const minutes = chapter.story === 'full' ? 10 : chance.whole(6, 11);
-  return [{ id: id('meditation'), start, end: start + minutes * 60_000, source }];
+  const otherApp = chapter.story !== 'full' && ago % 6 === 4;
+  return [{ id: id('meditation'), start, end: start + minutes * 60_000, source: otherApp ? 'Oak' : source, otherApp }];
 }
 
 /** Cards of the survey, with the chance of a yes on a bad and on a good day. */
@@ -30,14 +35,17 @@ const cards: Record<string, [bad: number, good: number]> = {
 };
 
 export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
-  const { time, id, luck, chapter } = frame;
+  const { wake, time, id, luck, chapter, ago } = frame;
   const chance = luck('mood');
   const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[chapter.story];
-  if (!chance.chance(answers)) return [];
+  if (!chance.chance(answers) && !isInStreak(frame)) return [];
   const rested = ((night?.score ?? 70) - 55) / 45;
   const usual = { full: 0.6, cold: 0.05, trip: 0.65 }[chapter.story as string] ?? 0.45;
   const mood = usual + 0.3 * rested + (workouts.length ? 0.15 : 0);
-  let at = time(chance.whole(19, 20) + chance.between(0.05, 0.8));
+  const evening = chance.whole(19, 20);
+  const usualHour =
+    chapter.story === 'full' ? evening : luck('mood hour').pick([Math.ceil(wake), 13, evening, evening]);
+  let at = time((isInStreak(frame) && ago <= 0 ? Math.ceil(wake) : usualHour) + chance.between(0.05, 0.8));
   return chance.some(Object.entries(cards), 5).map(([trait, [bad, good]], i) => {
     const decided = chance.whole(650, 4200);
     at += decided;

@@ -126,6 +126,8 @@ export interface MoodCard {
 }
 
 export interface Meditation extends Span {
+  /** Its source is the name of another app, not one of the app's own recordings. */
+  otherApp?: boolean;
   id: string;
   /** The recording's slug. */
   source: string;

@@ -13,7 +13,7 @@ export interface NightRecord {
   start_time?: string;
   end_time?: string;
   resting_actual?: number;
-  hrv?: { average: number };
+  hrv?: { average: number; max: number };
   rhr?: { average: number };
   items?: (Sleep & { sleep_type: string })[];
   missing?: true;
@@ -60,13 +60,20 @@ function stretches(day: Day, night: Night, recorder: Recorder): (Sleep & { sleep
     ...(broken
       ? [item(1, from, wakes, 'Asleep'), item(2, wakes + awake * 0.6, end, 'Asleep')]
       : [item(1, from, end, 'Asleep')]),
+    // Now and then the phone has noted the time in bed as well.
+    ...(broken && chance.chance(0.3)
+      ? [{ ...item(3, from, end, 'InBed'), service: 'healthkit', source: 'Phone' }]
+      : []),
   ];
 }
 
 function heartIn({ end, restingBpm }: Night, { hrv }: Plan): Pick<NightRecord, 'hrv' | 'rhr'> {
   const asleep = hrv.filter(({ time }) => time <= end);
   const average = Math.round(asleep.reduce((sum, { value }) => sum + value, 0) / asleep.length);
-  return { hrv: asleep.length ? { average } : undefined, rhr: { average: restingBpm } };
+  return {
+    hrv: asleep.length ? { average, max: Math.max(...asleep.map(({ value }) => value)) } : undefined,
+    rhr: { average: restingBpm },
+  };
 }
 
 const verdicts = [
@@ -75,10 +82,25 @@ const verdicts = [
   [55, 'A fair night. An earlier bedtime would help.'],
 ] as const;
 
-export const scoreOf = (total: number) => ({
-  total,
-  label: verdicts.find(([least]) => total >= least)?.[1] ?? 'A rough night. Take it easy today.',
-});
+const outOf100 = (points: number): number => Math.round(Math.min(100, Math.max(10, points)));
+
+/** What was not measured has no score. */
+export function scoreOf(total: number, { duration = 0, hrv, rhr, items = [] }: NightRecord) {
+  const count = (type: string) => items.filter(({ sleep_type }) => sleep_type === type).length;
+  return {
+    total,
+    label: verdicts.find(([least]) => total >= least)?.[1] ?? 'A rough night. Take it easy today.',
+    duration_score: outOf100(98 - Math.abs(duration / 3600 - 7.9) * 16),
+    ...(rhr && { rhr_score: outOf100(100 - (rhr.average - 48) * 2.2), rhr_value: rhr.average }),
+    ...(hrv && {
+      hrv_score: outOf100(hrv.average + 22),
+      hrv_max_score: outOf100(hrv.max + 15),
+      hrv_max_value: hrv.max,
+    }),
+    interruptions: Math.max(0, count('Asleep') - 1),
+    sleep: { overlaps: count('InBed') > 1 },
+  };
+}
 
 /** A sleep that somebody entered counts before what the phone recorded. */
 export function nightOn({ written }: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {

@@ -30,7 +30,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const scores = nights.flatMap(({ score }) => score ?? []);
       return {
         scored_nights: nights.map(({ night, score }) =>
-          score === undefined ? { night } : { night, score: scoreOf(score) },
+          score === undefined ? { night } : { night, score: scoreOf(score, night) },
         ),
         baseline: scores.length ? Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length) : undefined,
       };
@@ -40,7 +40,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     '/:username/ai/night/:day/sleepscore',
     signedIn(backend, ({ owner, days: [day = ''] }) => {
       const { night, score } = nightOn(backend, owner, day);
-      return score === undefined ? { night } : { night, score: scoreOf(score) };
+      return score === undefined ? { night } : { night, score: scoreOf(score, night) };
     }),
   );
 
