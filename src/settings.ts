@@ -51,6 +51,12 @@ export const settings = {
   consultationCoachId: process.env.EXPO_PUBLIC_CONSULTATION_COACH_ID ?? '6513270e-269e-4d37-b2a7-4de452e6b438',
   helpFaqUrl: process.env.EXPO_PUBLIC_HELP_FAQ_URL ?? `${informationSite}common-questions/`,
   hardwareGuideUrl: process.env.EXPO_PUBLIC_HARDWARE_GUIDE_URL ?? `${informationSite}hardware/`,
+  googleFitArticle: process.env.EXPO_PUBLIC_GOOGLE_FIT_ARTICLE ?? `${informationSite}google-fit/`,
+  /** Where an export of Moves is brought in, as people would type it. */
+  movesImportSite: process.env.EXPO_PUBLIC_MOVES_IMPORT_SITE ?? 'moves.quorvel.example',
+  runkeeperSupportEmail: process.env.EXPO_PUBLIC_RUNKEEPER_SUPPORT_EMAIL ?? 'support@runkeeper.example',
+  /** An address at "gmail." with another ending is taken for a typing slip. */
+  webmailDomain: process.env.EXPO_PUBLIC_WEBMAIL_DOMAIN ?? 'gmail.com',
   /** Covers a video of the chat until its first frame is there. */
   videoPosterUrl: process.env.EXPO_PUBLIC_VIDEO_POSTER_URL ?? `${backend}media/images/academy/covers/aurora.jpg`,
   /** The page of Apple's store on which people write a review of the app. */

@@ -62,7 +62,9 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   post('/v1/account/connect/:service', ({ viewer, part, body }) => {
     const key = part('service') === 'healthkit' ? 'apple' : part('service');
-    viewer.connect({ service: key, scope: text(body, 'scope'), state: 'valid' });
+    // A history that was uploaded stays so, however many quick syncs follow.
+    const held = viewer.services.get(key)?.scope;
+    viewer.connect({ service: key, scope: held?.includes('full') ? held : text(body, 'scope'), state: 'valid' });
     return {};
   });
 

@@ -7,7 +7,7 @@ import { daysAgo, type SampleRow } from './sampleRow';
  */
 // biome-ignore format: a table, one person to a line
 export const sampleTable: Record<string, SampleRow> = {
-  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
+  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
   // The app's own directory of coaches knows her by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-halvorsen_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
@@ -68,4 +68,12 @@ export const sampleTable: Record<string, SampleRow> = {
 
   // Whom the app's demo shows.
   demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
+
+  // A popular member, the friends whom she has beaten, and a colleague far away.
+  paloma: { name: 'Paloma Ortiz', gender: 'female', birthday: '1992-03-19', friends: ['bruno', 'celia', 'idris'], askedBy: ['elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia'], active: 1.15, days: 60 },
+  bruno: { name: 'Bruno Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
+  celia: { name: 'Celia Marsh', gender: 'female', birthday: '1997-10-23', public: true, tracks: ['steps'], active: 0.65, days: 60 },
+  idris: { name: 'Idris Bello', gender: 'male', birthday: '1990-12-02', public: true, tracks: ['steps'], active: 0.4, days: 60 },
+  wren: { name: 'Wren Calloway', gender: 'female', birthday: '1995-06-16', public: true, zone: -2, services: ['apple:full', 'strava', 'spotify'], days: 60 },
+  dario: { name: 'Dario Fontana', gender: 'male', birthday: '1986-02-28', askedBy: ['maya'], services: ['apple:full', 'strava', 'spotify', 'oura'], days: 30 },
 };

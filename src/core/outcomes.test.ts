@@ -44,7 +44,11 @@ const week = { start_time: utc, end_time: utc, public: true };
 const photo = { uri: 'a.png' };
 
 const WRITES = [
-  writesOf(AccountActionCreators, { connectAccount: ['strava', 'id', 'token'] }),
+  writesOf(AccountActionCreators, {
+    connectAccount: ['strava', 'id', 'token'],
+    connectHealthkit: ['quick'],
+    connectSamsungAccount: [],
+  }),
   writesOf(CompanyActionCreators, { acceptRequest: ['id'], rejectRequest: ['id'] }),
   writesOf(GoalActionCreators, {
     createGoalForUser: [{ ...week, slug: 'steps_easy', goal_type: 'steps', goal_value: 1, userId: 'ann' }, 'ann'],
@@ -83,6 +87,7 @@ const WRITES = [
     likeFeedItem: ['id'],
     unlikeFeedItem: ['id'],
     deleteFeedItem: ['id'],
+    commentOnFeedItem: ['id', 'Nice'],
     deleteStat: [{ id: 'id' }],
     deleteStatByIdAndSlug: ['id', 'slug'],
     deleteImage: ['id'],

@@ -40,8 +40,10 @@ const onDemand = {
   screenshots: () => import('./screenshots').then(({ screenshots }) => screenshots),
   signup: () => import('./signup').then(({ signup }) => signup),
   sleep: () => import('./sleep').then(({ sleep }) => sleep),
+  social: () => import('./social').then(({ social }) => social),
   sync: () => import('./sync').then(({ sync }) => sync),
   team: () => import('./team').then(({ team }) => team),
+  tour: () => import('./tour').then(({ tour }) => tour),
   workouts: () => import('./workouts').then(({ workouts }) => workouts),
   years: () => import('./years').then(({ years }) => years),
 };

@@ -1,5 +1,6 @@
 import { __iconData as check } from 'lucide-react-native/icons/check';
 import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
+import { __iconData as settings } from 'lucide-react-native/icons/settings';
 import { icon } from './drawing';
 import { landscape, light, ridge, sky } from './scenery';
 
@@ -13,4 +14,5 @@ export const sync = {
     ridge('#0a2438', [262, 254, 268, 250, 260]),
   ),
   'icon.png': icon(heartPulse, { size: 100, ground: ['#ff8aa4', '#d6395f'] }),
+  'settings.png': icon(settings, { size: 64, stroke: 1.1 }),
 };

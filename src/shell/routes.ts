@@ -10,6 +10,8 @@ import { foodRoutes } from '@/features/food/routes';
 import { mealRoutes } from '@/features/meals/routes';
 import { placesRoutes } from '@/features/places/routes';
 import { scoreRoutes } from '@/features/score/routes';
+import { socialRoutes } from '@/features/social/routes';
+import { sourcesRoutes } from '@/features/sources/routes';
 import { trackingRoutes } from '@/features/tracking/routes';
 import type { RouteTable } from '@/shared/navigation';
 import { homeRoutes } from './home/routes';
@@ -38,4 +40,6 @@ export const routes: RouteTable = {
   ...accountRoutes,
   ...chatRoutes,
   ...coachRoutes,
+  ...socialRoutes,
+  ...sourcesRoutes,
 };

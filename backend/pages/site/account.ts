@@ -31,6 +31,7 @@ const services: Record<string, string> = {
   rescuetime: 'RescueTime',
   spotify: 'Spotify',
   strava: 'Strava',
+  twitter: 'Twitter',
   withings: 'Withings',
 };
 
@@ -86,7 +87,10 @@ export const addAccountPages =
         const name = Object.hasOwn(services, key) ? (services[key] ?? key) : key;
         const fromApp = query(c, 'app') === 'quorvel';
         if (isAgreed(reader, query(c, 'agree'))) {
-          reader.connect({ service: key, scope: '', state: 'valid' });
+          // Music is no service of its own, but a further right at Facebook.
+          const account =
+            key === 'music' ? { service: 'facebook', scope: 'user_actions.music' } : { service: key, scope: '' };
+          reader.connect({ ...account, state: 'valid' });
           return c.redirect(fromApp ? `/done/quorvel/${key}/` : `/complete/${key}/`);
         }
         const more = new URLSearchParams({ agree: keyFor(reader), ...(fromApp ? { app: 'quorvel' } : {}) });

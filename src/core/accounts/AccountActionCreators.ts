@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, post, refusal, telling } from '@/core/api';
+import { ApiClient, type Outcome, post, refusal, stored, telling } from '@/core/api';
 // The client imports this file by way of `UserStore`, so its index is not complete yet when this file runs.
 import { requestsOf } from '@/core/api/outcome';
 import { Credentials } from '@/core/user/Credentials';
@@ -9,6 +9,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
 import { AccountActions } from './AccountActions';
+import { AccountStore } from './AccountStore';
 import type { ConnectedAccount, ConnectedAccounts } from './records';
 
 interface Connection {
@@ -43,6 +44,12 @@ const { read, write } = requestsOf((error) => {
   AccountActions.receiveError(error);
 });
 
+const connectOnDevice = (service: 'healthkit' | 'samsung', body: object | null): Promise<Outcome> =>
+  write(async () => {
+    const answer = await stored(ApiClient.postJson(`account/connect/${service}`, null, body));
+    if (answer.status !== 'ok') throw refusal(answer);
+  });
+
 export const AccountActionCreators = {
   async connectAccount(service: string, foreignId: string, token: string, tokenSecret?: string): Promise<Outcome> {
     console.log('Connect account for', service);
@@ -55,8 +62,17 @@ export const AccountActionCreators = {
     if (outcome.ok || outcome.reason !== 'refused') return outcome;
     return telling(outcome, ({ message }) => refuse(service, message));
   },
-  fetchViewerAccounts: (): Promise<boolean> =>
-    read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (answer) =>
-      AccountActions.receiveViewerAccounts(answer as ConnectedAccounts),
-    ),
+  /** Tells the back end how far back the phone's upload reaches. */
+  connectHealthkit: (scope: 'quick' | 'full'): Promise<Outcome> => connectOnDevice('healthkit', { scope }),
+  connectSamsungAccount: (): Promise<Outcome> => connectOnDevice('samsung', null),
+  /** Gives whether the back end listed the accounts. A failure says nothing about them, so what is held stays. */
+  async fetchViewerAccounts(): Promise<boolean> {
+    let listed = false;
+    await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (answer) => {
+      listed = answer.status === 'ok';
+      const held = listed ? null : AccountStore.getViewerAccounts();
+      AccountActions.receiveViewerAccounts(held ?? (answer as ConnectedAccounts));
+    });
+    return listed;
+  },
 };

@@ -60,8 +60,9 @@ test('the health platform’s sync level rises to full and stays there until log
   };
   const apple = (scope: string) => ({ apple: { service: 'apple', scope }, status: 'ok' });
   expect(AccountStore.getMaxHealthkitSync()).toBe('loading');
-  expect(await receive(apple('steps'))).toBe('quick');
   expect(await receive(offline)).toBe('none');
+  expect(await receive(apple('steps'))).toBe('quick');
+  expect(await receive(offline)).toBe('quick');
   expect(await receive(apple('steps,full'))).toBe('full');
   expect(await receive({ status: 'ok' })).toBe('full');
   AccountActions.receiveUserLogout();

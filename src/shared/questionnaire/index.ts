@@ -6,6 +6,7 @@ export {
   type MainGoal,
   readKeys,
   type TileSet,
+  toggleKey,
   WORKOUTS,
 } from './choices';
 export { Question, QuestionTitle } from './Question';

@@ -20,10 +20,12 @@ interface GridProps {
   chosen: readonly string[];
   onToggle: (key: string) => void;
   tones?: Tones;
+  /** For a coloured ground, on which the theme's greys are lost. */
+  labelColors?: { chosen: string; other: string };
 }
 
 /** Workouts or devices, three to a row, of which any number can be ticked. */
-export function TileGrid({ set, chosen, onToggle, tones }: GridProps) {
+export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProps) {
   const styles = useSheet(sheet);
   const { chosen: color } = useTones(tones);
   const picture = set.slug === 'devices' ? styles.photo : styles.icon;
@@ -42,7 +44,15 @@ export function TileGrid({ set, chosen, onToggle, tones }: GridProps) {
               style={[styles.tile, on && { borderColor: color }]}
             >
               <Picture name={name} style={[picture, !on && styles.faded]} />
-              <Text style={[styles.label, on && styles.bright]}>{label}</Text>
+              <Text
+                style={[
+                  styles.label,
+                  on && styles.bright,
+                  labelColors && { color: on ? labelColors.chosen : labelColors.other },
+                ]}
+              >
+                {label}
+              </Text>
               <Tick on={on} color={color} />
             </Touchable>
           </View>

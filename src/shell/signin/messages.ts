@@ -4,8 +4,6 @@ import { settings } from '@/settings';
 
 export const CANNOT_CONNECT = 'Unable to connect to Quorvel. Please check phone settings and try again.';
 
-export const EMPTY_EMAIL =
-  'Enter your email address! You will need to verify it, so make sure to choose one you check frequently.';
 export const INVALID_EMAIL =
   'That email address is not valid. Please enter your proper email address. You will need to check your email to finish creating the account.';
 

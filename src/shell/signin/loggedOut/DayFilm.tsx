@@ -3,6 +3,7 @@ import { Animated, AppState, Easing, StyleSheet, Text, View } from 'react-native
 import Svg, { Circle, Path } from 'react-native-svg';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
+import { useIsInFront } from '@/shared/navigation';
 import { fill, medium, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 import { MOMENTS, type Moment } from './dayMoments';
@@ -53,8 +54,12 @@ const handTurns = (() => {
  */
 export function DayFilm() {
   const [reel] = useState(() => new Animated.Value(0));
+  const inFront = useIsInFront();
 
+  // It rests under another screen: in a browser, lists draw no further rows while an animation runs.
   useEffect(() => {
+    if (!inFront) return;
+    reel.setValue(0);
     const running = Animated.loop(
       Animated.timing(reel, {
         toValue: MOMENTS.length,
@@ -72,7 +77,7 @@ export function DayFilm() {
       subscription.remove();
       running.stop();
     };
-  }, [reel]);
+  }, [reel, inFront]);
 
   const turn = reel.interpolate(handTurns);
   return (

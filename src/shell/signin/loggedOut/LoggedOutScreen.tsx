@@ -67,6 +67,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
           intro={intro}
           onSignup={() => navigation.navigate('Signup', { email: '' })}
           onLogin={() => navigation.navigate('LoginEmail')}
+          onTour={() => navigation.navigate('Tour', { from: 'login' })}
           onDemo={() => navigation.navigate('Demo', { from: 'intro' })}
         />
       )}

@@ -10,10 +10,11 @@ interface Props {
   intro: Intro;
   onSignup: () => void;
   onLogin: () => void;
+  onTour: () => void;
   onDemo: () => void;
 }
 
-export function OnlineView({ intro, onSignup, onLogin, onDemo }: Props) {
+export function OnlineView({ intro, onSignup, onLogin, onTour, onDemo }: Props) {
   return (
     <>
       <NightScene />
@@ -34,6 +35,7 @@ export function OnlineView({ intro, onSignup, onLogin, onDemo }: Props) {
           </Touchable>
         </View>
         <View style={styles.quietRow}>
+          <QuietButton label="Take the tour" onPress={onTour} />
           <QuietButton label="Explore the demo" onPress={onDemo} />
         </View>
       </View>

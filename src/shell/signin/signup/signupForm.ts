@@ -1,7 +1,7 @@
 import { now } from '@/core/time';
 import { settings } from '@/settings';
-import type { EmailState } from '../emailAddress';
-import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
+import { EMPTY_EMAIL, type EmailState } from '@/shared/joining';
+import { INVALID_EMAIL } from '../messages';
 
 export type Gender = 'male' | 'female' | 'other';
 

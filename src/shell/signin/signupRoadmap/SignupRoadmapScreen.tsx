@@ -1,20 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ApiClient } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { xGoalText } from '@/core/text/tables/goals';
 import { alert } from '@/platform/alert';
-import { isIos, os } from '@/platform/os';
+import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
+import { EMPTY_EMAIL, type EmailState, orderGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
-import { type EmailState, type TakenAddresses, useEmailAddress } from '../emailAddress';
 import { LaunchButton } from '../launch/LaunchButton';
-import { EMPTY_EMAIL, INVALID_EMAIL } from '../messages';
+import { INVALID_EMAIL } from '../messages';
 import { FormPage } from '../parts/FormPage';
 
 const known: TakenAddresses = new Map();
@@ -44,7 +43,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
     if (!email) return alert('', EMPTY_EMAIL);
     if (!validEmail) return alert('', INVALID_EMAIL);
     sent.current = true;
-    await ApiClient.getJsonFromWebsite('join-newsletter', { email, platform: os }, 0, true);
+    await orderGuide({ email });
     if (timers.closed) return;
     if (latest.current.emailWarning) logIn();
     else navigation.navigate('Signup', { from: 'roadmap', email, sentGuide: true });

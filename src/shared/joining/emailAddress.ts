@@ -11,6 +11,9 @@ export interface EmailState {
 /** Whether an address is taken, as far as the back end has said. Keep one for the run of the app. */
 export type TakenAddresses = Map<string, boolean>;
 
+export const EMPTY_EMAIL =
+  'Enter your email address! You will need to verify it, so make sure to choose one you check frequently.';
+
 const SHORTEST = 5;
 const PAUSE = 220;
 

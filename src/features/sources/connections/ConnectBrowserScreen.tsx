@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { regular, square, textStyle } from '@/shared/styling';
+import { Screen, Touchable } from '@/shared/ui';
+import { AuthWebView, type PageState } from '@/shared/webview';
+import { FixedText } from '../FixedText';
+import { connectFlow } from './connectFlow';
+
+/** The website's connect page for a service. It closes itself when the website is through. */
+export default function ConnectBrowserScreen({ navigation, service }: ScreenProps<'ConnectBrowser'>) {
+  const [flow] = useState(() => connectFlow(service, 'website'));
+  const [isReady, setReady] = useState(false);
+  useOpened(() => setReady(true));
+
+  useEffect(
+    () => () => {
+      // Signing out closes the screen too.
+      if (UserStore.getViewer()) AccountActionCreators.fetchViewerAccounts();
+    },
+    [],
+  );
+
+  // The last page is reported several times.
+  const closed = useRef(false);
+  function handleClose() {
+    if (!closed.current) navigation.close();
+    closed.current = true;
+  }
+  function handleNavigationStateChange({ url }: PageState) {
+    if (flow.isOver(url)) handleClose();
+  }
+
+  return (
+    <Screen light ground="#fff">
+      {isReady && (
+        <AuthWebView
+          url={flow.start}
+          light
+          startInLoadingState
+          touchable
+          automaticallyAdjustContentInsets={false}
+          onNavigationStateChange={handleNavigationStateChange}
+        />
+      )}
+      <Touchable label="Close" onPress={handleClose} style={styles.close}>
+        <FixedText style={styles.cross}>×</FixedText>
+      </Touchable>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: {
+    ...square(40),
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    alignItems: 'center',
+    borderRadius: 12,
+    backgroundColor: 'rgba(255,255,255,0.8)',
+  },
+  cross: textStyle(regular, 32, '#222', 36),
+});

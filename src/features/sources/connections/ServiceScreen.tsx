@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react';
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { AccountStore } from '@/core/accounts/AccountStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { onRefresh } from '@/platform/deviceEvents';
+import { openAddress } from '@/platform/openAddress';
+import { isIos } from '@/platform/os';
+import { settings } from '@/settings';
+import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { defineSheet, useSheet } from '@/shared/styling';
+import { Button, Spinner } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { connectFlow } from './connectFlow';
+import { SamsungArea } from './SamsungArea';
+import { ConnectPage, RescueTimePage, WebsitePage } from './servicePages';
+import { accountOf, SAMSUNG } from './services';
+import { useReturnToApp } from './useReturnToApp';
+
+const STORES = [AccountStore];
+
+type Standing = 'unknown' | 'unconnected' | 'connected' | 'expired';
+
+function standingOf(service: string): Standing {
+  const accounts = AccountStore.getViewerAccounts();
+  if (!accounts) return 'unknown';
+  const account = accountOf(accounts, service);
+  if (!account) return 'unconnected';
+  return account.state === 'invalid' ? 'expired' : 'connected';
+}
+
+const handleRefresh = () => void AccountActionCreators.fetchViewerAccounts();
+
+async function showInBrowser(address: string) {
+  if (!(await openAddress(address)))
+    alert('The page could not be opened', 'Please allow Quorvel to open pages in your browser, and try again.');
+}
+
+/** One outside service: what it brings, whether it is connected, and the way to connect it. */
+export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
+  const standing = useSteadyStores(STORES, () => standingOf(service), [service]);
+  const [inWebView, setInWebView] = useState(false);
+  const flow = connectFlow(service, 'app');
+
+  useReturnToApp(handleRefresh);
+  useEffect(() => onRefresh(handleRefresh), []);
+  useOpened(() => {
+    handleRefresh();
+    analytics.logEvent('Integration', { service });
+  });
+
+  const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));
+
+  function handlePage(address: string) {
+    if (!flow.isOver(address)) return;
+    setInWebView(false);
+    handleRefresh();
+  }
+
+  if (inWebView) return <WebsitePage service={service} address={flow.start} onPage={handlePage} />;
+  const action = <Action service={service} standing={standing} onConnect={handleConnect} />;
+  if (service === 'rescuetime') return <RescueTimePage action={action} />;
+  return <ConnectPage service={service} expired={standing === 'expired'} action={action} />;
+}
+
+function Action({ service, standing, onConnect }: { service: string; standing: Standing; onConnect: () => void }) {
+  const styles = useSheet(sheet);
+  const navigation = useNavigation();
+  const name = service.toUpperCase();
+  const reconnect = { style: styles.reconnect, textStyle: styles.text };
+  if (standing === 'unknown') return <Spinner color="#999" style={styles.waiting} />;
+  if (standing === 'expired' && service === 'google')
+    return (
+      <Button
+        label="HOW TO RECONNECT GOOGLE FIT"
+        onPress={() => showInBrowser(settings.googleFitArticle)}
+        {...reconnect}
+      />
+    );
+  if (standing === 'expired') return <Button label={`RECONNECT ${name}`} onPress={onConnect} {...reconnect} />;
+  if (service === SAMSUNG) return <SamsungArea />;
+  if (standing === 'connected')
+    return (
+      <Button
+        label="CONNECTED"
+        icon="controls/check.png"
+        onPress={() => navigation.goBack()}
+        style={styles.connected}
+        textStyle={[styles.text, styles.connectedText]}
+      />
+    );
+  return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.text} />;
+}
+
+// The action stands on the white page or in RescueTime's dark bar.
+const sheet = defineSheet(({ pick }) => ({
+  waiting: { height: 50 },
+  text: { fontSize: 15, letterSpacing: 1, color: '#fff' },
+  connect: { backgroundColor: pick('#0098df', '#2f8cb9') },
+  reconnect: { backgroundColor: '#daa421' },
+  connected: {
+    borderWidth: 2,
+    borderColor: pick('#47ae44', '#6bdf68'),
+    backgroundColor: pick('rgba(0,0,0,0.4)', '#fff'),
+  },
+  connectedText: { color: '#47ae44' },
+}));

@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react';
+import { appState } from '@/platform/appState';
+
+/** Runs whenever the person comes back from the browser or from another app. */
+export function useReturnToApp(run: () => void): void {
+  const latest = useRef(run);
+  latest.current = run;
+  useEffect(() => {
+    let away = !appState.isActive();
+    return appState.listen((state) => {
+      if (away && state === 'active') latest.current();
+      away = state !== 'active';
+    });
+  }, []);
+}

@@ -1,0 +1,95 @@
+import type { TotalField, UploadEvents, UploadScope, UploadStage } from '@/platform/health/types';
+
+/** The member that holds each stage's total. Steps have two dates instead. */
+const STAGES: Record<UploadStage, TotalField | undefined> = {
+  sleep: 'sleepTotal',
+  heartrate: 'heartTotal',
+  weight: 'weightTotal',
+  workout: 'workoutTotal',
+  steps: undefined,
+  bloodpressure: 'bloodPressureTotal',
+  bloodsugar: 'bloodSugarTotal',
+  menstrual: 'menstrualTotal',
+  bodyfat: 'bodyFatTotal',
+};
+
+const isStage = (key: string): key is UploadStage => Object.hasOwn(STAGES, key);
+
+export interface Progress {
+  /** A total or a count has come. */
+  syncing: boolean;
+  finished: boolean;
+  /** What is being read now. */
+  currently: string;
+  totals: Partial<Record<UploadStage, number>>;
+  done: Partial<Record<UploadStage, boolean>>;
+  /** The stages that ended without being completed. */
+  failed: string[];
+}
+
+export type UploadStep =
+  | { [Name in keyof UploadEvents]: { name: Name } & UploadEvents[Name] }[keyof UploadEvents]
+  | { name: 'Started'; scope: UploadScope }
+  /** Nothing has been heard for long: stages without data may never report. */
+  | { name: 'Silence' };
+
+export const NOT_STARTED: Progress = {
+  syncing: false,
+  finished: false,
+  currently: '',
+  totals: {},
+  done: {},
+  failed: [],
+};
+
+const EXPECTED_DAYS: Record<UploadScope, number> = { quick: 30, full: 365 };
+
+function withTotal(before: Progress, event: UploadEvents['TotalUpdate']): Progress {
+  const { stage, firstStepDate = '', lastStepDate = '' } = event;
+  if (!isStage(stage)) return before;
+  const field = STAGES[stage];
+  const total = field ? event[field] : Math.trunc((Date.parse(lastStepDate) - Date.parse(firstStepDate)) / 86_400_000);
+  return {
+    ...before,
+    totals: { ...before.totals, [stage]: total },
+    done: field && total === 0 ? { ...before.done, [stage]: true } : before.done,
+  };
+}
+
+function withCount(before: Progress, { stage, count, totalCount }: UploadEvents['SyncUpdate']): Progress {
+  if (!isStage(stage)) return before;
+  return {
+    ...before,
+    currently: stage === 'workout' ? 'fitness' : stage,
+    done: stage === 'steps' ? before.done : { ...before.done, [stage]: !totalCount || count >= totalCount },
+  };
+}
+
+function withEnd(before: Progress, { stage, completed }: UploadEvents['Completed']): Progress {
+  const others = before.failed.filter((key) => key !== stage);
+  if (completed !== 'true') return { ...before, failed: [...others, stage] };
+  return { ...before, failed: others, done: isStage(stage) ? { ...before.done, [stage]: true } : before.done };
+}
+
+function apply(before: Progress, step: UploadStep): Progress {
+  switch (step.name) {
+    case 'Started':
+      return { ...NOT_STARTED, totals: { steps: EXPECTED_DAYS[step.scope] } };
+    case 'CurrentUpdate':
+      return { ...before, currently: step.current };
+    case 'TotalUpdate':
+      return before.finished ? before : { ...withTotal(before, step), syncing: true };
+    case 'SyncUpdate':
+      return before.finished ? before : { ...withCount(before, step), syncing: true };
+    case 'Completed':
+      return withEnd(before, step);
+    case 'Silence':
+      return { ...before, finished: true };
+  }
+}
+
+export function advance(before: Progress, step: UploadStep): Progress {
+  const after = apply(before, step);
+  const allDone = Object.values(after.done).filter(Boolean).length === Object.keys(STAGES).length;
+  return allDone ? { ...after, finished: true } : after;
+}

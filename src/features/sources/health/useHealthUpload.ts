@@ -1,0 +1,77 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import type { UploadScope } from '@/platform/health/types';
+import { healthUpload } from '@/platform/health/upload';
+import { useWrite } from '@/shared/useWrite';
+import { advance, NOT_STARTED, type UploadStep } from './progress';
+
+const SILENCE_MS = 20_000;
+
+/** Follows the upload's events. Once a stage has ended, a long silence counts as the end of all. */
+function follow(tell: (step: UploadStep) => void): (() => void) | undefined {
+  const upload = healthUpload;
+  if (!upload) return undefined;
+  let wait: ReturnType<typeof setTimeout> | undefined;
+  function hear(step: UploadStep) {
+    tell(step);
+    if (wait === undefined && step.name !== 'Completed') return;
+    clearTimeout(wait);
+    wait = setTimeout(() => tell({ name: 'Silence' }), SILENCE_MS);
+  }
+  upload.stopTimer();
+  const stops = [
+    upload.on('CurrentUpdate', (event) => hear({ ...event, name: 'CurrentUpdate' })),
+    upload.on('TotalUpdate', (event) => hear({ ...event, name: 'TotalUpdate' })),
+    upload.on('SyncUpdate', (event) => hear({ ...event, name: 'SyncUpdate' })),
+    upload.on('Completed', (event) => hear({ ...event, name: 'Completed' })),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+    clearTimeout(wait);
+    upload.startTimer();
+  };
+}
+
+async function connectHealthkit(scope: UploadScope) {
+  const outcome = await AccountActionCreators.connectHealthkit(scope);
+  if (outcome.ok) {
+    analytics.logEvent('Connected_Healthkit', { type: scope });
+    AccountActionCreators.fetchViewerAccounts();
+  }
+  return outcome;
+}
+
+/** One upload of the phone's health data: asking for the rights, telling the account, and how far it has come. */
+export function useHealthUpload() {
+  const [progress, tell] = useReducer(advance, NOT_STARTED);
+  useEffect(() => follow(tell), []);
+
+  const write = useWrite();
+  /** The sync of which the account has not learned. */
+  const [untold, setUntold] = useState<UploadScope>();
+  const tellAccount = (scope: UploadScope) =>
+    write.run(() => connectHealthkit(scope), {
+      alert: 'Apple Health was not connected to your account',
+      onStored: () => setUntold(undefined),
+      onFailed: () => setUntold(scope),
+    });
+
+  const started = useRef(false);
+  async function start(scope: UploadScope) {
+    if (started.current) return;
+    started.current = true;
+    tell({ name: 'Started', scope });
+    try {
+      await healthUpload?.start(scope);
+    } catch (error) {
+      console.log('The health sync could not start', error);
+      started.current = false;
+      return alert('The sync could not start', 'Quorvel needs your permission to read Apple Health. Please try again.');
+    }
+    tellAccount(scope);
+  }
+
+  return { progress, start, connecting: write.busy, connectAgain: untold && (() => tellAccount(untold)) };
+}

@@ -1,0 +1,148 @@
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { useInsets } from '@/platform/insets';
+import { inBrowser, isIos } from '@/platform/os';
+import { Picture } from '@/shared/picture';
+import { COMMON_DEVICES, type MainGoal, WORKOUTS } from '@/shared/questionnaire';
+import { fill, ifSmall } from '@/shared/styling';
+import { Screen } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
+import { setSavedKey, useSavedTiles } from './answers';
+import { GuideSlide } from './GuideSlide';
+import { DevicesSlide, GoalSlide, PlacesSlide, WorkoutsSlide } from './questionSlides';
+import { MOVE_MS, SLIDE_WIDTH, STRIDE, usePager } from './usePager';
+
+const DARK = { ground: '#050b13', glow: '#152232' };
+
+const tourSlides = [
+  { name: 'intro', ...DARK },
+  { name: 'workouts', ground: '#0953db', glow: '#2883f2' },
+  { name: 'devices', ground: '#051837', glow: '#27566f' },
+  { name: 'places', ...DARK },
+  { name: 'signup', ...DARK },
+] as const;
+const LAST = tourSlides.length - 1;
+
+/** Four questions for a newcomer, and a free guide that leads on to an account. */
+export default function TourScreen() {
+  const timers = useTimers();
+  const { scroller, index, justClicked, handleNextPress, onScrollHandle } = usePager(tourSlides.length);
+  const [goal, setGoal] = useState<MainGoal>();
+  const [devices, handleDevicePress] = useSavedTiles(COMMON_DEVICES, 300);
+  const [workouts, handleWorkoutPress] = useSavedTiles(WORKOUTS, 900);
+  const [placesSelected, setPlacesSelected] = useState(false);
+
+  const handleGoalPress = useCallback(
+    (chosen: MainGoal) => {
+      setGoal(chosen);
+      setSavedKey('x_goal', chosen);
+      handleNextPress();
+    },
+    [handleNextPress],
+  );
+  const handlePlacesSelectPress = useCallback(() => {
+    setPlacesSelected(true);
+    timers.after(MOVE_MS, handleNextPress);
+  }, [timers, handleNextPress]);
+
+  const contents = {
+    intro: <GoalSlide onChoose={handleGoalPress} />,
+    workouts: <WorkoutsSlide chosen={workouts} onToggle={handleWorkoutPress} onNext={handleNextPress} />,
+    devices: <DevicesSlide chosen={devices} onToggle={handleDevicePress} onNext={handleNextPress} />,
+    places: <PlacesSlide selected={placesSelected} onSelect={handlePlacesSelectPress} onSkip={handleNextPress} />,
+    signup: <GuideSlide goal={goal} workouts={workouts} devices={devices} placesSelected={placesSelected} />,
+  };
+
+  return (
+    <Screen ground={DARK.ground} edges="none" avoidKeyboard>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        accessibilityLabel="Tour"
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        // A browser pages by its slides, however wide they are, and knows no interval.
+        {...(isIos && !inBrowser ? { snapToInterval: STRIDE, decelerationRate: 'fast' } : { pagingEnabled: true })}
+        scrollEventThrottle={isIos ? 200 : 50}
+        onScroll={onScrollHandle}
+      >
+        {tourSlides.map((slide, place) => (
+          <TourSlide key={slide.name} {...slide} place={place} showing={place === index}>
+            {contents[slide.name]}
+          </TourSlide>
+        ))}
+      </ScrollView>
+      {isIos && <ProgressBar index={index} />}
+      {/* The second half of a double tap would land on the next slide. */}
+      {justClicked && <View style={fill} />}
+    </Screen>
+  );
+}
+
+interface SlideProps {
+  ground: string;
+  glow: string;
+  place: number;
+  showing: boolean;
+  children: ReactNode;
+}
+
+function TourSlide({ ground, glow, place, showing, children }: SlideProps) {
+  const { top, bottom } = useInsets();
+  const before = tourSlides[place - 1];
+  // Each ground begins halfway between two slides' contents.
+  const left = before ? (SLIDE_WIDTH - STRIDE) / 2 : 0;
+  return (
+    <View aria-hidden={!showing} style={[styles.slide, { width: place === LAST ? SLIDE_WIDTH : STRIDE }]}>
+      <View style={[fill, { left, backgroundColor: ground }]}>
+        <Picture name="gradients/gradient_corner_right.png" tint={glow} style={fill} />
+        {before && <Picture name="tour/slant.png" tint={before.ground} style={styles.slant} />}
+      </View>
+      <View style={[styles.contents, { paddingTop: top, paddingBottom: bottom }]}>{children}</View>
+    </View>
+  );
+}
+
+function ProgressBar({ index }: { index: number }) {
+  const { top } = useInsets();
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const easing = Easing.inOut(Easing.exp);
+    const moving = Animated.timing(progress, { toValue: index, duration: MOVE_MS, easing, useNativeDriver: false });
+    moving.start();
+    return () => moving.stop();
+  }, [index, progress]);
+  const width = progress.interpolate({ inputRange: [0, LAST], outputRange: ['0%', '100%'], extrapolate: 'clamp' });
+  return (
+    <View
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={LAST}
+      aria-valuenow={index}
+      style={[styles.track, { top: Math.max(top, BAR_TOP) }, index === LAST && styles.faint]}
+    >
+      <Animated.View style={[styles.filled, { width }]} />
+    </View>
+  );
+}
+
+const BAR_TOP = getSizes().ipx ? 42 : ifSmall(10, 24);
+
+const styles = StyleSheet.create({
+  slide: { height: '100%' },
+  contents: { flex: 1, width: SLIDE_WIDTH },
+  slant: { position: 'absolute', top: 0, bottom: 0, left: 0, width: isIos ? 100 : 16 },
+  track: {
+    position: 'absolute',
+    left: 100,
+    right: 100,
+    height: 5,
+    padding: 1,
+    borderRadius: 4,
+    backgroundColor: 'rgba(15,25,30,0.35)',
+  },
+  filled: { height: 3, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.88)' },
+  faint: { opacity: 0.3 },
+});

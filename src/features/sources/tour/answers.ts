@@ -1,0 +1,51 @@
+import { useCallback, useRef, useState } from 'react';
+import { deviceStore } from '@/platform/deviceStore';
+import { useOpened } from '@/shared/navigation';
+import { joinKeys, type MainGoal, readKeys, type TileSet, toggleKey } from '@/shared/questionnaire';
+import { useTimers } from '@/shared/useTimers';
+
+export interface TourAnswers {
+  goal: MainGoal | undefined;
+  workouts: readonly string[];
+  devices: readonly string[];
+  placesSelected: boolean;
+}
+
+/** The welcome checklist hands what is under these keys to the new account. */
+const keyOf = (name: string) => `persist_${name}`;
+
+/** Keeps an answer on the device; an empty one is taken back. */
+export function setSavedKey(name: string, value: string): void {
+  const writing = value ? deviceStore.set(keyOf(name), value) : deviceStore.remove(keyOf(name));
+  writing.catch((error) => console.log('Keeping an answer of the tour failed', name, error));
+}
+
+/** The tick is drawn first. */
+const STORE_AFTER_MS = 64;
+
+/** The ticked tiles of a question. They are kept on the device, and come back so long after the tour has opened. */
+export function useSavedTiles(set: TileSet, restoreAfterMs: number) {
+  const timers = useTimers();
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const latest = useRef(chosen);
+  latest.current = chosen;
+
+  async function checkSavedKey() {
+    try {
+      const saved = readKeys(await deviceStore.get(keyOf(set.slug)));
+      if (saved.length > 0) setChosen((ticked) => readKeys(joinKeys(set, [...ticked, ...saved])));
+    } catch (error) {
+      console.log('Never ever have I ever', keyOf(set.slug), error);
+    }
+  }
+  useOpened(() => timers.after(restoreAfterMs, checkSavedKey));
+
+  const toggle = useCallback(
+    (key: string) => {
+      setChosen((ticked) => toggleKey(ticked, key));
+      timers.after(STORE_AFTER_MS, () => setSavedKey(set.slug, joinKeys(set, latest.current)));
+    },
+    [set, timers],
+  );
+  return [chosen, toggle] as const;
+}

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { alert } from '@/platform/alert';
+import { settings } from '@/settings';
+import { EMPTY_EMAIL, orderGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
+import { useNavigation } from '@/shared/navigation';
+import { COMMON_DEVICES, joinKeys, WORKOUTS } from '@/shared/questionnaire';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import type { TourAnswers } from './answers';
+
+const known: TakenAddresses = new Map();
+
+/** Long enough to read that the guide was sent. */
+const HAND_OFF_MS = 1200;
+
+/** The question to ask about an address that has the right shape, but is probably not the one that was meant. */
+export function slipIn(email: string): string | undefined {
+  if (email.endsWith('.con')) return 'Did you enter .con instead of .com for your email?';
+  if (email.indexOf('gmail.') > 0 && !email.includes(settings.webmailDomain))
+    return 'Did you enter the wrong gmail address?';
+  return undefined;
+}
+
+/** Takes an address, has the guide sent to it, and leads on to a new account or to the one that it has. */
+export function useFreeGuide(answers: TourAnswers) {
+  const navigation = useNavigation();
+  const timers = useTimers();
+  const write = useWrite();
+  const { email, validEmail, emailWarning, handleEmailChange } = useEmailAddress(known);
+  const [readyToSignup, setReadyToSignup] = useState(false);
+  const taken = emailWarning === 'taken';
+  // The verdict on the address may come while the guide is being ordered.
+  const latest = useRef({ emailWarning, answers });
+  latest.current = { emailWarning, answers };
+
+  function signUp(opened?: { from: string }) {
+    const { goal, devices, workouts, placesSelected } = latest.current.answers;
+    navigation.navigate('Signup', {
+      ...opened,
+      email,
+      goal,
+      devices: joinKeys(COMMON_DEVICES, devices),
+      workouts: joinKeys(WORKOUTS, workouts),
+      placesSelected,
+    });
+  }
+
+  function handleSent() {
+    setReadyToSignup(true);
+    if (latest.current.emailWarning) navigation.navigate('LoginEmail', { from: 'roadmap', email });
+    else timers.after(HAND_OFF_MS, () => signUp({ from: 'roadmap' }));
+  }
+
+  function handleSubmit() {
+    if (write.busy) return;
+    handleEmailChange(email);
+    if (!email) return alert('', EMPTY_EMAIL);
+    if (!validEmail && !taken) return;
+    write.run(() => orderGuide({ email, goal: answers.goal ?? '', taken }), {
+      onStored: handleSent,
+      alert: 'Your guide could not be sent',
+    });
+  }
+
+  function handleSignupPress() {
+    // The person has taken over: the hand-off would open a second screen.
+    timers.clear();
+    if (!email) return alert('Enter a valid email first');
+    if (taken)
+      return alert(
+        `${email} is already registered`,
+        'You need log back in to your account instead of creating a new one!',
+        [
+          { text: 'Cancel', style: 'cancel' },
+          { text: 'Continue', onPress: () => navigation.navigate('LoginEmail', { email }) },
+        ],
+      );
+    const doubt = validEmail ? slipIn(email) : 'Enter a valid email address';
+    if (doubt) alert(doubt, email);
+    else signUp();
+  }
+
+  return {
+    email,
+    validEmail,
+    taken,
+    sending: write.busy,
+    readyToSignup,
+    handleEmailChange,
+    handleSubmit,
+    handleSignupPress,
+  };
+}

@@ -1,0 +1,56 @@
+import { useMemo, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { isIos } from '@/platform/os';
+import { useTimers } from '@/shared/useTimers';
+
+export const SLIDE_WIDTH = getSizes().windowWidth;
+/** From one slide's contents to the next one's: on iPhones a width of bare colour passes between them. */
+export const STRIDE = SLIDE_WIDTH * (isIos ? 2 : 1);
+export const MOVE_MS = 320;
+/** Positions that are reported while a press moves the slides say nothing about where they will rest. */
+const GUARD_MS = 700;
+
+const slideAt = (offset: number) => Math.floor(isIos ? (offset + SLIDE_WIDTH / 2) / STRIDE : offset / STRIDE + 0.5);
+
+/** Which of the slides shows. Buttons move forward, swipes both ways. */
+export function usePager(count: number) {
+  const timers = useTimers();
+  const scroller = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(0);
+  const [justClicked, setJustClicked] = useState(false);
+
+  const moves = useMemo(() => {
+    let current = 0;
+    let offset = 0;
+    let guard: ReturnType<typeof setTimeout> | undefined;
+
+    function followOffset() {
+      current = Math.max(0, Math.min(count - 1, slideAt(offset)));
+      setIndex(current);
+    }
+    function endGuard() {
+      if (guard !== undefined) timers.clear(guard);
+      guard = undefined;
+      followOffset();
+    }
+    return {
+      handleNextPress() {
+        if (current === count - 1) return;
+        if (guard !== undefined) return endGuard();
+        if (isIos) guard = timers.after(GUARD_MS, endGuard);
+        offset = (current + 1) * STRIDE;
+        followOffset();
+        scroller.current?.scrollTo({ x: offset, animated: isIos });
+        setJustClicked(true);
+        timers.after(MOVE_MS, () => setJustClicked(false));
+      },
+      onScrollHandle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        offset = nativeEvent.contentOffset.x;
+        if (guard === undefined) followOffset();
+      },
+    };
+  }, [count, timers]);
+
+  return { scroller, index, justClicked, ...moves };
+}
