@@ -7,7 +7,7 @@ const glyphs: readonly (readonly [RegExp, string])[] = [
   [/coworking|office|startup/, 'briefcase-business'],
   [/cycle|bike/, 'person-cycling'],
   [/gym|fitness|climb/, 'dumbbell'],
-  [/yoga|stretch|spa|massage/, 'flower-2'],
+  [/yoga|stretch|spa(?!ce)|massage/, 'flower-2'],
   [/school|college|university|education/, 'graduation-cap'],
   [/coffee|cafe|tea/, 'coffee'],
   [/pizza|italian/, 'pizza'],

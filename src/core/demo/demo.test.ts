@@ -19,3 +19,12 @@ test('a demo build signs in as the demo viewer and asks no back end', async () =
   expect(UserStore.getViewer()).toMatchObject({ username: 'demo', stepsService: 'healthkit' });
   expect(asked).not.toHaveBeenCalled();
 });
+
+test('signing in reads none of the other canned sets', () => {
+  const read = jest.fn(() => ({}));
+  jest.resetModules();
+  jest.doMock('./builders', read);
+  require('@/core/user/UserStore');
+  require('@/core/user/UserActionCreators');
+  expect(read).not.toHaveBeenCalled();
+});

@@ -1,0 +1,97 @@
+import '@/testing/asAndroid';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { FeedStore } from '@/core/feed/FeedStore';
+import { alert } from '@/platform/alert';
+import { onBackPress } from '@/platform/backButton';
+import { NavigationService } from '@/shared/navigation';
+import { answerWith, signIn } from '@/testing/backend';
+import { askLocalBackend, loseNetwork } from '@/testing/localBackend';
+import { openApp, pass, stackOf } from '@/testing/openApp';
+import { eachSignsOut, press } from '@/testing/person';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
+jest.mock('@/shell/routes', () => ({
+  routes: {
+    ...jest.requireActual('./routes').demoRoutes,
+    ...jest.requireActual('@/features/score/routes').scoreRoutes,
+    Start: { screen: async () => ({ default: () => null }) },
+  },
+}));
+eachSignsOut();
+
+async function openDemo(params = {}) {
+  await openApp(['Start'], ['Demo', params]);
+  await pass(1000);
+}
+
+async function openReports() {
+  fireEvent.press(screen.getByRole('tab', { name: 'Reports' }));
+  await pass(0);
+  await pass(1000);
+}
+
+async function pressBack(): Promise<boolean | undefined> {
+  const listener = jest.mocked(onBackPress).mock.calls[0]?.[0];
+  const consumed = await act(async () => listener?.());
+  await pass(1000);
+  return consumed;
+}
+
+test('a visitor gets two tabs and the score screen, and is told that the rest needs an account', async () => {
+  const asked = askLocalBackend();
+  await openDemo();
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  expect(asked).toEqual([]);
+
+  await openReports();
+  fireEvent.press(screen.getByRole('button', { name: /^Today/ }));
+  expect(alert).toHaveBeenCalledWith('Feature not enabled for this demo');
+
+  fireEvent.press(screen.getByRole('tab', { name: /^Health/ }));
+  await press('Health score 84');
+  expect(stackOf()).toEqual(['Start', 'Demo', 'HealthScore']);
+  expect(await pressBack()).toBe(false);
+});
+
+test.each([
+  [{}, [true, false]],
+  [{ canGoBack: true }, [false, false]],
+])('opened with %j, the back button is kept for the reports: %j', async (params, consumed) => {
+  loseNetwork();
+  await openDemo(params);
+  expect([await pressBack(), await pressBack()]).toEqual(consumed);
+});
+
+test('its cards leave with it, and so do those that were still on their way', async () => {
+  askLocalBackend();
+  await openDemo();
+  await openReports();
+  expect(FeedStore.getEntireFeed()).not.toEqual([]);
+
+  let answer = () => {};
+  const late = { items: [{ slug: 'sleep', date: '2019-10-06' }], latest_data: { steps: 1 } };
+  answerWith({ 'demo/ai/feed/latest/': () => new Promise((resolve) => (answer = () => resolve(late))) });
+  AlgoFeedActionCreators.getLatestFeed('demo', 'demo', true);
+  await pass(0);
+  act(() => void NavigationService.goBack());
+  await pass(1000);
+  answer();
+  await pass(0);
+  expect([FeedStore.getStatsLoaded(), FeedStore.getEntireFeed()]).toEqual([false, []]);
+});
+
+test('nothing is written for somebody who is signed in, not by the reports and not by the quiz', async () => {
+  signIn();
+  const requests = answerWith({});
+  await openDemo({ canGoBack: true });
+  await openReports();
+  await pass(10_000);
+  fireEvent.press(screen.getByRole('tab', { name: /^Health/ }));
+  await press('Take the longevity quiz!');
+  await pass(1000);
+  await pass(1000);
+  expect(stackOf().at(-1)).toBe('Quiz');
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
