@@ -4,11 +4,11 @@ import type { SectionProps } from '.';
 import NotesScreen from './model/NotesScreen';
 
 /** Takes back the gallery's margins, so that the screen stands as it would in the app. */
-const room = { height: getSizes().windowHeight - 46, margin: -14, marginBottom: -60 };
+export const screenRoom = { height: getSizes().windowHeight - 46, margin: -14, marginBottom: -60 };
 
 export default function ModelScreen({ light }: SectionProps) {
   return (
-    <View style={room}>
+    <View style={screenRoom}>
       <NotesScreen light={light} />
     </View>
   );

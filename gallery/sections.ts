@@ -32,4 +32,5 @@ export const sections = {
   FeedCards: lazy(() => import('./FeedCards')),
   Roadmap: lazy(() => import('./Roadmap')),
   Questionnaire: lazy(() => import('./Questionnaire')),
+  Referral: lazy(() => import('./Referral')),
 } as const;

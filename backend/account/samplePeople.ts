@@ -94,10 +94,11 @@ export function samplePeople(store: Store, now: () => number, table = sampleTabl
     if (!person) throw new Error(`The table of sample people has no "${username}"`);
     return person;
   };
-  for (const [username, { coach = '', friends = [], asks = [] }] of Object.entries(table)) {
+  for (const [username, { coach = '', friends = [], asks = [], askedBy = [] }] of Object.entries(table)) {
     for (const friend of made.has(coach) ? [coach, ...friends] : friends)
       people.addSampleFriendship(named(username), named(friend));
     for (const asked of asks) people.addSampleRequest(named(username), named(asked));
+    for (const asking of askedBy) people.addSampleRequest(named(asking), named(username));
   }
   return people;
 }

@@ -46,6 +46,8 @@ export interface SampleRow {
   friends?: string[];
   /** Usernames of those whom this person has asked to become friends. */
   asks?: string[];
+  /** Usernames of those who have asked this person. */
+  askedBy?: string[];
 
   /** Days with data, today included; 0 for an empty life. */
   days?: number;

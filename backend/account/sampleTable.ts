@@ -70,10 +70,10 @@ export const sampleTable: Record<string, SampleRow> = {
   demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
 
   // A popular member, the friends whom she has beaten, and a colleague far away.
-  paloma: { name: 'Paloma Ortiz', gender: 'female', birthday: '1992-03-19', friends: ['bruno', 'celia', 'idris'], askedBy: ['elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia'], active: 1.15, days: 60 },
-  bruno: { name: 'Bruno Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
+  paloma: { name: 'Paloma Ortiz', gender: 'female', birthday: '1992-03-19', friends: ['tiago', 'celia', 'idris'], askedBy: ['elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia'], active: 1.15, days: 60 },
+  tiago: { name: 'Tiago Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
   celia: { name: 'Celia Marsh', gender: 'female', birthday: '1997-10-23', public: true, tracks: ['steps'], active: 0.65, days: 60 },
   idris: { name: 'Idris Bello', gender: 'male', birthday: '1990-12-02', public: true, tracks: ['steps'], active: 0.4, days: 60 },
   wren: { name: 'Wren Calloway', gender: 'female', birthday: '1995-06-16', public: true, zone: -2, services: ['apple:full', 'strava', 'spotify'], days: 60 },
-  dario: { name: 'Dario Fontana', gender: 'male', birthday: '1986-02-28', askedBy: ['maya'], services: ['apple:full', 'strava', 'spotify', 'oura'], days: 30 },
+  dario: { name: 'Dario Fontana', gender: 'male', birthday: '1986-02-28', askedBy: ['maya'], services: ['apple:full', 'strava', 'spotify', 'oura'], days: 30, user: { visibility: 'private' } },
 };

@@ -44,10 +44,10 @@ export class SharedCards {
     this.comments = backend.store.table('comments');
   }
 
-  /** A person's cards in the feed: a sample person shares two in three of theirs. */
+  /** A person's cards in the feed: a sample person shares two in three of theirs, and has one left to share. */
   of(owner: Person): SharedCard[] {
     const shared = sampleRenders(owner)
-      .filter(({ id }) => dice(id, 'shared').chance(0.66))
+      .filter(({ id }, age) => age !== 1 && dice(id, 'shared').chance(0.66))
       .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
         const id = idOf(day, owner.id, 'feeditem');
         this.begin(owner, id, layout, Date.parse(updated_time));
@@ -103,6 +103,7 @@ export class SharedCards {
     const likes = this.likes.get(card.id) ?? {};
     const fans = new Set([...sample.fans, ...Object.keys(likes)].filter((id) => likes[id] !== false));
     const isOwn = owner === reader;
+    const friend = this.backend.people.areFriends(owner, reader);
     return {
       ...card,
       name,
@@ -113,7 +114,8 @@ export class SharedCards {
       comments: [...sample.comments, ...this.comments.values().filter(({ feed_item_id }) => feed_item_id === card.id)],
       self: isOwn,
       you: isOwn,
-      friend: this.backend.people.areFriends(owner, reader),
+      friend,
+      sample: !isOwn && !friend && this.reactions.has(card.id) && dice(card.id, 'sample').chance(0.25),
     };
   }
 

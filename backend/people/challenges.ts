@@ -25,6 +25,9 @@ const DAYS = 7;
 const sampleCompetitions: readonly [one: string, two: string, begunDaysAgo: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
+  ['paloma', 'tiago', 7],
+  ['celia', 'paloma', 16],
+  ['paloma', 'idris', 25],
   ...[12, 26, 40, 54, 68, 82].map((ago): [string, string, number] => ['edith', 'pavel', ago]),
 ];
 const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'maya']];

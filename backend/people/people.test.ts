@@ -69,4 +69,6 @@ test('points buy rewards until they are gone', async () => {
   expect(await maya.get('v1/data/user/points/')).toMatchObject({ points: points - 95 });
   expect(await maya.post('v1/data/user/redeem/', { item_name: 'watch' })).toMatchObject({ status: 'not-ok' });
   expect((await maya.get('v1/data/user/redemptions/')).redemptions).toMatchObject([{ item_name: 'free_month' }]);
+  for (const status of ['ok', 'not-ok'])
+    expect(await maya.post('v1/data/user/redeem/', { item_name: 'app_icon_1' })).toMatchObject({ status });
 });

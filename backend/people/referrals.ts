@@ -11,9 +11,9 @@ const prices: Record<string, number> = {
   x_month: 350,
   watch: 1000,
 };
-const POINTS_EACH = 45;
+const POINTS_EACH = 10;
 /** Whom the sample person has brought along. */
-const REFERRED = ['amara', 'jonas', 'lina'];
+const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen wren'.split(' ');
 
 /** People whom somebody brought along, and what the points for it have bought. */
 export const addReferralRoutes: Routes = (app, backend) => {
@@ -47,8 +47,9 @@ export const addReferralRoutes: Routes = (app, backend) => {
       const item_name = text(body, 'item_name');
       const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
       if (price === undefined) throw new Refusal('There is no such reward');
-      if (price > points(viewer.id)) throw new Refusal('You do not have enough points yet');
       const all = redeemed.get(viewer.id) ?? [];
+      if (all.some((one) => one.item_name === item_name)) throw new Refusal('You have this reward already');
+      if (price > points(viewer.id)) throw new Refusal('You do not have enough points yet');
       redeemed.set(viewer.id, [...all, { id: randomUUID(), item_name, point_cost: price }]);
       return {};
     }),

@@ -1,4 +1,5 @@
 import { type Person, userFor } from '../account/person';
+import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
 import { Refusal, type Routes, signedIn } from '../http';
 import { addDays, daysFrom, ownMidnight } from '../life';
@@ -8,6 +9,8 @@ import { addReferralRoutes } from './referrals';
 /** Friends compare months, strangers a week. */
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
+/** Whom the sample person knows from Facebook. */
+const ACQUAINTANCES = ['wren', 'vera', 'dario', 'hugo'];
 
 export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;
@@ -64,10 +67,19 @@ export const addPeopleRoutes: Routes = (app, backend) => {
         .map((person) => boardRow(person, PUBLIC_DAYS, origin)),
     })),
   );
-  // Nobody here has an account at another network.
   app.get(
     '/v1/account/friends/find/:network',
-    signedIn(backend, () => ({ friends: [] })),
+    signedIn(backend, ({ viewer, origin }) => ({
+      friends: (viewer === samplePerson(people) ? ACQUAINTANCES : [])
+        .flatMap((name) => samplePerson(people, name) ?? [])
+        .filter((person) => !people.areFriends(viewer, person))
+        .map((person) => ({
+          id: person.id,
+          user: userFor(person, origin),
+          accounts: ['facebook', ...person.services.keys()].map((service) => ({ service })),
+          requested: people.hasRequested(viewer, person),
+        })),
+    })),
   );
 
   const other = (id: string): Person => {

@@ -27,6 +27,10 @@ const rules: Rule[] = [
 ];
 
 const CONSISTENT = 5;
+/** So many days have to be over before there is a bonus. */
+const BONUS_DAYS = 3;
+
+const total = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);
 
 /** What somebody has earned on the days of a challenge. */
 export function score(backend: Backend, person: Person, days: Day[]) {
@@ -39,15 +43,26 @@ export function score(backend: Backend, person: Person, days: Day[]) {
       return { day, label, points: earned, [field === 'steps' ? 'steps' : 'duration']: value };
     });
     const past = entries.filter(({ day }) => day < today);
-    const consistency_bonus = past.length > 2 && past.every((entry) => entry.points >= CONSISTENT) ? 10 : 0;
     const amounts = past.map((entry) => Number(field === 'steps' ? entry.steps : entry.duration));
+    const bonus = (worth: number, earned: boolean) => (earned && past.length >= BONUS_DAYS ? worth : 0);
+    const hasPulse = ({ day }: { day: Day }) => person.life.planOf(day).heart.length > 0;
+    const isTracked = amounts.every(Boolean);
+    const bonuses = {
+      consistency_bonus: bonus(
+        10,
+        past.every((entry) => entry.points >= CONSISTENT),
+      ),
+      improvement_bonus: bonus(5, (past.at(-1)?.points ?? 0) > (past[0]?.points ?? 0)),
+      tracking_bonus: bonus(5, field === 'sleep' && isTracked),
+      heart_bonus: bonus(3, field === 'sleep' && isTracked && past.every(hasPulse)),
+    };
     return {
       field,
       days: entries,
-      consistency_bonus,
-      average: Math.round(amounts.reduce((sum, value) => sum + value, 0) / (amounts.length || 1)),
-      score: entries.reduce((sum, entry) => sum + entry.points, consistency_bonus),
+      ...bonuses,
+      average: Math.round(total(amounts) / (amounts.length || 1)),
+      score: total([...entries.map((entry) => entry.points), ...Object.values(bonuses)]),
     };
   });
-  return { fields, total: fields.reduce((sum, field) => sum + field.score, 0) };
+  return { fields, total: total(fields.map((field) => field.score)) };
 }

@@ -58,7 +58,7 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     for (const member of members) if (member.id) this.state.people[member.id] ??= member;
   }
   onReceiveCompanyRequests({ invites }: Payload['receiveCompanyRequests']) {
-    this.state.requests = invites ?? [];
+    this.state.requests = invites ?? this.state.requests;
   }
   onReceiveAcceptedRequest(id: string) {
     this.close(id, 'accepted');

@@ -1,7 +1,7 @@
 import { ApiClient, type Outcome, path, post, refusal, stored, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
-import type { SocialFeedItem } from './records';
+import type { FeedComment, SocialFeedItem } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
 
@@ -42,6 +42,16 @@ export const feedCreators = {
     change('data/user/delete/feeditem/like', id, StatActions.receiveFeedItemUnlike),
   deleteFeedItem: (id: string | undefined): Promise<Outcome> =>
     change('data/user/delete/feeditem', id, StatActions.receiveFeedItemDeleted),
+  commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
+    if (!id) return unsent();
+    return write(async () => {
+      const answer = await stored(
+        post<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', { feed_item_id: id, comment }),
+      );
+      if (!answer.feedComment) throw refusal(answer);
+      StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
+    });
+  },
 
   getPublicFeed: (username: string, force = false): Promise<boolean> =>
     read(

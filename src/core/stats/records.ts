@@ -20,6 +20,8 @@ export interface Stat {
   updatedTime?: DateTime;
   /** An attached photo. */
   image?: StatPhoto;
+  /** The shared card that was made of it, where the back end sends that along. */
+  feedItem?: SocialFeedItem;
   /** Everything from here on is added by the store. The viewer's own: */
   you?: boolean;
   /** The friends' feed item that published it, false once that was deleted. */
@@ -46,7 +48,7 @@ export interface SocialFeedItem {
   slug?: string;
   renderImageId?: string;
   image?: { uri?: string };
-  /** The viewer's own included. */
+  /** The back end counts the viewer's own too; the store takes it off. */
   likes?: number;
   liked?: boolean;
   comments?: FeedComment[];

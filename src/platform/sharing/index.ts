@@ -14,6 +14,9 @@ const toCallback = (share: SocialPost, callback: PostCallback): void => {
   post(share).then((result) => callback(null, result), callback);
 };
 
+/** The system's share sheet, with no service in mind. */
+export const showShareSheet = toCallback;
+
 export const KDSocialShare: SocialShare = { tweet: toCallback, shareOnFacebook: toCallback };
 
 export const ShareNative: NativeShare = {

@@ -26,6 +26,9 @@ const toCallback = ({ text, link }: SocialPost, callback: PostCallback): void =>
   passOn([text, link].filter(Boolean).join(' ')).then(() => callback(null), callback);
 };
 
+/** The system's share sheet, with no service in mind. */
+export const showShareSheet = toCallback;
+
 export const KDSocialShare: SocialShare = { tweet: toCallback, shareOnFacebook: toCallback };
 
 export const ShareNative: NativeShare = {

@@ -43,13 +43,13 @@ export const peopleCreators = {
     return read(
       ApiClient.getJson<{ friendRequests: FriendRequest[] }>('account/friends/requests/'),
       ({ friendRequests }) => {
-        UserActions.receiveFriendRequests(friendRequests ?? []);
+        if (friendRequests) UserActions.receiveFriendRequests(friendRequests);
       },
     );
   },
-  fetchFacebookFriends(facebookId: string): Promise<boolean> {
+  fetchFacebookFriends(viewerId: string): Promise<boolean> {
     return read(
-      ApiClient.getJson<{ friends: FacebookFriendEntry[] }>(path`account/friends/find/${facebookId}/`, null, 3 * DAY),
+      ApiClient.getJson<{ friends: FacebookFriendEntry[] }>(path`account/friends/find/${viewerId}/`, null, 3 * DAY),
       (answer) => {
         if (answer.friends) UserActions.receiveFacebookFriends(answer);
         else if (answer.error) UserActions.receiveError(answer.error);

@@ -54,7 +54,7 @@ export abstract class PeopleFields extends ProgrammeFields {
       fileFriends(this.people, friends as User[]);
       return;
     }
-    if (friends.length > this.friends.ids.length) this.friends.ids = friends.flatMap(({ id }) => id ?? []);
+    this.friends.ids = friends.flatMap(({ id }) => id ?? []);
     fileBoard(this.people, friends as BoardRow[], false);
     this.friends.loaded = now();
   }
@@ -113,7 +113,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     return this.getUserById(this.getIdByUsername(username));
   }
   getIdByUsername(username: string | undefined): string {
-    return (username && this.people.usernames[username]) || '';
+    return (username && this.people.usernames[username.toLowerCase()]) || '';
   }
   getUserinfo(): Dictionary<UserEntry> {
     return this.people.users;

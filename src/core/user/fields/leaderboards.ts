@@ -44,7 +44,8 @@ export function leaderboardForDay(
 }
 
 function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
-  const counted = (entry.steps ?? []).slice(0, days);
+  // Friends come with a month of days and the viewer with a week: only the latest ones can be compared.
+  const counted = [...(entry.steps ?? [])].sort((a, b) => (b.date ?? '').localeCompare(a.date ?? '')).slice(0, days);
   const steps = counted.reduce((sum, day) => sum + Math.trunc(Number(day.steps) || 0), 0);
   return {
     person: entry.user,

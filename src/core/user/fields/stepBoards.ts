@@ -1,7 +1,7 @@
 import type { Dictionary } from '@/core/dictionary';
 import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 
-/** Everybody whom the viewer has met, by id, with the ids by username. */
+/** Everybody whom the viewer has met, by id, with the ids by username in small letters. */
 export interface People {
   users: Dictionary<UserEntry>;
   usernames: Dictionary<string>;
@@ -10,7 +10,7 @@ export interface People {
 }
 
 export function indexUsername({ usernames }: People, user: User): void {
-  if (user.id && user.username) usernames[user.username] = user.id;
+  if (user.id && user.username) usernames[user.username.toLowerCase()] = user.id;
 }
 
 const dayOf = (userId: string, date: string | undefined) => `${userId}steps${date}`;

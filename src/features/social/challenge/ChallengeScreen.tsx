@@ -1,0 +1,149 @@
+import { useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { analytics } from '@/platform/analytics';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { isIos } from '@/platform/os';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
+import { TickingTime } from '@/shared/ticking';
+import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { Avatar, Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
+import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
+import { FieldPanel } from './FieldPanel';
+
+const STORES = [UserStore];
+
+export default function ChallengeScreen({ userA: a, userB: b, id = '', from, navigation }: ScreenProps<'Challenge'>) {
+  const styles = useSheet(sheet);
+  const state = useSteadyStores(STORES, () => buildChallengeState(a, b, id), [a, b, id]);
+  const { userA, userB, fetched, remaining, reminderUserId } = state;
+
+  useOpened(() => {
+    for (const player of [a, b])
+      if (player.id && !UserStore.getUserById(player.id).id) UserActionCreators.getUserById(player.id);
+    analytics.logEvent('Challenge');
+  });
+  // The details lie under the opponent's username.
+  useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
+    when: Boolean(id && userB.username),
+  });
+
+  const reminded = useRef(false);
+  useEffect(() => {
+    if (reminded.current || !remaining) return;
+    reminded.current = true;
+    const reminder = reminderFor(remaining, userB.name, reminderUserId);
+    if (reminder) LocalNotificationsManager.scheduleNotification(reminder);
+  }, [remaining, userB.name, reminderUserId]);
+
+  const openOpponent = () => navigation.push('Profile', { from: 'challenge', userId: userB.id });
+  return (
+    <Screen light={false} edges="top">
+      <Backdrop uri={userB.blurredBackground} opacity={0.4} />
+      <Page contentContainerStyle={styles.page}>
+        <ScreenHeader title="HEALTH CHALLENGE" subtitle={timeText(state)} />
+        {userB.name ? (
+          <View style={styles.players}>
+            <Player user={userB} color={RIVAL_RED} onPress={from === 'profile' ? undefined : openOpponent} />
+            <View style={styles.bubble}>
+              <Text style={styles.versus}>VS</Text>
+            </View>
+            <Player user={userA} color={OWN_BLUE} />
+          </View>
+        ) : null}
+        {state.scoreA || state.scoreB ? <Score state={state} /> : null}
+        {!fetched && <Spinner fill size="large" />}
+        {state.isBeginning && (
+          <Text style={styles.instruction}>
+            You will automatically gain points by being active and tracking your week on Quorvel!
+          </Text>
+        )}
+        {state.fields.map((field) => (
+          <FieldPanel key={field.field} field={field} />
+        ))}
+      </Page>
+    </Screen>
+  );
+}
+
+function Player({ user, color, onPress }: { user: User; color: string; onPress?: () => void }) {
+  const styles = useSheet(sheet);
+  return (
+    <Touchable label={user.name ?? 'Player'} readOnly={!onPress} onPress={onPress} style={styles.player}>
+      <View style={[styles.ring, { borderColor: color }]}>
+        <Avatar uri={user.photoUrl} size={ifSmall(64, 80)} />
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {user.name}
+      </Text>
+      {user.username ? <Text style={styles.caption}>{`@${user.username}`}</Text> : null}
+    </Touchable>
+  );
+}
+
+function Score({ state: { scoreA, scoreB, endTime, inProgress, winner, youWin } }: { state: ChallengeState }) {
+  const styles = useSheet(sheet);
+  const lead = scoreA > scoreB ? 'You are ahead!' : `${winner.firstName} is ahead`;
+  const result = youWin ? 'You won!' : `${winner.firstName} won`;
+  return (
+    <View style={styles.score}>
+      <DuelBar theirs={scoreB} yours={scoreA} least={0.1} height={12} />
+      <View style={styles.totals}>
+        <Total points={scoreB} />
+        <View style={styles.standing}>
+          {inProgress ? (
+            <TickingTime until={endTime} precision={isIos ? 8 : 4} suffix="left" style={styles.caption} />
+          ) : (
+            <Text style={styles.caption}>Challenge finished</Text>
+          )}
+          {inProgress && scoreA === scoreB ? null : (
+            <Text style={[styles.verdict, scoreB > scoreA && styles.behind]}>{inProgress ? lead : result}</Text>
+          )}
+        </View>
+        <Total points={scoreA} />
+      </View>
+    </View>
+  );
+}
+
+function Total({ points }: { points: number }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.total}>
+      <Text style={styles.points}>{TextUtils.numberFormat(Math.round(points)) || '0'}</Text>
+      <Text style={styles.unit}>POINTS</Text>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  page: { gap: 12, paddingBottom: 56 },
+  players: { flexDirection: 'row', paddingHorizontal: GUTTER },
+  player: { flex: 1, alignItems: 'center' },
+  ring: { marginBottom: 8, padding: 3, borderWidth: 2, borderRadius: 50 },
+  name: { ...text.label, fontSize: ifSmall(15, 17) },
+  caption: { ...text.caption, textAlign: 'center', color: colors.textMuted },
+  bubble: {
+    ...circle(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: ifSmall(17, 25),
+    backgroundColor: colors.panel,
+  },
+  versus: { ...text.value, fontSize: 15 },
+  score: { gap: 10, paddingHorizontal: GUTTER, paddingVertical: 12 },
+  totals: { flexDirection: 'row', alignItems: 'center' },
+  total: { alignItems: 'center', minWidth: 64 },
+  points: { ...text.numeral, fontSize: ifSmall(34, 44) },
+  unit: text.overline,
+  standing: { flex: 1, alignItems: 'center', gap: 2 },
+  verdict: { ...text.label, textAlign: 'center', color: colors.selected },
+  behind: { color: RIVAL_RED },
+  instruction: { ...text.detail, paddingHorizontal: 2 * GUTTER, paddingBottom: 8, textAlign: 'center' },
+}));

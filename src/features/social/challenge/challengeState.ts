@@ -1,0 +1,60 @@
+import { now } from '@/core/time';
+import type { User } from '@/core/user/records';
+import { UserStore } from '@/core/user/UserStore';
+import type { LocalNotificationRequest } from '@/platform/notifications';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+const REMIND_AFTER = 23 * HOUR;
+
+export function buildChallengeState(a: User, b: User, id: string | undefined) {
+  const viewerId = UserStore.getViewer()?.id;
+  const known = (player: User) => ({ ...player, ...UserStore.getUserById(player.id) });
+  const { startTime, endTime, ...competition } = UserStore.getCompetition(a.id, b.id, id);
+  const [scoreA, scoreB, remaining] = [competition.scoreA ?? 0, competition.scoreB ?? 0, competition.remaining ?? 0];
+  const [userA, userB] = [known(a), known(b)];
+  const winner = scoreA >= scoreB ? userA : userB;
+  return {
+    userA,
+    userB,
+    reminderUserId: viewerId === a.id ? a.id : b.id,
+    fetched: Boolean(endTime),
+    startTime,
+    endTime,
+    scoreA,
+    scoreB,
+    fields: competition.fields ?? [],
+    remaining,
+    inProgress: remaining > 100,
+    isBeginning: remaining > 5 * DAY,
+    winner,
+    youWin: winner.id === viewerId,
+  };
+}
+export type ChallengeState = ReturnType<typeof buildChallengeState>;
+
+/** When it ends, or when it was. */
+export function timeText({ startTime, endTime, remaining, inProgress }: ChallengeState): string {
+  if (!endTime) return 'Loading...';
+  if (inProgress)
+    return remaining < 10 * HOUR
+      ? 'Ends Tonight'
+      : `Ends ${remaining > 6 * DAY ? 'Next ' : ''}${endTime.format('dddd')}`;
+  if (!startTime) return endTime.format('MMMM D');
+  const sameMonth = startTime.format('MMMM') === endTime.format('MMMM');
+  return `${startTime.format('MMMM D')}–${endTime.format(sameMonth ? 'D' : 'MMMM D')}`;
+}
+
+/** Tomorrow's nudge, unless the competition is over by then. */
+export function reminderFor(remaining: number, opponent = '', userId = ''): LocalNotificationRequest | undefined {
+  const daysLeft = (remaining - REMIND_AFTER) / DAY;
+  if (daysLeft <= 0) return undefined;
+  return {
+    date: `${now().add(REMIND_AFTER, 'seconds').toISOString().slice(0, 19)}Z`,
+    title: `${daysLeft < 1 ? 'A few hours' : `${Math.trunc(daysLeft)} days`} left in competition`,
+    body: `Check to see if ${opponent} is winning your competition!`,
+    sound: false,
+    identifier: `challenge${userId}`,
+    uri: `/challenge/${userId}`,
+  };
+}

@@ -1,0 +1,213 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ApiClient, path } from '@/core/api';
+import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import type { CompanyJoinRequest, CompanyLeaderboardRow, CompanyRecord } from '@/core/company/records';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { User } from '@/core/user/records';
+import { analytics } from '@/platform/analytics';
+import { useInsets } from '@/platform/insets';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { composeMessage } from '@/platform/sharing';
+import { settings } from '@/settings';
+import { Gradually } from '@/shared/Gradually';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { writeMail } from '@/shared/share';
+import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
+import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
+import { BackButton, Button, Card, Page, Screen, ScreenHeader } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import { AskingCard, Avatar, Heading } from '../parts/people';
+import { STEP_SCALES } from '../parts/stepScales';
+import { useOnce } from '../parts/useOnce';
+import { Mvps, SharedReports, Workouts } from './activity';
+import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
+
+const { windowWidth, ipx, bigPhone } = getSizes();
+const FRESH_FOR = 60_000;
+
+export default function CompanyScreen() {
+  const styles = useSheet(sheet);
+  const timers = useTimers();
+  const state = useSteadyStores(COMPANY_STORES, buildCompanyState, []);
+  const { viewer, company, members, leaderboardYesterday } = state;
+
+  const loaded = useRef<number>(undefined);
+  const load = () => {
+    if (!company?.id || (loaded.current && Date.now() - loaded.current <= FRESH_FOR)) return;
+    loadContent(company.id, state.isOwner, !loaded.current);
+    loaded.current = Date.now();
+  };
+  useTimedFetches([[0, load]], { when: Boolean(company?.id) });
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = () => {
+    setRefreshing(true);
+    timers.after(680, () => setRefreshing(false));
+    load();
+  };
+
+  return (
+    <Screen light={false} ground="#000" edges={company ? 'none' : 'top'}>
+      <Page onRefresh={refresh} refreshing={refreshing} contentContainerStyle={styles.page}>
+        {company ? <CompanyHeader company={company} members={members} /> : <ScreenHeader />}
+        {company && state.invites && <InvitePanel slug={company.slug} />}
+        <JoinRequests requests={state.requests} companyId={company?.id} />
+        <Heading title="STEPS TODAY" icon="icons/icon_steps.png" />
+        <Board rows={state.leaderboardToday} scale={STEP_SCALES.today} viewer={viewer} />
+        {leaderboardYesterday.length > 0 && <Heading title="STEPS YESTERDAY" icon="icons/icon_steps.png" />}
+        <Board rows={leaderboardYesterday} scale={STEP_SCALES.yesterday} />
+        {members.length >= 3 && <Mvps stepsMvp={state.stepsMvp} workoutsMvp={state.workoutsMvp} />}
+        <Gradually>
+          <Workouts workouts={state.workouts} members={members} viewer={viewer} />
+          <SharedReports stats={state.stats} members={members} viewer={viewer} />
+        </Gradually>
+      </Page>
+    </Screen>
+  );
+}
+
+function CompanyHeader({ company: { name, slug }, members }: { company: CompanyRecord; members: User[] }) {
+  const styles = useSheet(sheet);
+  const { top } = useInsets();
+  const logo = path`images/company/logos/${slug}.png`;
+  return (
+    <View style={[styles.header, { paddingTop: top + 16 }]}>
+      <Picture name="social/company_header.jpg" style={fill} />
+      {logo ? (
+        <RemoteImage source={{ uri: settings.mediaHost + logo }} resizeMode="contain" style={styles.logo} />
+      ) : null}
+      <Text role="heading" style={[styles.name, (name?.length ?? 0) < 12 && styles.shortName]}>
+        {name}
+      </Text>
+      <Text style={styles.subtitle}>TEAM DASHBOARD</Text>
+      <View style={styles.divider} />
+      <View style={styles.faces}>
+        {members.slice(0, 10).map(({ id, photoUrl }) => (
+          <Avatar key={id} uri={photoUrl} size={0.06 * windowWidth} />
+        ))}
+      </View>
+      <BackButton style={[styles.back, { top: top + 12 }]} />
+    </View>
+  );
+}
+
+function InvitePanel({ slug }: { slug?: string }) {
+  const styles = useSheet(sheet);
+  const link = ApiClient.getWebviewBase() + path`co/${slug}/`;
+  const handleMessageSend = () => {
+    composeMessage(`Join the company on Quorvel! ${link}`).catch((error) =>
+      console.log('The invitation was not sent', error),
+    );
+    analytics.logEvent('invite_SMS');
+  };
+  const handleEmailPress = () =>
+    writeMail(
+      'Join our new Quorvel company dashboard! 🏛\uFE0F',
+      `I just installed Quorvel and it automatically tracks all my steps, workouts and other activity!\n\n${link} 👈`,
+    );
+  return (
+    <Card style={styles.invite}>
+      <Text style={styles.inviteTitle}>Invite more coworkers!</Text>
+      <View style={styles.ways}>
+        <Button
+          kind="secondary"
+          label="Message"
+          icon={<Picture name="social/sms.png" style={styles.wayIcon} />}
+          onPress={handleMessageSend}
+          style={styles.way}
+        />
+        <Button
+          kind="secondary"
+          label="Email"
+          icon={<Picture name="social/email.png" style={styles.wayIcon} />}
+          onPress={handleEmailPress}
+          style={styles.way}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const REQUEST_TEXTS = {
+  open: ' wants to join',
+  accepted: ' has been added!\u00a0\u00a0\u00a0🎉',
+  rejected: ' was not accepted\u00a0\u00a0\u00a0😬',
+};
+
+function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[]; companyId?: string }) {
+  const styles = useSheet(sheet);
+  const timers = useTimers();
+  const { answer } = useOnce('join');
+  const refetchRoster = () => timers.after(1200, () => companyId && CompanyActionCreators.fetchMembers(companyId));
+  return requests.map(({ id, invitee, status }) => (
+    <AskingCard key={id} name={invitee?.name} photoUrl={invitee?.photoUrl} wish={REQUEST_TEXTS[status ?? 'open']}>
+      {!status && (
+        <>
+          <Button
+            small
+            title="Accept"
+            label={`Accept ${invitee?.name}`}
+            onPress={() => answer(id, CompanyActionCreators.acceptRequest, { onStored: refetchRoster })}
+            style={styles.accept}
+          />
+          <Button
+            small
+            kind="danger"
+            title="Deny"
+            label={`Deny ${invitee?.name}`}
+            onPress={() => answer(id, CompanyActionCreators.rejectRequest)}
+          />
+        </>
+      )}
+    </AskingCard>
+  ));
+}
+
+/** With a `viewer`, members in other time zones are marked. */
+function Board({ rows, scale, viewer }: { rows: CompanyLeaderboardRow[]; scale: BarScale; viewer?: User }) {
+  const styles = useSheet(sheet);
+  const { push } = useNavigation();
+  const [first, last] = [rows[0]?.steps.count, rows.at(-1)?.steps.count];
+  return (
+    <View style={styles.board}>
+      {rows
+        .filter(({ person }) => person.username && person.name)
+        .map(({ person, steps }) => (
+          <StepBar
+            key={person.id}
+            person={person}
+            steps={steps.count}
+            length={stepBarLength(steps.count, first, last, scale)}
+            height={ifSmall(36, 40)}
+            figure={`${TextUtils.stepCountFormat(steps.count)} steps`}
+            note={stepsNote({ person, steps }, viewer)}
+            noteGraded
+            onPress={() => push('Profile', { from: 'multiplayer', userId: person.id })}
+          />
+        ))}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  page: { paddingBottom: 64 },
+  header: { alignItems: 'center', justifyContent: 'center', minHeight: ipx ? 260 : 240, marginBottom: 16, padding: 16 },
+  back: { position: 'absolute', left: GUTTER, backgroundColor: colors.scrim },
+  logo: { ...square(64), marginBottom: 10, borderRadius: 16 },
+  name: { ...text.title, fontSize: ifSmall(22, bigPhone ? 24 : 26), textAlign: 'center' },
+  shortName: { fontSize: ifSmall(28, bigPhone ? 30 : 32), lineHeight: 38 },
+  subtitle: { ...text.overline, marginTop: 2 },
+  divider: { width: 48, height: 1, marginVertical: 14, backgroundColor: colors.textSoft, opacity: 0.4 },
+  faces: { flexDirection: 'row', gap: 5, height: 0.06 * windowWidth },
+  invite: { gap: 12, marginHorizontal: GUTTER, marginBottom: 8, padding: 14 },
+  inviteTitle: { ...text.label, textAlign: 'center' },
+  ways: { flexDirection: 'row', gap: 8 },
+  way: { flex: 1, minHeight: 44, paddingHorizontal: 8 },
+  wayIcon: square(24),
+  accept: { backgroundColor: colors.good },
+  board: { gap: 2 },
+}));

@@ -1,0 +1,1 @@
+export { default as ReferralScreen } from '../referral/ReferralScreen';

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { analytics } from '@/platform/analytics';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { BackButton, Screen, Segments } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { buildFeedState, FEED_STORES, type FeedSide } from './feedState';
+import { HEADER_HEIGHT, SocialFeed } from './SocialFeed';
+import { useFeedWrites } from './useFeedWrites';
+
+const SIDES = [
+  { value: 'friends', label: 'Your Friends' },
+  { value: 'public', label: 'Community' },
+] as const;
+
+/** It asks for nothing: the friends screen, which lies under it, has fetched the feeds. */
+export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
+  const styles = useSheet(sheet);
+  const [feedShowing, setFeedShowing] = useState<FeedSide>('public');
+  const state = useSteadyStores(FEED_STORES, () => buildFeedState(feedShowing), [feedShowing]);
+  const writes = useFeedWrites();
+  useOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
+  return (
+    <Screen light={false} ground="#000" edges="top">
+      <SocialFeed key={feedShowing} {...state} {...writes} />
+      <View style={styles.header}>
+        <BackButton />
+        <Segments options={SIDES} value={feedShowing} onChange={setFeedShowing} style={styles.toggle} />
+      </View>
+    </Screen>
+  );
+}
+
+const sheet = defineSheet(() => ({
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: GUTTER,
+    backgroundColor: 'rgba(0,0,0,0.88)',
+  },
+  toggle: { flex: 1 },
+}));

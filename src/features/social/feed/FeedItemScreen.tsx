@@ -1,0 +1,228 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import type { SocialFeedItem } from '@/core/stats/records';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { StatStore } from '@/core/stats/StatStore';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { Button, Input, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import { Avatar } from '../parts/people';
+import { useKeyboardScroll } from '../parts/useKeyboardScroll';
+import { FEED_STORES } from './feedState';
+import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
+
+const { windowWidth, smallPhone } = getSizes();
+const SIDE = windowWidth - 16;
+const GIVE_UP_AFTER = 3000;
+
+function buildState(id: string) {
+  const viewer: User = UserStore.getViewer() ?? {};
+  const card = StatStore.getFeedItemById(id);
+  const comments = (card?.comments ?? []).map((comment) => ({
+    ...comment,
+    author: UserStore.getUserById(comment.userId),
+  }));
+  return { viewer, card, comments };
+}
+type Comment = ReturnType<typeof buildState>['comments'][number];
+
+export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedItem'>) {
+  const styles = useSheet(sheet);
+  const timers = useTimers();
+  const { viewer, card, comments } = useSteadyStores(FEED_STORES, () => buildState(feedItemId), [feedItemId]);
+  const log = (event: string) => analytics.logEvent(event, { from, days: viewer.daysSinceSignup });
+
+  const [preload, setPreload] = useState(true);
+  useOpened(() => {
+    StatActionCreators.getFeedItem(feedItemId, viewer.id);
+    log('Feed_Item');
+    timers.after(GIVE_UP_AFTER, () => setPreload(false));
+  });
+
+  const [askedFor] = useState(() => new Set<string>());
+  useEffect(() => {
+    for (const { userId, author } of comments) {
+      if (!userId || author.name || askedFor.has(userId)) continue;
+      askedFor.add(userId);
+      UserActionCreators.getUserById(userId);
+    }
+  }, [comments, askedFor]);
+
+  const commentsHeight = useRef<number>(undefined);
+  const page = useKeyboardScroll(() => commentsHeight.current && windowWidth + commentsHeight.current - 80);
+
+  return (
+    <Screen light={false} edges="top">
+      <Page ref={page}>
+        <ScreenHeader />
+        {card?.image ? (
+          <SharedCard card={card} isOwn={card.userId === viewer.id} onFirstLike={() => log('Feed_like')} />
+        ) : (
+          <View style={styles.missing}>
+            <Text style={styles.missingText}>{preload ? 'Loading...' : 'Card not found'}</Text>
+          </View>
+        )}
+        {card?.slug ? (
+          <View
+            style={styles.comments}
+            onLayout={({ nativeEvent }) => {
+              commentsHeight.current = nativeEvent.layout.height;
+            }}
+          >
+            <Text style={styles.quiet}>{`Posted ${TextUtils.measureTimestamp(card.createdTime)}`}</Text>
+            {comments.map((comment, place) => (
+              <CommentRow key={comment.id ?? place} comment={comment} />
+            ))}
+          </View>
+        ) : null}
+        <Composer cardId={card?.id} onPosted={() => log('Feed_comment')} />
+      </Page>
+    </Screen>
+  );
+}
+
+function commentsText(count: number): string {
+  if (smallPhone) return String(count);
+  return count ? `${count} comment${count > 1 ? 's' : ''}` : 'No comments yet';
+}
+
+function SharedCard({ card, isOwn, onFirstLike }: { card: SocialFeedItem; isOwn: boolean; onFirstLike: () => void }) {
+  const { colors } = useLook();
+  const styles = useSheet(sheet);
+  const actions = useActionStyles();
+  const { push } = useNavigation();
+  const write = useWrite();
+  const isDoubleTap = useDoubleTap(240);
+  const likeLogged = useRef(false);
+  const { id, liked, userId } = card;
+  const count = card.comments?.length ?? 0;
+  const author = isOwn ? 'Shared by you' : `By ${card.name ?? 'Someone'}`;
+
+  const like = () => {
+    write.run(() => StatActionCreators.likeFeedItem(id));
+    if (!likeLogged.current) onFirstLike();
+    likeLogged.current = true;
+  };
+  const unlike = () => write.run(() => StatActionCreators.unlikeFeedItem(id));
+
+  return (
+    <View>
+      <CardImage
+        uri={card.image?.uri}
+        side={SIDE}
+        label="The card"
+        dimmed={card.deleted}
+        isDoubleTap={isDoubleTap}
+        onDoubleTap={() => liked || like()}
+      />
+      <View style={styles.actions}>
+        <LikeButton likes={card.likes} liked={liked} onPress={liked ? unlike : like} />
+        <View style={actions.action}>
+          <Picture
+            name={count ? 'social/comment.png' : 'social/comment_empty.png'}
+            tint={count ? colors.selected : colors.textMuted}
+            style={actions.icon}
+          />
+          <Text style={actions.count}>{commentsText(count)}</Text>
+        </View>
+        <Touchable label={author} onPress={() => push('Profile', { from: 'feeditem', userId })} style={styles.author}>
+          <Avatar uri={card.photoUrl} size={26} />
+          <Text numberOfLines={1} style={styles.authorText}>
+            {author}
+          </Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+function CommentRow({ comment: { author, userId, comment, createdTime } }: { comment: Comment }) {
+  const styles = useSheet(sheet);
+  const { push } = useNavigation();
+  const name = author.name ?? 'Someone';
+  const open = () => push('Profile', { from: 'comment', userId });
+  return (
+    <View style={styles.comment}>
+      <Touchable label={`Photo of ${name}`} onPress={open}>
+        <Avatar uri={author.photoUrl} size={ifSmall(32, 48)} />
+      </Touchable>
+      <View style={styles.words}>
+        <View style={styles.byline}>
+          <Touchable label={name} onPress={open} style={styles.words}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+              {author.username ? <Text style={styles.quiet}>{` @${author.username}`}</Text> : null}
+            </Text>
+          </Touchable>
+          <Text style={styles.quiet}>{TextUtils.measureTimestamp(createdTime)}</Text>
+        </View>
+        <Text style={styles.said}>{comment}</Text>
+      </View>
+    </View>
+  );
+}
+
+function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
+  const styles = useSheet(sheet);
+  const write = useWrite();
+  const [draft, setDraft] = useState('');
+  const handleCommentSubmit = () => {
+    if (!draft) return alert('Please enter a comment');
+    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
+      alert: ['Something went wrong'],
+      onStored() {
+        setDraft('');
+        onPosted();
+      },
+    });
+  };
+  return (
+    <View style={[styles.composer, write.busy && styles.faded]}>
+      <Input
+        label="Add a comment"
+        value={draft}
+        onChangeText={setDraft}
+        autoCorrect
+        returnKeyType="send"
+        onSubmitEditing={handleCommentSubmit}
+      />
+      <Button label="Post Comment" onPress={handleCommentSubmit} style={!draft && styles.faded} />
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  missing: {
+    ...square(SIDE),
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: colors.card,
+  },
+  missingText: { ...text.heading, color: colors.textMuted },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6, minHeight: 48 },
+  authorText: { ...text.caption, flexShrink: 1, color: colors.text },
+  comments: { gap: 16, marginHorizontal: 16, paddingTop: 12, borderTopWidth: 1, borderColor: colors.hairline },
+  quiet: { ...text.caption, color: colors.textMuted },
+  comment: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  words: { flex: 1 },
+  byline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...text.label, fontSize: 15 },
+  said: text.body,
+  // The room under it lets the page scroll far enough to lift the field over the keyboard.
+  composer: { gap: 10, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 240 },
+  faded: { opacity: 0.5 },
+}));

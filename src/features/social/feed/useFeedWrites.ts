@@ -1,0 +1,59 @@
+import { useCallback, useState } from 'react';
+import type { Outcome } from '@/core/api';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { StatStore } from '@/core/stats/StatStore';
+import { Haptics } from '@/platform/haptics';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+
+const LEAVES_AFTER = 256;
+
+const isStoredAsLiked = (id: string) => Boolean(StatStore.getLiked()[id]);
+
+/** Likes and deletes that show before the back end has answered, and are taken back when it does not agree. */
+export function useFeedWrites() {
+  const { run } = useWrite();
+  const timers = useTimers();
+  const [wishes] = useState(() => new Map<string, boolean>());
+  const [pendingLikes, setPendingLikes] = useState<ReadonlyMap<string, boolean>>(wishes);
+  const [deleted, setDeleted] = useState<readonly string[]>([]);
+
+  const setLiked = useCallback(
+    (id: string, liked: boolean) => {
+      Haptics.l1();
+      if ((wishes.get(id) ?? isStoredAsLiked(id)) === liked) return;
+      wishes.set(id, liked);
+      setPendingLikes(new Map(wishes));
+      // Requests overtake each other, so a change of mind waits for the answer that is on its way.
+      const catchUp = async () => {
+        let outcome: Outcome = { ok: true, value: undefined };
+        while (outcome.ok && wishes.get(id) !== isStoredAsLiked(id))
+          outcome = await (wishes.get(id)
+            ? StatActionCreators.likeFeedItem(id)
+            : StatActionCreators.unlikeFeedItem(id));
+        wishes.delete(id);
+        setPendingLikes(new Map(wishes));
+        return outcome;
+      };
+      run(catchUp, { key: `like ${id}` });
+    },
+    [run, wishes],
+  );
+
+  const deleteCard = useCallback(
+    (id: string) => {
+      const send = async () => {
+        const leaving = timers.after(LEAVES_AFTER, () => setDeleted((ids) => [...ids, id]));
+        const outcome = await StatActionCreators.deleteFeedItem(id);
+        timers.clear(leaving);
+        setDeleted((ids) => ids.filter((other) => other !== id));
+        return outcome;
+      };
+      run(send, { key: `delete ${id}`, alert: 'Your card was not deleted' });
+    },
+    [run, timers],
+  );
+
+  return { pendingLikes, deleted, setLiked, deleteCard };
+}
+export type FeedWrites = ReturnType<typeof useFeedWrites>;

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { type Outcome, unsent } from '@/core/api';
+import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { useNavigation } from '@/shared/navigation';
+import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
+import { TickingTime } from '@/shared/ticking';
+import { Button, Touchable } from '@/shared/ui';
+import { useTimers } from '@/shared/useTimers';
+import { useWrite } from '@/shared/useWrite';
+import { AskingCard, Avatar, DuelBar, Heading } from '../parts/people';
+import { useOnce } from '../parts/useOnce';
+import type { Duel, FriendsState } from './friendsState';
+
+const { acceptChallengeRequest, rejectChallengeRequest, getPendingChallenges } = UserActionCreators;
+
+const MOST_CHALLENGED = 40;
+const SEND_GAP = 32;
+const STATUS_TEXTS = {
+  open: 'Are you ready to start competing?',
+  accepted: 'Challenge accepted!',
+  rejected: 'Challenge rejected',
+};
+
+type Props = Pick<FriendsState, 'viewer' | 'friends' | 'competitions' | 'competitionsFetched' | 'challenges' | 'wins'>;
+
+export function ChallengesSection({ viewer, friends, competitions, competitionsFetched, challenges, wins }: Props) {
+  const { answer } = useOnce('challenge');
+  const timers = useTimers();
+  if (!friends.length || (friends.length < 3 && !competitions.length && !challenges.length)) return null;
+
+  const start = (id?: string) => {
+    Haptics.l2();
+    answer(id, acceptChallengeRequest, {
+      onStored() {
+        timers.after(400, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true));
+        timers.after(800, getPendingChallenges);
+      },
+    });
+  };
+  const decline = (id?: string) => {
+    Haptics.l2();
+    answer(id, rejectChallengeRequest, { onStored: () => timers.after(900, getPendingChallenges) });
+  };
+
+  return (
+    <View>
+      <Heading
+        title="WEEKLY HEALTH CHALLENGE"
+        subtitle={wins > 2 ? `You won ${wins} competitions!` : 'Compete with Friends'}
+      />
+      {competitions.map((duel) => (
+        <CompetitionRow key={duel.id} duel={duel} viewer={viewer} />
+      ))}
+      {challenges.map(
+        ({ id, status, from }) =>
+          from && (
+            <AskingCard
+              key={id}
+              name={from.name}
+              photoUrl={from.photoUrl}
+              wish={' is challenging you to be\u00a0healthy together this week!'}
+              note={STATUS_TEXTS[status ?? 'open']}
+            >
+              {!status && (
+                <>
+                  <Button small label="Start Competition" onPress={() => start(id)} />
+                  <Button small kind="secondary" label="No" onPress={() => decline(id)} />
+                </>
+              )}
+            </AskingCard>
+          ),
+      )}
+      {competitionsFetched && competitions.length < 2 && friends.length > 2 && <ChallengeAll friends={friends} />}
+    </View>
+  );
+}
+
+function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
+  const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
+  const { id, other, startTime: start, endTime: end } = duel;
+  if (!other) return null;
+  return (
+    <Touchable
+      label={`Competition with ${other.firstName}`}
+      onPress={() => navigate('Challenge', { from: 'multiplayer', userA: viewer, userB: other, id, start, end })}
+      style={styles.duel}
+    >
+      <Avatar uri={other.photoUrl} size={ifSmall(42, 50)} />
+      <View style={styles.middle}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
+            {other.firstName}
+          </Text>
+          {duel.running ? (
+            <TickingTime until={end} precision={4} suffix="left" style={styles.state} />
+          ) : (
+            <Text style={[styles.state, duel.won && styles.won]}>{duel.won ? 'YOU WON!' : 'FINISHED'}</Text>
+          )}
+        </View>
+        <DuelBar theirs={duel.theirs} yours={duel.yours} least={0.5} height={8} />
+      </View>
+      <Avatar uri={viewer.photoUrl} size={ifSmall(42, 50)} />
+    </Touchable>
+  );
+}
+
+function ChallengeAll({ friends }: { friends: User[] }) {
+  const styles = useSheet(sheet);
+  const timers = useTimers();
+  const write = useWrite();
+  const [challengedAll, setChallengedAll] = useState(false);
+
+  const sendInTurn = ({ id = '', name = '' }: User, turn: number) =>
+    new Promise<Outcome>((resolve) => {
+      timers.after(SEND_GAP * turn, () => resolve(UserActionCreators.sendChallengeRequest(id, name, true)));
+    });
+  // Some friends cannot be challenged just now; one who can is enough.
+  const sendAll = async () => {
+    const outcomes = await Promise.all(friends.slice(0, MOST_CHALLENGED).map(sendInTurn));
+    return outcomes.find(({ ok }) => ok) ?? outcomes[0] ?? unsent();
+  };
+  const handleChallengeAllPress = () => {
+    if (challengedAll) return alert('Challenge requests sent!');
+    setChallengedAll(true);
+    write.run(sendAll, { alert: false, onFailed: () => setChallengedAll(false) });
+  };
+
+  return (
+    <Button
+      kind="secondary"
+      icon={challengedAll ? 'controls/check.png' : 'icons/icon_lightning.png'}
+      label={challengedAll ? 'Challenge sent!' : 'Challenge your friends this week'}
+      onPress={handleChallengeAllPress}
+      style={styles.all}
+      textStyle={[styles.allText, challengedAll && styles.won]}
+    />
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  duel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: GUTTER,
+    marginBottom: 8,
+    padding: 14,
+    borderRadius: 18,
+    backgroundColor: colors.card,
+  },
+  middle: { flex: 1, gap: 7 },
+  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 6 },
+  name: { ...text.label, flexShrink: 1 },
+  state: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.textSoft },
+  won: { color: colors.good },
+  all: { marginHorizontal: GUTTER, marginTop: 4, paddingHorizontal: 12 },
+  allText: { fontSize: ifSmall(15, 17) },
+}));

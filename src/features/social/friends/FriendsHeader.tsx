@@ -1,0 +1,92 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { now } from '@/core/time';
+import { useInsets } from '@/platform/insets';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { SlantView } from '@/shared/image';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
+import { BackButton, Touchable } from '@/shared/ui';
+
+const { windowWidth, windowHeight } = getSizes();
+const HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
+const SLANT = ifSmall(48, Math.min(64, 0.18 * windowWidth));
+const SIDE = Math.min(300, 0.51 * windowWidth);
+const STEP = { down: 32, right: 0.195 * (windowWidth - 2 * GUTTER) };
+/** From the back to the front: the newest card lies on top. */
+const CASCADE = [1, 2, 0];
+
+interface Props {
+  /** The addresses of the newest cards' images. */
+  previewCards: (string | undefined)[];
+  friendsCount: number;
+}
+
+export const FriendsHeader = memo(function FriendsHeader({ previewCards, friendsCount }: Props) {
+  const styles = useSheet(sheet);
+  const { top } = useInsets();
+  const { navigate } = useNavigation();
+  const openFeed = () => {
+    StatActionCreators.setLastSeenTimestamp(String(now().unix()));
+    navigate('CardFeed', { page: friendsCount > 1 ? 'friends' : 'public', friendsCount });
+  };
+  return (
+    <View style={[styles.header, { minHeight: HEIGHT + top, paddingTop: top + 52 }]}>
+      <Picture name="social/friends_header.jpg" style={fill} />
+      <Touchable label="Shared Cards" onPress={openFeed} pressedOpacity={0.85} style={styles.preview}>
+        {CASCADE.map((card, step) => {
+          const uri = previewCards[card];
+          return uri ? (
+            <View key={card} style={[styles.card, { top: step * STEP.down, left: step * STEP.right }]}>
+              <RemoteImage source={{ uri }} style={styles.image} />
+            </View>
+          ) : null;
+        })}
+        <View style={styles.pill}>
+          <Text style={styles.pillText}>Shared Cards</Text>
+          <Picture name="arrows/arrow_right.png" style={styles.arrow} />
+        </View>
+      </Touchable>
+      <SlantView height={SLANT} style={styles.slant} />
+      <BackButton style={[styles.back, { top: top + 12 }]} />
+    </View>
+  );
+});
+
+const sheet = defineSheet(({ colors, text }) => ({
+  header: { alignItems: 'center', marginBottom: 14, paddingBottom: SLANT / 2, overflow: 'hidden' },
+  preview: {
+    width: SIDE + 2 * STEP.right,
+    height: SIDE + 2 * STEP.down,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  card: {
+    position: 'absolute',
+    borderRadius: 14,
+    backgroundColor: colors.groundRaised,
+    boxShadow: '0 10px 28px rgba(0,5,20,0.55)',
+    transform: [{ perspective: 800 }, { rotateY: '20deg' }, { rotateX: '6deg' }],
+  },
+  image: { ...square(SIDE), borderRadius: 14 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 10,
+    paddingLeft: 20,
+    paddingRight: 14,
+    borderRadius: 22,
+    backgroundColor: colors.text,
+    boxShadow: '0 4px 18px rgba(0,5,20,0.6)',
+    // In front of the tilted cards, also where a phone sorts them by depth.
+    zIndex: 100,
+  },
+  pillText: { ...text.label, color: colors.onSelected },
+  arrow: iconStyle(16, colors.onSelected),
+  slant: { position: 'absolute', left: 0, bottom: -1 },
+  back: { position: 'absolute', left: GUTTER, backgroundColor: colors.scrim },
+}));

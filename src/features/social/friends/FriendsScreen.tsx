@@ -1,0 +1,169 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import type { FriendRequest } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
+import { Haptics } from '@/platform/haptics';
+import { isIos } from '@/platform/os';
+import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { Button, List, Screen } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { useTimers } from '@/shared/useTimers';
+import { FriendRequests } from '../parts/FriendRequests';
+import { ChallengesSection } from './ChallengesSection';
+import { FriendsHeader } from './FriendsHeader';
+import { buildFriendsState, FRIENDS_STORES, type Listing } from './friendsState';
+import { LeaderboardBar, LeaderboardSection } from './Leaderboard';
+import { Promotions } from './Promotions';
+
+const { fetchFriendsForUser, fetchPublicLeaderboard } = UserActionCreators;
+
+/** Newcomers have hardly any friends here yet, so they begin among the people nearby. */
+const NEWCOMER_DAYS = 10;
+const ROWS = { few: 12, all: 99 };
+
+export default function FriendsScreen() {
+  const styles = useSheet(sheet);
+  const state = useSteadyStores(FRIENDS_STORES, buildFriendsState, []);
+  const { viewer, friends } = state;
+  const { id = '', username = '', daysSinceSignup = NEWCOMER_DAYS } = viewer;
+
+  const [listing, setListing] = useState<Listing>(daysSinceSignup < NEWCOMER_DAYS ? 'public' : 'private');
+  const [expanded, setExpanded] = useState(false);
+  const show = (chosen: Listing) => {
+    if (chosen === 'public') fetchPublicLeaderboard();
+    setListing(chosen);
+  };
+  const checkFriends = () => {
+    if (listing === 'private' && UserStore.hasLoadedFriends() && !friends.length) show('public');
+  };
+
+  const signedIn = { when: Boolean(id), key: id };
+  useTimedFetches(
+    [
+      [0, () => fetchFriendsForUser(id)],
+      [600, checkFriends],
+    ],
+    signedIn,
+  );
+  const fetchData = useTimedFetches(
+    [
+      [100, () => fetchFriendsForUser(id, true)],
+      [150, (force) => StatActionCreators.getFriendFeed(username, force)],
+      [150, (force) => StatActionCreators.getPublicFeed(username, force)],
+      [150, () => listing === 'public' && fetchPublicLeaderboard()],
+      [200, () => UserActionCreators.fetchYourWeekSteps(id)],
+      [200, () => UserActionCreators.fetchFriendsRequests()],
+      [400, () => UserActionCreators.getPendingChallenges()],
+      [400, () => UserActionCreators.fetchCompetitions(id, true)],
+      [900, (force) => StatActionCreators.fetchLatestStatData(id, 5, force)],
+      [1000, (force) => CompanyActionCreators.fetchCompany(force)],
+    ],
+    signedIn,
+  );
+  const pull = useRefresh(fetchData);
+
+  const { rows, position } = state.listings[listing];
+  const isPublic = listing === 'public';
+  // The bars are rows of the screen's own list, so that only those near the window are drawn.
+  const content: ReactElement[] = [
+    <Requests key="requests" requests={state.requests} viewerId={id} />,
+    <ChallengesSection key="competitions" {...state} />,
+    <LeaderboardSection
+      key="leaderboard"
+      listing={listing}
+      position={position}
+      visibility={viewer.visibility}
+      onChoose={show}
+    />,
+    ...rows
+      .slice(0, expanded ? ROWS.all : ROWS.few)
+      .map((row) => (
+        <LeaderboardBar key={`bar ${row.person.id}`} row={row} isPublic={isPublic} tight={rows.length > 5} />
+      )),
+    <View key="more">
+      {rows.length > ROWS.few && !expanded && (
+        <Button kind="secondary" label="See More" onPress={() => setExpanded(true)} style={styles.wide} />
+      )}
+    </View>,
+    <Promotions key="promotions" viewer={viewer} />,
+  ];
+
+  return (
+    <Screen light={false} ground="#000" edges="none">
+      <List
+        data={content}
+        keyExtractor={({ key }) => key ?? ''}
+        renderItem={({ item }) => item}
+        initialNumToRender={ROWS.few + 5}
+        ListHeaderComponent={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
+        {...pull}
+      />
+    </Screen>
+  );
+}
+
+/** The spinner stops at the first news, or after a moment without any. */
+function useRefresh(fetchData: () => void) {
+  const [refreshing, setRefreshing] = useState(false);
+  useEffect(() => {
+    if (!refreshing) return;
+    const stop = () => setRefreshing(false);
+    const timer = setTimeout(stop, isIos ? 800 : 1200);
+    for (const store of FRIENDS_STORES) store.listen(stop);
+    return () => {
+      clearTimeout(timer);
+      for (const store of FRIENDS_STORES) store.unlisten(stop);
+    };
+  }, [refreshing]);
+  const onRefresh = () => {
+    if (refreshing) return;
+    setRefreshing(true);
+    fetchData();
+  };
+  return { refreshing, onRefresh };
+}
+
+function Requests({ requests, viewerId }: { requests: FriendRequest[]; viewerId: string }) {
+  const styles = useSheet(sheet);
+  const timers = useTimers();
+  const [room, setRoom] = useState(8);
+  const shown = requests.length > room ? requests.slice(0, room - 1) : requests;
+  const rest = requests.length - shown.length;
+
+  // Accepts that follow each other closely share one refetch.
+  const outdated = useRef(false);
+  const refetchFriends = () => {
+    outdated.current = true;
+    timers.after(400, () => {
+      if (!outdated.current) return;
+      outdated.current = false;
+      fetchFriendsForUser(viewerId, false, true);
+      timers.after(400, () => fetchFriendsForUser(viewerId, true, true));
+    });
+  };
+  const expand = () => {
+    setRoom(1000);
+    Haptics.l1();
+  };
+
+  return (
+    <View>
+      <FriendRequests requests={shown} onAccepted={refetchFriends} />
+      {rest > 0 && (
+        <Button
+          small
+          kind="plain"
+          label={`Wow, you’re popular! See ${rest} more requests...`}
+          onPress={expand}
+          style={styles.wide}
+        />
+      )}
+    </View>
+  );
+}
+
+const sheet = defineSheet(() => ({ wide: { marginHorizontal: GUTTER, marginTop: 10 } }));

@@ -1,0 +1,150 @@
+import { memo, useState } from 'react';
+import { Text, View } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { StepBar } from '@/shared/stepBar';
+import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
+import { Button, Segments, Touchable } from '@/shared/ui';
+import { Heading, OWN_BLUE } from '../parts/people';
+import type { LeaderboardRow, Listing } from './friendsState';
+
+const LISTINGS = [
+  { value: 'private', label: 'Friends' },
+  { value: 'public', label: 'Nearby' },
+] as const;
+
+function placeText(listing: Listing, position: number): string {
+  if (!position) return 'Most active in last week';
+  const place = TextUtils.ordinal(position);
+  return listing === 'public' ? `${place} place in your area!` : `You’re in ${place} place!`;
+}
+
+interface SectionProps {
+  listing: Listing;
+  /** The viewer's, from 1; 0 for a viewer who is not on it. */
+  position: number;
+  visibility?: string;
+  onChoose: (listing: Listing) => void;
+}
+
+/** What stands over the bars. */
+export function LeaderboardSection({ listing, position, visibility, onChoose }: SectionProps) {
+  const styles = useSheet(sheet);
+  const [choosing, setChoosing] = useState(false);
+  const name = LISTINGS.find(({ value }) => value === listing)?.label;
+  const choose = (chosen: Listing) => {
+    setChoosing(false);
+    onChoose(chosen);
+  };
+  return (
+    <View>
+      <Heading title="STEPS LEADERBOARD" subtitle={placeText(listing, position)}>
+        <Touchable
+          label={`Leaderboard: ${name}`}
+          aria-expanded={choosing}
+          onPress={() => setChoosing(!choosing)}
+          style={styles.toggle}
+        >
+          <Text style={styles.toggleText}>{name}</Text>
+          <Picture name="arrows/arrow_down.png" style={styles.arrow} />
+        </Touchable>
+      </Heading>
+      {choosing && <Segments options={LISTINGS} value={listing} onChange={choose} style={styles.menu} />}
+      {listing === 'public' && <PrivacyNote visibility={visibility} />}
+    </View>
+  );
+}
+
+function PrivacyNote({ visibility }: { visibility?: string }) {
+  const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
+  const isPublic = visibility === 'public';
+  return (
+    <View style={[styles.note, isPublic && styles.green, visibility === 'friends' && styles.grey]}>
+      <Text style={styles.noteText}>
+        {isPublic
+          ? 'Your account is set to public, so you will compete in this listing with others nearby!'
+          : 'Your account is private, so only people you approve as friends will be able to see your steps & profile.'}
+      </Text>
+      <Button
+        small
+        kind="secondary"
+        label="Your settings"
+        onPress={() => navigate('Account', { from: 'multiplayer' })}
+      />
+    </View>
+  );
+}
+
+interface BarProps {
+  row: LeaderboardRow;
+  isPublic: boolean;
+  /** One of many. */
+  tight: boolean;
+}
+
+export const LeaderboardBar = memo(function LeaderboardBar({ row, isPublic, tight }: BarProps) {
+  const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
+  const { person, average = 0, steps, dayCount, self, length } = row;
+  const badge = (
+    <Text allowFontScaling={false} style={styles.badge}>
+      PUBLIC
+    </Text>
+  );
+  return (
+    <View style={styles.row}>
+      <StepBar
+        person={person}
+        steps={average}
+        length={length}
+        height={ifSmall(36, 40) - (tight ? 4 : 0)}
+        figure={`${TextUtils.stepCountFormat(average)} daily`}
+        note={`${TextUtils.numberFormat(steps)} in ${dayCount} days`}
+        color={self ? OWN_BLUE : undefined}
+        badge={isPublic && !self ? badge : undefined}
+        onPress={() =>
+          person.id && navigate('Profile', { from: 'multiplayer', userId: person.id, fromPublic: isPublic })
+        }
+      />
+    </View>
+  );
+});
+
+const sheet = defineSheet(({ colors, text }) => ({
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 36,
+    paddingLeft: 14,
+    paddingRight: 10,
+    borderRadius: 18,
+    backgroundColor: colors.panelSoft,
+  },
+  toggleText: { ...text.label, fontSize: 15 },
+  arrow: iconStyle(14, colors.textSoft),
+  menu: { marginHorizontal: GUTTER, marginBottom: 14 },
+  note: {
+    alignItems: 'flex-start',
+    gap: 10,
+    marginHorizontal: GUTTER,
+    marginBottom: 14,
+    padding: 14,
+    borderRadius: 18,
+  },
+  green: { backgroundColor: 'rgba(61,220,132,0.16)' },
+  grey: { backgroundColor: colors.card },
+  noteText: { ...text.detail, fontSize: 14, lineHeight: 19 },
+  row: { paddingVertical: 1 },
+  badge: {
+    ...textStyle(bold, 7.5, '#fff', 11),
+    alignSelf: 'flex-start',
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    letterSpacing: 0.6,
+    backgroundColor: 'rgba(0,0,0,0.28)',
+  },
+}));

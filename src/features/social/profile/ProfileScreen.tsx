@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { DaySimple } from '@/features/day/entries/designs';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { Button, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useTimedFetches } from '@/shared/useTimedFetches';
+import { Backdrop, Heading } from '../parts/people';
+import { CoachProfile } from './CoachProfile';
+import { ProfileHeader } from './ProfileHeader';
+import { buildProfileState, PROFILE_STORES, type ProfileState, wantedBy } from './profileState';
+import { Relationship } from './Relationship';
+
+export default function ProfileScreen({ from, fromPublic, coach, ...params }: ScreenProps<'Profile'>) {
+  const styles = useSheet(sheet);
+  const { userId, username } = wantedBy(params);
+  const state = useSteadyStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
+  const { id, user, isSelf, status, day } = state;
+
+  useOpened(() => {
+    if (user.username) analytics.logEvent('View_Profile', { username: user.username, from });
+    if (user.id) return;
+    if (userId) UserActionCreators.getUserById(userId);
+    else if (username) UserActionCreators.getUserByUsername(username);
+    else alert('Missing user to load!');
+  });
+  // A profile that was opened by its username waits here for the id.
+  useTimedFetches(
+    [
+      [0, () => isSelf || UserActionCreators.checkFriendsWith(id)],
+      [0, () => isSelf || UserActionCreators.checkFriendRequestAlreadySent(id)],
+      [
+        0,
+        () =>
+          coach ? UserActionCreators.getAttributesForCoach(id) : userId && UserActionCreators.getAttributesForUser(id),
+      ],
+    ],
+    { when: Boolean(id), key: id },
+  );
+
+  if (coach) return <CoachProfile state={state} />;
+  return (
+    <Screen light={false} edges="top">
+      <Backdrop uri={user.blurredBackground} opacity={0.48} />
+      <Page contentContainerStyle={styles.page}>
+        <ScreenHeader />
+        <ProfileHeader viewer={user} isSelf={isSelf} fromPublic={fromPublic} />
+        {isSelf ? (
+          <Heading title="PREVIEW YOUR PROFILE" />
+        ) : (
+          <Relationship state={state} from={from} fromPublic={fromPublic} />
+        )}
+        {status === 'friends' && <Heading title={`${day.title.toUpperCase()} ON QUORVEL`} />}
+        <TheirDay state={state} />
+        {isSelf && <Button kind="secondary" label="SHARE" style={styles.share} />}
+      </Page>
+    </Screen>
+  );
+}
+
+function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state: ProfileState }) {
+  const styles = useSheet(sheet);
+  const { push } = useNavigation();
+  const visible = isSelf || status === 'friends' || user.visibility === 'public';
+  const [answered, setAnswered] = useState(false);
+  const date = day.date.dayKey();
+  useEffect(() => {
+    if (visible) TarrowActionCreators.fetchTarrowDataByDay(id, date).then(() => setAnswered(true));
+  }, [visible, id, date]);
+
+  if (user.name && visible && (fetched || (isSelf && answered)))
+    return (
+      <DaySimple
+        {...day}
+        guest
+        showing
+        viewer={user}
+        handleWorkoutPress={(item, sportType) =>
+          push('Details', {
+            section: 'sport',
+            period: 'event',
+            item,
+            date: item.startTime ?? day.date,
+            sportType,
+            guest: user,
+            title: '',
+          })
+        }
+      />
+    );
+  if (!user.name || visible || status !== 'not-friends') return <Spinner fill size="large" />;
+  return (
+    <View style={styles.locked}>
+      <Picture name="lock.png" accessibilityLabel="Locked" style={styles.lock} />
+      {user.visibility === 'private' && <Text style={styles.private}>{`${user.firstName}’s profile is private`}</Text>}
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  page: { paddingBottom: 56 },
+  share: { marginHorizontal: GUTTER, marginTop: 20 },
+  locked: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 40 },
+  lock: iconStyle(56, colors.textQuiet),
+  private: { ...text.detail, textAlign: 'center' },
+}));

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { alert } from '@/platform/alert';
+import { analytics } from '@/platform/analytics';
+import { useNavigation } from '@/shared/navigation';
+import { Picture } from '@/shared/picture';
+import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { Button, Card, Spinner } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
+import type { ProfileState } from './profileState';
+
+interface Props {
+  state: ProfileState;
+  from?: string;
+  fromPublic?: boolean;
+}
+
+/** What the viewer is to somebody else, and the buttons that change it. A press shows at once, until it fails. */
+export function Relationship({ state, from, fromPublic }: Props) {
+  const styles = useSheet(sheet);
+  const write = useWrite();
+  const { id, user } = state;
+  const parting = write.isBusy('unfriend');
+  const status = parting ? 'not-friends' : state.status;
+  const requested = write.isBusy('request') ? 'requested' : parting ? 'not-requested' : state.requested;
+
+  const sendRequest = () =>
+    write.run(() => UserActionCreators.sendFriendRequest(id), {
+      key: 'request',
+      alert: 'Your friend request was not sent',
+      onStored: () => analytics.logEvent('Send_friend_request', { from: 'profile', source: from }),
+    });
+  const remove = () =>
+    write.run(() => UserActionCreators.removeFriend(id), {
+      key: 'unfriend',
+      alert: 'Your friend was not removed',
+      onStored: () => analytics.logEvent('Revoke_friendship', { username: user.username, from }),
+    });
+  const askToRemove = () =>
+    alert('Remove Friend', `Do you want to remove ${user.name} as your Quorvel friend?`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Remove', style: 'destructive', onPress: remove },
+    ]);
+
+  if (status === 'friends' && user.name)
+    return (
+      <View style={styles.area}>
+        <ChallengeButtons state={state} />
+        <Card style={styles.friends}>
+          <Picture name="controls/check.png" style={styles.check} />
+          <Text style={styles.friendsText}>{`You’re friends with ${user.firstName}!`}</Text>
+          <Button small kind="secondary" label="Unfriend" onPress={askToRemove} />
+        </Card>
+      </View>
+    );
+  if (fromPublic) return null;
+  if (status !== 'not-friends' || requested === 'loading' || !user.name)
+    return (
+      <Card style={styles.waiting}>
+        <Spinner />
+      </Card>
+    );
+  return (
+    <View style={styles.area}>
+      {requested === 'requested' ? (
+        <Notice text="Friend request sent!" />
+      ) : (
+        <Button label="Send friend request" onPress={sendRequest} />
+      )}
+      {(user.visibility === 'private' || user.visibility === 'public') && (
+        <Text style={styles.visibility}>{`${user.name}’s account is ${user.visibility}`}</Text>
+      )}
+    </View>
+  );
+}
+
+function ChallengeButtons({ state }: { state: ProfileState }) {
+  const { push } = useNavigation();
+  const write = useWrite();
+  const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
+  const [justSent, setJustSent] = useState(false);
+  const sentChallenge = justSent || state.sentChallenge;
+
+  const challenge = () => {
+    setJustSent(true);
+    write.run(() => UserActionCreators.sendChallengeRequest(id, user.name ?? ''), {
+      onFailed: () => setJustSent(false),
+    });
+  };
+  const open = () =>
+    competition
+      ? push('Challenge', { from: 'profile', userA: viewer, userB: user, ...competition })
+      : alert('Can’t find recent challenges');
+
+  return (
+    <>
+      {!inChallenge && !sentChallenge && !receivedChallenge && (
+        <Button icon="icons/icon_lightning.png" label={`Challenge ${user.firstName}`} onPress={challenge} />
+      )}
+      {sentChallenge && <Notice text="Challenge request sent!" />}
+      {receivedChallenge && <Notice text="You have been challenged!" />}
+      {inChallenge && <Button label={`You are competing with ${user.firstName}!`} onPress={open} />}
+    </>
+  );
+}
+
+/** Stands where a button stood, and cannot be pressed. */
+function Notice({ text }: { text: string }) {
+  const styles = useSheet(sheet);
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.noticeText}>{text}</Text>
+    </View>
+  );
+}
+
+const sheet = defineSheet(({ colors, text }) => ({
+  area: { gap: 10, paddingHorizontal: GUTTER },
+  waiting: { marginHorizontal: GUTTER },
+  friends: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10, paddingRight: 10 },
+  check: iconStyle(18, colors.good),
+  friendsText: { ...text.detail, flex: 1, color: colors.text },
+  visibility: { ...text.caption, textAlign: 'center', color: colors.textMuted },
+  notice: { minHeight: 50, justifyContent: 'center', borderRadius: 25, backgroundColor: colors.selectedSoft },
+  noticeText: { ...text.label, textAlign: 'center', color: colors.selected },
+}));

@@ -1,0 +1,30 @@
+export interface ReferralRewardTier {
+  points: number;
+  reward: string;
+  /** What the back end calls it. */
+  rewardName: string;
+  /** Of its row: the further the way, the longer the track. */
+  height: number;
+  /** How the history tells of it, where that is not by its name. */
+  redeemed?: string;
+}
+
+export const TIERS: readonly ReferralRewardTier[] = [
+  { points: 5, reward: 'Custom app icon', rewardName: 'app_icon_1', height: 80, redeemed: 'Unlocked app icon' },
+  { points: 95, reward: 'Free month of OS', rewardName: 'free_month', height: 90, redeemed: 'Free month trial of Pro' },
+  { points: 120, reward: 'Quorvel Shirt', rewardName: 'shirt', height: 90, redeemed: 'Got a Quorvel T-Shirt' },
+  { points: 220, reward: 'One Year Gift Card', rewardName: 'gift_card', height: 120, redeemed: 'Got a Gift Card' },
+  { points: 350, reward: 'Month of X', rewardName: 'x_month', height: 120 },
+  { points: 1000, reward: 'Apple Watch', rewardName: 'watch', height: 190, redeemed: 'Got a Apple Watch' },
+];
+
+/** The tiers fill one after another, each from the points of the one before it. */
+export function progressForTier(place: number, points: number): number {
+  const [from, to] = [TIERS[place - 1]?.points ?? 0, TIERS[place]?.points ?? Number.POSITIVE_INFINITY];
+  return Math.min(1, Math.max(0, (points - from) / (to - from)));
+}
+
+export function historyLabel(itemName: string | undefined): string {
+  const tier = TIERS.find(({ rewardName }) => rewardName === itemName);
+  return tier?.redeemed ?? tier?.reward ?? '';
+}
