@@ -35,11 +35,11 @@ export function clientsOf(backend: Backend, coach: Person, origin: string) {
       .filter((member) => member !== coach && member.chosenCoachId === coachId)
       .map((member) => clientOf(backend, member, origin));
   const [clients, unassigned] = [choosing(coach.id), choosing('')];
-  // The nutrition team also looks at the photos of its own colleagues.
-  const isInQueue = (one: (typeof unassigned)[number]) => coach.user.tags.includes('nutritionist') && one.missing > 0;
-  return {
-    clients,
-    unassigned,
-    all: [...clients, ...unassigned.filter((one) => (!one.coach && !one.staff) || isInQueue(one))],
-  };
+  const all = [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)];
+  if (!coach.user.tags.includes('nutritionist')) return { clients, unassigned, all };
+  // The nutrition team looks at all food that waits, also that of other coaches' members and of its colleagues.
+  const others = newestFirst
+    .filter((member) => member !== coach && !all.some(({ id }) => id === member.id))
+    .map((member) => clientOf(backend, member, origin));
+  return { clients, unassigned, all: [...all, ...others.filter(({ missing }) => missing)] };
 }

@@ -4,7 +4,6 @@ import { addDays, daysFrom } from '../life';
 import { foodOn } from './records';
 
 /** Days. What has waited for longer is given up. */
-const WAITING = 7;
 const REMEMBERED = 30;
 
 /** What a member means for the nutrition team: how much of their food waits, and how the rest went. */
@@ -14,7 +13,7 @@ export function backlogOf(backend: Backend, member: Person, origin: string) {
     .flatMap((day) => foodOn(backend, member, day, origin))
     .filter(({ caption }) => caption !== 'Skipped');
   const tagged = food.filter(({ analyzed_by }) => analyzed_by);
-  const waiting = food.filter((item) => !item.analyzed_by && !item.calories && item.date >= addDays(today, -WAITING));
+  const waiting = food.filter(({ analyzed_by, calories }) => !analyzed_by && !calories);
   const byTeam = tagged.filter(({ analyzed_by }) => analyzed_by !== member.id);
   const counts = new Map<unknown, number>();
   for (const { analyzed_by } of byTeam) counts.set(analyzed_by, (counts.get(analyzed_by) ?? 0) + 1);

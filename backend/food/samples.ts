@@ -66,6 +66,6 @@ export function oddFoodOn(owner: Person, day: Day): Food[] {
       fiber: 3,
       sugar: 5,
     }),
-    item('dinner', 21.2, '', { image_url: 'media/images/food/dessert.jpg' }),
+    item('lunch', 14.4, '', { image_url: 'media/images/food/dessert.jpg' }),
   ];
 }

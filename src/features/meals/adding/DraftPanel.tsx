@@ -86,7 +86,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
             </Card>
           </Page>
         </View>
-        <Button kind="plain" label="Cancel" onPress={onClose} />
+        <Button kind="plain" label="Cancel" onPress={onClose} textStyle={styles.cancel} />
       </ModalPanel>
 
       {previewing && (
@@ -134,6 +134,8 @@ const sheet = defineSheet(({ colors }) => ({
     overflow: 'hidden',
     backgroundColor: colors.groundRaised,
   },
+  // It stands on the dark veil, in either look.
+  cancel: { color: '#fff' },
   form: { gap: 14, paddingVertical: 12 },
   card: { gap: 14, marginHorizontal: 10, paddingHorizontal: 12, paddingVertical: 12 },
   description: { paddingHorizontal: ifSmall(8, 12), fontSize: ifSmall(12, 15) },

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { getCategoryColor } from '@/core/places/categories';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -19,6 +20,7 @@ interface Props {
 export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
+  const row = useRef<ScrollView>(null);
   if (places.length < 2) return null;
   return (
     <View>
@@ -29,9 +31,18 @@ export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
           <Text style={styles.subtitle}>Upload photo or description of your meal</Text>
         </View>
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.places}>
+      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.places}>
         {places.map((place) => (
-          <Place key={place.id} place={place} chosen={place.id === selected} onPress={() => onSelect(place.id)} />
+          <View
+            key={place.id}
+            // The place that is chosen at first is mostly the last one, out of sight.
+            onLayout={({ nativeEvent }) =>
+              place.id === selected &&
+              row.current?.scrollTo({ x: Math.max(0, nativeEvent.layout.x - 48), animated: false })
+            }
+          >
+            <Place place={place} chosen={place.id === selected} onPress={() => onSelect(place.id)} />
+          </View>
         ))}
         <Touchable
           role="link"
@@ -55,7 +66,7 @@ function Place({ place, chosen, onPress }: { place: MealPlace; chosen: boolean; 
   const category = place.categories?.[0];
   const tint = (chosen ? daylight : colors).textSoft;
   return (
-    <View>
+    <>
       <Touchable
         role="radio"
         label={name}
@@ -82,7 +93,7 @@ function Place({ place, chosen, onPress }: { place: MealPlace; chosen: boolean; 
         </View>
       </Touchable>
       {chosen && <View style={styles.pointer} />}
-    </View>
+    </>
   );
 }
 

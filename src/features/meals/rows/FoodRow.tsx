@@ -178,7 +178,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   detail: { ...text.caption, color: colors.textMuted },
   added: { ...text.caption, fontSize: 12 },
   photo: { width: '100%', aspectRatio: 6 / 7, borderRadius: 14, backgroundColor: colors.card },
-  zoomedPhoto: { width: '100%', height: 1.1 * windowWidth, borderRadius: 14, backgroundColor: colors.card },
+  zoomedPhoto: { width: '100%', height: 1.1 * windowWidth },
   noPhoto: {
     height: 160,
     alignItems: 'center',
