@@ -27,7 +27,6 @@ export const sections = {
   Food: lazy(() => import('./Food')),
   FoodSettings: lazy(() => import('./FoodSettings')),
   CardParts: lazy(() => import('./CardParts')),
-  Timelines: lazy(() => import('./Timelines')),
   Sharing: lazy(() => import('./Sharing')),
   FeedCards: lazy(() => import('./FeedCards')),
   Roadmap: lazy(() => import('./Roadmap')),

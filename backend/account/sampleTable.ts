@@ -74,6 +74,6 @@ export const sampleTable: Record<string, SampleRow> = {
   tiago: { name: 'Tiago Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
   celia: { name: 'Celia Marsh', gender: 'female', birthday: '1997-10-23', public: true, tracks: ['steps'], active: 0.65, days: 60 },
   idris: { name: 'Idris Bello', gender: 'male', birthday: '1990-12-02', public: true, tracks: ['steps'], active: 0.4, days: 60 },
-  wren: { name: 'Wren Calloway', gender: 'female', birthday: '1995-06-16', public: true, zone: -2, services: ['apple:full', 'strava', 'spotify'], days: 60 },
+  willa: { name: 'Willa Calloway', gender: 'female', birthday: '1995-06-16', public: true, zone: -2, services: ['apple:full', 'strava', 'spotify'], days: 60 },
   dario: { name: 'Dario Fontana', gender: 'male', birthday: '1986-02-28', askedBy: ['maya'], services: ['apple:full', 'strava', 'spotify', 'oura'], days: 30, user: { visibility: 'private' } },
 };

@@ -23,7 +23,7 @@ const sampleCompanies = [
     slug: 'harborlight',
     headCount: 14,
     owner: 'maya',
-    members: ['theo', 'amara', 'jonas', 'lina', 'elif', 'mateo', 'sofie', 'wren'],
+    members: ['theo', 'amara', 'jonas', 'lina', 'elif', 'mateo', 'sofie', 'willa'],
     asking: ['daniel', 'keiko'],
   },
 ];

@@ -13,7 +13,7 @@ const prices: Record<string, number> = {
 };
 const POINTS_EACH = 10;
 /** Whom the sample person has brought along. */
-const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen wren'.split(' ');
+const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen willa'.split(' ');
 
 /** People whom somebody brought along, and what the points for it have bought. */
 export const addReferralRoutes: Routes = (app, backend) => {

@@ -10,7 +10,7 @@ import { addReferralRoutes } from './referrals';
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
 /** Whom the sample person knows from Facebook. */
-const ACQUAINTANCES = ['wren', 'vera', 'dario', 'hugo'];
+const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 
 export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;

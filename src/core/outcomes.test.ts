@@ -164,7 +164,14 @@ const WRITES = [
 ].flat();
 
 /** Holds whatever one of the creators needs to find in an answer. */
-const ACCEPTED = { status: 'ok', goal: { id: 'id' }, feed_item: { id: 'id' }, token: { id: 'a' }, user: { id: 'ann' } };
+const ACCEPTED = {
+  status: 'ok',
+  goal: { id: 'id' },
+  feed_item: { id: 'id' },
+  feed_comment: { id: 'id' },
+  token: { id: 'a' },
+  user: { id: 'ann' },
+};
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 jest.spyOn(console, 'warn').mockImplementation(() => undefined);

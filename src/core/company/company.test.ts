@@ -53,7 +53,7 @@ test.each([
   answerWith({ 'company/user/request/list/': offline });
   CompanyActionCreators.fetchRequests();
   await settled();
-  expect(CompanyStore.getRequests()).toEqual([]);
+  expect(CompanyStore.getRequests()).toHaveLength(3);
 });
 
 describe('steps', () => {

@@ -81,7 +81,10 @@ function Side({ side, look, own }: { side: CompetitionSide; look: FieldLook; own
         return (
           <View key={day.day ?? place} style={line}>
             <Text style={styles.day}>{day.label?.charAt(0)}</Text>
-            <Text numberOfLines={1} style={[styles.value, own && styles.right]}>
+            <Text
+              numberOfLines={1}
+              style={[styles.value, own && styles.right, !day.steps && !day.duration && styles.absent]}
+            >
               {look.value?.(day)}
             </Text>
             {points ? <Text style={[styles.earned, tint]}>{`+${points}`}</Text> : null}
@@ -116,6 +119,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   end: { alignItems: 'flex-end' },
   day: { ...text.caption, width: 12, textAlign: 'center' },
   value: { ...text.caption, flex: 1, fontSize: ifSmall(11.5, 13), color: colors.text },
+  absent: { color: colors.textQuiet },
   earned: { ...text.label, fontSize: 13 },
   sum: { marginTop: 8, paddingVertical: 8, borderTopWidth: 1, borderColor: colors.hairline },
   score: { ...text.value, fontSize: 28, lineHeight: 32 },

@@ -197,7 +197,7 @@ const sheet = defineSheet(({ colors, text }) => {
     mvpName: { ...text.label, textAlign: 'center' },
     workout: { ...box, ...row, gap: 10, marginHorizontal: GUTTER, marginBottom: 6, padding: 12 },
     own: { borderColor: OWN_BLUE },
-    emoji: { width: 34, fontSize: 26, color: colors.text },
+    emoji: { minWidth: 34, fontSize: 26, color: colors.text },
     title: text.label,
     longTitle: { fontSize: 15 },
     who: { alignItems: 'flex-end' },

@@ -34,7 +34,7 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
     navigate('CardFeed', { page: friendsCount > 1 ? 'friends' : 'public', friendsCount });
   };
   return (
-    <View style={[styles.header, { minHeight: HEIGHT + top, paddingTop: top + 52 }]}>
+    <View style={[styles.header, { minHeight: HEIGHT + top, paddingTop: top + 62 }]}>
       <Picture name="social/friends_header.jpg" style={fill} />
       <Touchable label="Shared Cards" onPress={openFeed} pressedOpacity={0.85} style={styles.preview}>
         {CASCADE.map((card, step) => {
@@ -57,12 +57,19 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
 });
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { alignItems: 'center', marginBottom: 14, paddingBottom: SLANT / 2, overflow: 'hidden' },
+  header: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 14,
+    paddingBottom: SLANT / 2,
+    overflow: 'hidden',
+  },
   preview: {
     width: SIDE + 2 * STEP.right,
     height: SIDE + 2 * STEP.down,
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 22,
   },
   card: {
     position: 'absolute',

@@ -5,7 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { DaySimple } from '@/features/day/entries/designs';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
@@ -23,13 +23,14 @@ export default function ProfileScreen({ from, fromPublic, coach, ...params }: Sc
   const state = useSteadyStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
   const { id, user, isSelf, status, day } = state;
 
-  useOpened(() => {
+  const introduce = () => {
     if (user.username) analytics.logEvent('View_Profile', { username: user.username, from });
     if (user.id) return;
     if (userId) UserActionCreators.getUserById(userId);
     else if (username) UserActionCreators.getUserByUsername(username);
     else alert('Missing user to load!');
-  });
+  };
+  useTimedFetches([[0, introduce]], { key: userId ?? username });
   // A profile that was opened by its username waits here for the id.
   useTimedFetches(
     [

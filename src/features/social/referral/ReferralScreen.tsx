@@ -151,6 +151,7 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
         <Text style={[styles.label, short && styles.farLabel]}>{tier.reward}</Text>
         <Button
           small
+          kind={short && !redeemed ? 'secondary' : 'primary'}
           title={title}
           label={`${title} ${tier.reward}`}
           disabled={short}

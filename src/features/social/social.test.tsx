@@ -1,0 +1,233 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import { StatActions } from '@/core/stats/StatActions';
+import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { UserActions } from '@/core/user/UserActions';
+import { alert } from '@/platform/alert';
+import { CardLayoutHelpers } from '@/shared/cards';
+import type { RouteName } from '@/shared/navigation';
+import { answerWith, refused, signIn } from '@/testing/backend';
+import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { openApp, pass } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { reminderFor } from './challenge/challengeState';
+import { progressForTier } from './referral/rewards';
+
+jest.mock('@/platform/alert', () => ({ ...jest.requireActual('@/platform/alert'), alert: jest.fn() }));
+jest.setTimeout(30_000);
+eachSignsOut();
+
+const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
+
+const button = (name: string | RegExp) => screen.queryAllByRole('button', { name })[0];
+const tap = (name: string | RegExp) => fireEvent.press(button(name) ?? screen.getByRole('button', { name }));
+async function press(name: string | RegExp) {
+  tap(name);
+  await pass(0);
+}
+/** Timers that answers start get their turn too. */
+async function rest() {
+  for (let i = 0; i < 5; i++) await pass(500);
+}
+async function open(account: string, route: RouteName, params?: object) {
+  askLocalBackend();
+  await signInAs(account);
+  await CompanyActionCreators.fetchCompany();
+  await openApp([route, params]);
+  await rest();
+}
+const alerted = () => jest.mocked(alert).mock.calls.map(([title]) => title);
+
+describe('a write that is lost leaves all as it was, and the next press sends it again', () => {
+  test.each<[string, RouteName, object | undefined, string, string | RegExp]>([
+    ['maya', 'Friends', undefined, 'Accept Hana Brooks', '@hana'],
+    ['maya', 'Friends', undefined, 'Start Competition', /^\d\.\d+ days left$/],
+    ['paloma', 'Friends', undefined, 'Challenge your friends this week', 'Challenge sent!'],
+    ['maya', 'Profile', { username: 'amara' }, 'Challenge Amara', 'Challenge request sent!'],
+    ['noah', 'Profile', { username: 'Dario' }, 'Send friend request', 'Friend request sent!'],
+    [
+      'noah',
+      'Profile',
+      { userId: MARCUS, coach: true },
+      'Select Marcus to be your coach?',
+      'Marcus is now your coach!',
+    ],
+    ['maya', 'Invite', { from: 'header' }, 'Add Vera Lindholm as Friend', 'Friend request sent!'],
+    ['maya', 'Company', undefined, 'Accept Keiko Tanabe', '@keiko'],
+    ['maya', 'Referral', undefined, 'Redeem Quorvel Shirt', '-120 points'],
+  ])('%s on %s %j: %s', async (account, route, params, label, result) => {
+    await open(account, route, params);
+    const shown = () => screen.queryAllByText(result).length;
+    const before = shown();
+
+    loseNetwork();
+    await press(label);
+    await rest();
+    expect(shown()).toBe(before);
+    expect(alerted().filter((title) => /^You /.test(title))).toEqual([]);
+
+    askLocalBackend();
+    await press(label);
+    await rest();
+    expect(shown()).toBeGreaterThan(before);
+  });
+});
+
+test('many requests fold away, and what was answered is forgotten at sign-out', async () => {
+  const waiting = () => screen.queryAllByRole('button', { name: /^Accept/ }).length;
+  await open('paloma', 'Friends');
+  screen.getByText('You won 3 competitions!');
+  screen.getByText('YOU WON!');
+  expect(waiting()).toBe(7);
+  await press('Wow, you’re popular! See 2 more requests...');
+  expect(waiting()).toBe(9);
+
+  // This back end agrees and keeps nothing, so the request is still there afterwards.
+  answerWith({});
+  await press('Skip Elif Aydin');
+  await rest();
+  expect(waiting()).toBe(8);
+  screen.unmount();
+  await act(async () => Credentials.logout());
+  await open('paloma', 'Friends');
+  expect(button('Skip Elif Aydin')).toBeTruthy();
+});
+
+test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {
+  await open('noah', 'Friends');
+  expect(screen.getAllByText('PUBLIC')).toHaveLength(12);
+  const drawn = jest.spyOn(CardLayoutHelpers, 'getStepsColorHex');
+  await press('See More');
+  expect(screen.getAllByText('PUBLIC').length).toBeGreaterThan(12);
+  expect(drawn).toHaveBeenCalled();
+
+  drawn.mockClear();
+  await act(async () => UserActions.receiveFriendRequests([{ id: 'x', name: 'Xa' }]));
+  expect(button('Accept Xa')).toBeTruthy();
+  expect(drawn).not.toHaveBeenCalled();
+});
+
+test('one’s own profile opens by username, with the day', async () => {
+  await open('maya', 'Profile', { username: 'maya' });
+  screen.getByText('PREVIEW YOUR PROFILE');
+  screen.getByText(/^steps$/i);
+});
+
+test('"Nobody found" needs an answer, and capitals do not hide anybody', async () => {
+  const search = async (name: string) => {
+    const field = screen.getByLabelText('Enter a friend’s username');
+    fireEvent.changeText(field, name);
+    fireEvent(field, 'submitEditing');
+    await pass(0);
+  };
+  await open('noah', 'Invite', { from: 'header' });
+  loseNetwork();
+  await search('Owen');
+  askLocalBackend();
+  await search('Ow en!');
+  expect(button('Owen Pryce, owen')).toBeTruthy();
+  await search('nobody');
+  expect(alerted()).toEqual(['The search did not work', expect.stringMatching(/^Nobody found with username nobody\./)]);
+});
+
+describe('shared cards', () => {
+  const card = (id: string, more = {}) => ({
+    id,
+    slug: id,
+    userId: id,
+    name: id,
+    image: { uri: `${id}.png` },
+    createdTime: now(),
+    ...more,
+  });
+  async function openFeed(route: RouteName, params?: object) {
+    answerWith({});
+    signIn();
+    await pass(0);
+    StatActions.receivePublicFeedItems({
+      items: [card('Bo', { likes: 41 }), card('Cy', { sample: true }), card('Me', { self: true })],
+    });
+    await openApp([route, params]);
+    await pass(500);
+  }
+  const heartOfBo = () => screen.getByText(/^4\d$/).props.children;
+
+  test('a like shows at once and draws one card; a quick unlike follows it; a refused one is taken back', async () => {
+    await openFeed('CardFeed');
+    const sent = answerWith({});
+    const drawn = jest.spyOn(TextUtils, 'measureTimestamp');
+    fireEvent.press(screen.getByText('41'));
+    expect([heartOfBo(), drawn.mock.calls.length]).toEqual([42, 1]);
+    tap('Unlike');
+    expect(heartOfBo()).toBe(41);
+    await pass(0);
+    expect(sent.map(({ path }) => path)).toEqual([
+      'data/user/create/feeditem/like/',
+      'data/user/delete/feeditem/like/',
+    ]);
+
+    answerWith({ 'data/user/create/feeditem/like/': refused() });
+    fireEvent.press(screen.getByText('41'));
+    await pass(0);
+    expect(heartOfBo()).toBe(41);
+  });
+
+  test.each<[RouteName, string, number, boolean]>([
+    ['CardFeed', 'Card by Bo', 899, true],
+    ['CardFeed', 'Card by Bo', 900, false],
+    ['CardFeed', 'Card by Cy', 100, false],
+    ['FeedItem', 'The card', 239, true],
+    ['FeedItem', 'The card', 240, false],
+  ])('on %s two taps on "%s", %i ms apart, like it: %s', async (route, image, gap, liked) => {
+    await openFeed(route, { feedItemId: 'Bo' });
+    await press(image);
+    await pass(gap);
+    await press(image);
+    expect(Boolean(button('Unlike'))).toBe(liked);
+  });
+
+  test('a card whose delete is refused comes back', async () => {
+    await openFeed('CardFeed');
+    answerWith({
+      'data/user/delete/feeditem/': () => new Promise((resolve) => setTimeout(() => resolve(refused()), 1000)),
+    });
+    await press('Delete');
+    await pass(256);
+    expect(button('Delete')).toBeUndefined();
+    await pass(1000);
+    expect(button('Delete')).toBeTruthy();
+  });
+
+  test('a comment keeps its text until the answer brings it', async () => {
+    await openFeed('FeedItem', { feedItemId: 'Bo' });
+    fireEvent.changeText(screen.getByLabelText('Add a comment'), 'Nice ');
+    await press('Post Comment');
+    expect(alerted()).toEqual(['Something went wrong']);
+
+    const sent = answerWith({ 'data/user/create/feeditem/comment/': { feed_comment: { id: 'c', comment: 'Nice ' } } });
+    tap('Post Comment');
+    await press('Post Comment');
+    expect(sent.map(({ body }) => body)).toEqual([{ feed_item_id: 'Bo', comment: 'Nice ' }]);
+    screen.getByText('1 comment');
+    expect(screen.getByLabelText('Add a comment').props.value).toBe('');
+  });
+});
+
+test.each([
+  [95, '3 days left in competition'],
+  [59, '1 days left in competition'],
+  [30, 'A few hours left in competition'],
+  [20, undefined],
+])('with %i hours to go, tomorrow’s reminder says %s', (hours, title) => {
+  expect(reminderFor(hours * 3600)?.title).toBe(title);
+});
+
+test.each([
+  [0, [0, 0, 0, 0]],
+  [50, [1, 0.5, 0, 0]],
+  [170, [1, 1, 1, 0.5]],
+])('%i points fill the tiers in turn', (points, filled) => {
+  expect(filled.map((_, place) => progressForTier(place, points))).toEqual(filled);
+});
