@@ -19,12 +19,10 @@ test('a visitor looks around the demo, writes nothing and takes nothing along', 
     await average.waitFor();
 
     await page.keyboard.press('Escape');
-    await page.getByText('Fasting Timer').waitFor();
-    await page.getByTestId('feed').evaluate((list) => list.scrollTo(0, 1200));
+    // Far enough down not to be among the cards that are drawn at once.
     await page
-      .getByTestId('feed')
-      .getByText(/^Slept/)
-      .first()
+      .getByText(/weekly goal/i)
+      .last()
       .waitFor();
     await tab(/^Health/).click();
     await average.waitFor();
@@ -35,5 +33,5 @@ test('a visitor looks around the demo, writes nothing and takes nothing along', 
     await signIn(page, 'new@example.com');
     await tab(/^Reports/).click();
     await page.getByText('Older Reports').waitFor();
-    assert.equal(await page.getByText(/^Slept|Fasting Timer/).count(), 0);
+    assert.equal(await page.getByText(/weekly goal|\d lbs/i).count(), 0);
   }));
