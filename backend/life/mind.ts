@@ -6,7 +6,7 @@ const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
 /** The sample person has meditated and measured their mood on each of the last days, today in the morning. */
-const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 9 && chapter.story !== 'short';
+const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 13 && chapter.story !== 'short';
 
 export function meditationsOf(frame: Frame): Meditation[] {
   const { wake, bed, time, id, luck, chapter, ago } = frame;

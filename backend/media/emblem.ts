@@ -98,22 +98,38 @@ const themes: readonly [RegExp, keyof typeof charts, string, string][] = [
   [/./, 'rings', '#29befc', 'Your day'],
 ];
 
+/** Those of the website are shown in wide frames, which would cut the title off a square. */
+const WIDTHS: readonly [RegExp, number][] = [
+  [/^run-(annual|donuts)$/, 1440],
+  [/^(sport-lowres|fitness|moves-\w+|places|helix-heart|weight-helix|music-report.*|brain|dna2)$/, 870],
+];
+
 /** What a screen of the app looks like: for pages that show what a service will add. */
 export function screenshot(name: string): string {
   const luck = dice('screenshot', name);
   const [, kind, color, title] = themes.find(([words]) => words.test(name)) ?? [/./, 'rings', '#29befc', 'Your day'];
+  const width = WIDTHS.find(([names]) => names.test(name))?.[1] ?? 600;
   return picture(
-    600,
+    width,
     600,
     slantedGradient('ground', [0, '#14273a'], [1, '#060c14']),
     glow('light', [0, color, 0.28], [1, color, 0]),
-    rect(0, 0, 600, 600, 'url(#ground)'),
-    circle(480, 60, 380, 'url(#light)'),
+    rect(0, 0, width, 600, 'url(#ground)'),
+    circle(width - 120, 60, 380, 'url(#light)'),
     `<text x="60" y="92" fill="#fff" font-family="Barlow, sans-serif" font-size="46" font-weight="600">${escapeXml(title)}</text>`,
     rect(60, 112, 120, 5, color, { rx: 2 }),
-    charts[kind]?.(color, luck) ?? '',
-    line('M60 500H540', '#5f7884', 2),
-    [60, 180, 300, 420, 540]
+    group(
+      {
+        transform:
+          kind === 'rings'
+            ? `translate(${(width - 600) / 2} 0)`
+            : `translate(60 0) scale(${(width - 120) / 480} 1) translate(-60 0)`,
+      },
+      charts[kind]?.(color, luck) ?? '',
+    ),
+    line(`M60 500H${width - 60}`, '#5f7884', 2),
+    [0, 1, 2, 3, 4]
+      .map((quarter) => 60 + (quarter * (width - 120)) / 4)
       .map(
         (x, i) =>
           `<text x="${x}" y="534" text-anchor="middle" fill="#91c9e6" font-family="Barlow, sans-serif" font-size="22">${['12a', '6a', '12p', '6p', '12a'][i]}</text>`,

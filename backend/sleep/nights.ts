@@ -95,7 +95,7 @@ export function scoreOf(total: number, { duration = 0, hrv, rhr, items = [] }: N
     ...(hrv && {
       hrv_score: outOf100(hrv.average + 22),
       hrv_max_score: outOf100(hrv.max + 15),
-      hrv_max_value: hrv.max,
+      hrv_max_value: Math.round(hrv.max),
     }),
     interruptions: Math.max(0, count('Asleep') - 1),
     sleep: { overlaps: count('InBed') > 1 },

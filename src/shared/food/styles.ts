@@ -173,7 +173,7 @@ export const styles = lazySheet({
     color: '#fff',
     ...textShadow(0.85, 1, 9),
   },
-  repeatMealRowCount: { ...textStyle(bold, 24), ...textShadow(0.85, 1, 9) },
+  repeatMealRowCount: { ...textStyle(bold, 24), marginLeft: 12, ...textShadow(0.85, 1, 9) },
   histogramAcross: { flexDirection: 'row', height: 200, marginTop: 14 },
   bucketColumn: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
   barFill: { width: '95%', borderRadius: 4, backgroundColor: '#2f50f1' },

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   bottomSlantImage: { width: '100%', height: 48, resizeMode: 'stretch', tintColor: '#000' },
   screenHeaderContentColumn: { flex: 1, justifyContent: 'center' },
   screenHeaderIcon: { width: 80, height: 80, marginRight: 12, alignItems: 'center', justifyContent: 'center' },
-  screenHeaderIconImage: iconStyle(80),
+  screenHeaderIconImage: iconStyle(68),
   screenHeaderIconImageSmaller: { width: 48, height: 48 },
   screenHeaderTitle: {
     fontFamily: bold,
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   guestUserInfo: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 8 },
   guestUserIcon: { ...circle(32), marginRight: 10 },
   guestUserInfoText: textStyle(medium, 15, paleBlue(0.88)),
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12, paddingBottom: 4 },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12, paddingBottom: 10 },
   button: { backgroundColor: 'rgba(0,0,0,0.24)' },
   heading: { flexDirection: 'row', paddingLeft: 12, paddingRight: 20, paddingBottom: 56 },
 });

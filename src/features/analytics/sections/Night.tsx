@@ -93,7 +93,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   layer: { ...fill, ...square(RING), resizeMode: 'contain' },
   total: { ...text.numeral, ...ifSmall(textSize(28, 32), textSize(36, 40)) },
   rested: text.overline,
-  moon: { ...iconStyle(24, colors.textSoft), position: 'absolute', bottom: 4 },
+  moon: { ...iconStyle(ifSmall(16, 20), colors.textSoft), position: 'absolute', bottom: ifSmall(21, 25) },
   label: { ...text.caption, color: colors.textMuted, textAlign: 'center', marginTop: 6 },
   shortLabel: ifSmall(textSize(14, 18), textSize(16, 20)),
   factors: { flex: 1, gap: 8 },

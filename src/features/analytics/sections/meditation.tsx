@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { newestFirst } from '@/core/tarrow/Timeline';
@@ -10,7 +11,7 @@ import { MeditationHistoryRow } from '../parts/history';
 import { Question } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
 import { canBeDeleted } from '../useDeletions';
-import type { DayPress } from '../useHandlers';
+import type { DayPress, Handlers } from '../useHandlers';
 import {
   coaching,
   defineSection,
@@ -78,13 +79,18 @@ export const meditation = defineSection({
         score={page.score?.scoreBreakdown?.meditation}
       />,
     ],
-    coach: (_, page) => [
-      <MeditationList key="meditations" across navigate={page.navigate} />,
-      <MeditationList key="breathwork" breathwork navigate={page.navigate} />,
-      <MeditationList key="breathwork_live" live navigate={page.navigate} />,
-      ...coaching(page, 'meditation'),
-    ],
+    coach: (_, page) => [<Recordings key="recordings" navigate={page.navigate} />, ...coaching(page, 'meditation')],
   },
+});
+
+const Recordings = memo(function Recordings({ navigate }: Pick<Handlers, 'navigate'>) {
+  return (
+    <View style={{ gap: 10 }}>
+      <MeditationList across navigate={navigate} />
+      <MeditationList breathwork navigate={navigate} />
+      <MeditationList live navigate={navigate} />
+    </View>
+  );
 });
 
 interface StreakProps {

@@ -1,0 +1,223 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { TextUtils } from '@/core/text/TextUtils';
+import { parseDay } from '@/core/time';
+import * as alerts from '@/platform/alert';
+import { LocalNotificationsManager } from '@/platform/notifications';
+import { NavigationService, type RouteName } from '@/shared/navigation';
+import { AuthWebView } from '@/shared/webview';
+import { answerWith, refused } from '@/testing/backend';
+import { askLocalBackend, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
+import { holdTime, openApp, pass } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+import { sampleId } from '../../../backend/account/samplePeople';
+
+jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
+// Nothing scrolls here, so a list would never get beyond its first rows.
+jest.mock('@/shared/ui/scrolling', () => {
+  const scrolling = jest.requireActual('@/shared/ui/scrolling');
+  return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
+});
+
+const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
+const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification').mockImplementation(() => undefined);
+eachSignsOut();
+beforeEach(() => jest.clearAllMocks());
+
+async function open(who: string, route: RouteName, params: object, before?: () => void) {
+  holdTime(new Date(2026, 10, 4, 12));
+  restartBackend();
+  const asked = askLocalBackend();
+  const userId = await signInAs(`${who}@example.com`);
+  before?.();
+  await openApp([route, { userId, ...params }]);
+  for (const ms of [700, 0, 0, 0, 1000]) await pass(ms);
+  return { asked, userId };
+}
+
+async function press(label: string | RegExp, wait = 100) {
+  const [first] = screen.getAllByLabelText(label);
+  if (first) fireEvent.press(first);
+  await pass(wait);
+}
+
+const shown = () =>
+  screen
+    .getAllByText(/./)
+    .flatMap(({ props }) => props.children)
+    .filter((child) => typeof child !== 'object')
+    .join('|')
+    .replaceAll('\n', ' ');
+const selected = (role: 'tab' | 'radio') =>
+  screen
+    .queryAllByRole(role, role === 'tab' ? { selected: true } : { checked: true })
+    .map(({ props }) => props.accessibilityLabel);
+const charts = () =>
+  screen.UNSAFE_queryAllByType(AuthWebView).map(({ props }) => props.url.replace(/.*\/(\d+)\/\?.*type=/, '$1 '));
+const inFront = () => NavigationService.getRootState()?.routes.at(-1);
+
+async function everyTab(): Promise<string> {
+  let texts = shown();
+  for (const label of screen.queryAllByRole('tab').map(({ props }) => props.accessibilityLabel)) {
+    await press(label);
+    texts += shown();
+  }
+  expect(texts).not.toMatch(/NaN|undefined|Analyzing history/);
+  return texts;
+}
+
+describe.each([
+  ['sleep', /RESTED.*bpm.*Are you well rested/, /No Recent Sleep Scores!.*0\.0 hours.*12:00 am/],
+  ['steps', /Your average day is \d/, /No steps yet/],
+  ['exercise', /times in last 70 days.*LONGEST STREAK/, /Not enough data.*Days you worked out/],
+  ['computer', /Top apps in last 30 days\|Design Studio/, /0 hours tracked online today/],
+  ['meditation', /Meditated \d+ days in a row!.*with Oak.*Completed/, /0 recent meditations.*No meditation tracked/],
+  ['mood', /Tracked \d+ days in a row!.*Social levels.*% avg/, /Streaks.*No moods/],
+  ['food', /\d+% coverage.*PROTEIN.*Meal Grades/, /0 meals added/],
+  ['nutritionist', /Great job logging your food!/, /Daily food photos/],
+  ['weight', /lbs & \d+\.\d\d%.*% bodyfat ≈.*WEIGHT FORECAST/, /No recent weight/],
+])('the section %s', (section, full, empty) => {
+  test.each([
+    ['sample', full],
+    ['new', empty],
+  ])('draws every tab for %s', async (who, texts) => {
+    await open(who, 'Analytics', { section });
+    expect(await everyTab()).toMatch(texts);
+  });
+});
+
+test.each(['exercise', 'sleep'])('without a network, loading ends for another person’s %s too', async (section) => {
+  await open('ines', 'Analytics', { section, userId: sampleId('maya') }, loseNetwork);
+  await everyTab();
+});
+
+test.each([
+  ['sample', 'weight', 'Trends'],
+  ['new', 'weight', 'Data'],
+  ['sample', 'computer', 'Data'],
+  ['new', 'food', 'Trends'],
+])('%s, sent to the trends of %s, lands on %s', async (who, section, tab) => {
+  await open(who, 'Analytics', { section, tab: 'trends' });
+  expect(selected('tab')).toEqual([tab]);
+});
+
+test('a year loads the charts anew, the next tab is back at 30 days, and a night opens its day', async () => {
+  await open('sample', 'Analytics', { section: 'sleep', tab: 'trends' });
+  await press('1 year');
+  expect(charts()).toEqual(['365 sleep', '365 rhr', '365 hrv']);
+  await press('Grades');
+  await press('Trends');
+  expect(charts()).toEqual(['30 sleep', '30 rhr', '30 hrv']);
+  await press('Data');
+  await press(/^Sleep on Tuesday night/);
+  expect(inFront()?.name).toBe('Day');
+  expect(JSON.stringify(inFront()?.params)).toBe(
+    JSON.stringify({ date: parseDay('2026-11-04'), title: 'day', from: 'analytics' }),
+  );
+});
+
+test('a change in the stores that leaves the section as it is draws no block and no chart', async () => {
+  const { userId } = await open('sample', 'Analytics', { section: 'weight' });
+  const drawsRow = jest.spyOn(TextUtils, 'serviceName');
+  const change = () => act(() => void TarrowActions.receiveConfirmation({ userId, date: '2020-01-01' }));
+  change();
+  expect(drawsRow).not.toHaveBeenCalled();
+  await press('Trends');
+  jest.mocked(AuthWebView).mockClear();
+  change();
+  expect(AuthWebView).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['Analytics', { section: 'weight' }],
+  ['Analytics', { section: 'meditation' }],
+  ['Info', { item: 'bodyfat', page: 'data' }],
+  ['Info', { item: 'meditation', page: 'data' }],
+  ['Info', { item: 'sleep', page: 'data' }],
+] as const)('%s %j keeps a row whose delete is lost, and drops it when it is stored', async (route, params) => {
+  await open('greta', route, params);
+  await press('Edit');
+  const before = shown();
+  loseNetwork();
+  await press('Delete');
+  expect(alert).toHaveBeenCalledWith(expect.stringMatching(/was not deleted$/), expect.anything());
+  expect(shown()).toBe(before);
+  askLocalBackend();
+  await press('Delete');
+  expect(shown()).not.toBe(before);
+});
+
+test('reminders follow the choice, and go back to the stored one when it is refused', async () => {
+  const scheduled = () => schedule.mock.calls.map(([{ identifier }]) => identifier);
+  await open('sample', 'Analytics', { section: 'mood' });
+  await press('3x daily');
+  expect(new Set(scheduled())).toEqual(new Set(['moodReminder1', 'moodReminder2', 'moodReminder3']));
+  expect(schedule).toHaveBeenCalledWith(
+    expect.objectContaining({
+      repeatsDaily: true,
+      date: new Date(2026, 10, 4, 13, 1, 1).toISOString().replace('.000', ''),
+    }),
+  );
+
+  jest.clearAllMocks();
+  answerWith({ 'data/user/create/attribute/': refused() });
+  await press('Off');
+  expect([cancel.mock.calls.length, scheduled().length, selected('radio')]).toEqual([3, 3, ['3x daily']]);
+
+  jest.clearAllMocks();
+  askLocalBackend();
+  await press('Off');
+  expect([scheduled(), selected('radio')]).toEqual([[], ['Off']]);
+});
+
+test('no reminder is cancelled before the choices have arrived', async () => {
+  await open('sample', 'Analytics', { section: 'steps' }, loseNetwork);
+  expect(cancel).not.toHaveBeenCalled();
+});
+
+test.each(['food', 'sleep', 'exercise', 'weight', 'meditation', 'mood'])(
+  'a coach finds nothing to add, edit or set in a client’s %s',
+  async (section) => {
+    const { asked } = await open('ines', 'Analytics', { section, userId: sampleId('maya') });
+    const texts = await everyTab();
+    expect(texts).toContain(`Viewing ${section} for Maya`);
+    expect(texts).not.toMatch(/\|Edit\||Food Camera|Set a (meditation )?reminder|Track a meditation|Measure your mood/);
+    expect(screen.queryByLabelText('Add')).toBeNull();
+    // She is a nutritionist too, and those see no weights.
+    expect(asked.filter((address) => /\/(mood|weights)\//.test(address))).toEqual([]);
+    expect([MoodStore.getMoodFetched(), cancel.mock.calls]).toEqual([false, []]);
+  },
+);
+
+test('an invalid id is told once, however often the stores change', async () => {
+  await open('sample', 'Analytics', { section: 'constructor', userId: 'nobody' });
+  act(() => void TarrowActions.receiveConfirmation({ userId: 'nobody', date: '2020-01-01' }));
+  expect(alert.mock.calls).toEqual([['Invalid user ID', 'nobody']]);
+});
+
+test.each([
+  ['steps', /[\d,]+ steps\|Synced.*Latest Steps from/, 3],
+  ['weight', /\d\.\d\slbs.*Your Latest Weight Data.*Withings/, 3],
+  ['bodyfat', /\d% bodyfat/, 3],
+  ['sleep', /Slept.*InBed.*DADEZ OV/, 3],
+  ['meditation', /recently\|\d+ sessions.*MANUAL ENTRY/, 3],
+  ['computer', /RescueTime\|CONNECTED/, 3],
+  ['rhr', /No recent resting heart rate/, 2],
+  ['heart', /Wear Apple Watch/, 1],
+  ['music', /Frequently Asked.*Some examples/, 0],
+  ['calories', /No recent calories tracked!/, 0],
+  ['constructor', /Constructor.*SOURCES/, 3],
+])('the info screen of %s draws all its tabs', async (item, texts, graphs) => {
+  await open('sample', 'Info', { item });
+  expect(charts()).toHaveLength(graphs);
+  expect(await everyTab()).toMatch(texts);
+});
+
+test('without data the info screen offers only its setup', async () => {
+  await open('new', 'Info', { item: 'weight', page: 'trends', empty: true });
+  expect(screen.getAllByRole('tab')).toHaveLength(1);
+  await press('Log your weight now');
+  expect(inFront()).toMatchObject({ name: 'ItemAdd', params: { from: 'info', type: 'weight' } });
+});
