@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
 import { reachable } from '../store/uploads';
 import { dishOf } from './dishes';
-import { analystOf, isBacklogged, oddFoodOn } from './samples';
+import { analystOf, isAnalyzed, oddFoodOn } from './samples';
 
 export interface Food {
   id: string;
@@ -29,7 +29,7 @@ const SKIPPED = { caption: 'Skipped', analysis: {} };
 /** A day's food. */
 export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
   const lived = owner.life.planOf(day).meals.map((eaten): Food => {
-    const { id, time, meal, dish, photographed, analyzed, skipped, synced, stay } = eaten;
+    const { id, time, meal, dish, photographed, skipped, synced, stay } = eaten;
     const { caption, analysis } = skipped ? SKIPPED : dishOf(dish);
     return {
       id,
@@ -42,7 +42,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
       created_time: utc(time),
       gvisit_id: stay?.id,
-      ...(analyzed && !isBacklogged(owner) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
+      ...(isAnalyzed(owner, eaten) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
     };
   });
   return written.over(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)]).map((food) => foodFor(food, origin));

@@ -31,8 +31,13 @@ export function analystOf(owner: Person, { id, photographed, dish }: Meal): Part
   };
 }
 
-/** A newcomer to whose food the team has not come yet. */
-export const isBacklogged = (owner: Person): boolean => owner.id === sampleId('kira');
+/** The team has not come to any of Kira's food yet, and is through with all of Bruno's. */
+const PROGRESS = new Map([
+  [sampleId('kira'), false],
+  [sampleId('bruno'), true],
+]);
+
+export const isAnalyzed = (owner: Person, { analyzed }: Meal): boolean => PROGRESS.get(owner.id) ?? analyzed;
 
 const ODD_DAY_AGO = 4;
 

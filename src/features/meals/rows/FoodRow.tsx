@@ -113,7 +113,7 @@ function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
       ) : null}
       {visit?.name ? <Text numberOfLines={3} style={[styles.place, side]}>{`at ${visit.name}`}</Text> : null}
       {!zoomed && (
-        <Text style={[styles.detail, side]}>{`${imageUrl ? 'Eaten at' : 'Around'} ${time.format('h:mm a')}`}</Text>
+        <Text style={[styles.detail, side]}>{`${imageUrl ? 'Eaten at' : 'Around'} ${time.format('h:mm\u00a0a')}`}</Text>
       )}
       {isImported(item) && (
         <Text style={[styles.detail, side]}>{`with ${TextUtils.foodName(caption, true) ?? ''}`}</Text>
