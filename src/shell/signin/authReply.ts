@@ -1,8 +1,11 @@
 import { AccountActions } from '@/core/accounts/AccountActions';
+import { type Answer, ApiClient, type Outcome } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
+import { NETWORK_FAILED } from '@/platform/http';
+import { CANNOT_CONNECT } from './messages';
 
 /** What the back end answers to a sign-in: both, or neither and why. */
 export interface AuthReply {
@@ -17,8 +20,16 @@ export function acceptToken({ token, user }: AuthReply): void {
   UserActions.receiveAuthToken(token.id);
 }
 
-export function reportFailure(error: unknown): void {
-  if (!error) return;
-  UserActions.receiveError(error);
-  AccountActions.receiveError(error);
+/** Fails only when no usable answer came, with a `message` if the network was the cause. Callers judge the reply. */
+export async function requestToken(address: string, body: object): Promise<Outcome<Answer<AuthReply>>> {
+  try {
+    return { ok: true, value: await ApiClient.postJson<AuthReply>(address, null, body) };
+  } catch (error) {
+    if (error) {
+      UserActions.receiveError(error);
+      AccountActions.receiveError(error);
+    }
+    const offline = error instanceof Error && error.message === NETWORK_FAILED;
+    return { ok: false, reason: 'lost', message: offline ? CANNOT_CONNECT : undefined };
+  }
 }

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 
-/** A dial that has run its round: the letter Q. */
+/** The logo: a full dial that forms the letter Q. */
 export function LogoMark({ size }: { size: number }) {
   const tail = useId();
   return (

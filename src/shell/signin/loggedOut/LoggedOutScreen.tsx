@@ -21,11 +21,11 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   const account = useAccount();
   const timers = useTimers();
   const intro = useIntro(account.viewerFetched && !account.viewer);
-  /** The account as it was when its time was up: until something changes, the device counts as a guest's. */
+  /** The account when the wait for it ran out. Until it changes, nobody counts as signed in. */
   const [gaveUpOn, setGaveUpOn] = useState<Account>();
   /** The account as it was when the person last asked for it. */
   const [askedIn, setAskedIn] = useState<Account>();
-  /** Only an account ends the store's offline time, and a guest has none. */
+  /** The store stays offline until an account arrives, which never happens for a guest. */
   const [reached, setReached] = useState(false);
   const latest = useRef(account);
   latest.current = account;
@@ -48,7 +48,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
     UserActionCreators.fetchViewer(true, (message) => {
       const answered = message === ACCOUNT_REFUSED;
       if (answered) setReached(true);
-      // To a guest the ways in are the answer; a member needs to know why they see them.
+      // A guest just gets the sign-in buttons; a member is told why they are not signed in.
       if (!answered || account.auth) alert(message);
     });
   }

@@ -1,20 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text, type TextInput, View } from 'react-native';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
 import { passwordManager } from '@/platform/passwordManager';
 import type { Login } from '@/platform/passwordManager/types';
 import { settings } from '@/settings';
 import type { ScreenProps } from '@/shared/navigation';
+import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
+import { colors, fonts } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
-import { PLACEHOLDER, loginEmailStyles as styles } from './styles';
 import { useLogin } from './useLogin';
 
-/** The way to a login that the person keeps elsewhere; absent where there is nothing to ask. */
+/** Gives the function that asks the password manager for a login, or nothing without a manager. */
 function usePasswordManager(onFound: (login: Login) => void): (() => void) | undefined {
   const [supported, setSupported] = useState(false);
   useEffect(() => {
@@ -139,3 +141,34 @@ function PasswordKey({ onPress }: { onPress: () => void }) {
     </Touchable>
   );
 }
+
+const { ipad } = getSizes();
+const PLACEHOLDER = '#1e71fc';
+const KEY = 24;
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 600, alignSelf: 'center', paddingHorizontal: 24 },
+  title: {
+    marginTop: 64,
+    marginBottom: ipad ? 100 : 24,
+    ...textStyle(medium, ifSmall(28, 34), colors.text, ifSmall(34, 42)),
+    textAlign: 'center',
+  },
+  field: {
+    minHeight: 50,
+    marginBottom: 12,
+    paddingHorizontal: 24,
+    borderRadius: 25,
+    backgroundColor: '#fff',
+    fontSize: 17,
+    color: '#0b1a26',
+  },
+  fieldWithKey: { paddingRight: 24 + KEY + 12 },
+  key: { position: 'absolute', right: 24, top: 13, width: KEY, height: KEY },
+  forgot: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  forgotText: textStyle(regular, 15, colors.textSoft),
+  submit: { minHeight: 52, marginTop: 4 },
+  signup: { alignSelf: 'center', minHeight: 44, marginTop: 12, justifyContent: 'center', paddingHorizontal: 16 },
+  signupText: { ...textStyle(regular, ifSmall(12, 13), colors.textSoft), textAlign: 'center' },
+  signupLink: { fontFamily: fonts.medium, color: colors.text },
+});

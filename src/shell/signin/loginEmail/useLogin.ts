@@ -1,60 +1,65 @@
 import { useState } from 'react';
-import { ApiClient } from '@/core/api';
+import { ApiClient, type Outcome, telling } from '@/core/api';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
-import { type AuthReply, acceptToken, reportFailure } from '../authReply';
+import { useWrite } from '@/shared/useWrite';
+import { acceptToken, requestToken } from '../authReply';
 import { CANNOT_CONNECT, invalidLoginAlert } from '../messages';
 
 const RESET_ATTEMPTS = 3;
 const SHORTEST_NAME = 5;
 
+const REFUSED: Outcome = { ok: false, reason: 'refused' };
+const LOST: Outcome = { ok: false, reason: 'lost' };
+
+async function loginUser(email: string, password: string): Promise<Outcome> {
+  const asked = await requestToken('user/verify/', { email, password });
+  if (!asked.ok) return telling(asked, () => alert(CANNOT_CONNECT));
+  const { token, user } = asked.value;
+  if (isIos && user) DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', () => {});
+  if (!token || !user) return telling(REFUSED, invalidLoginAlert);
+  acceptToken({ token, user });
+  UserActions.receiveViewer(user);
+  return { ok: true, value: undefined };
+}
+
 /** The two things that a member can ask the back end for: to be let in, and a new password. */
 export function useLogin(onSignedIn: () => void) {
-  const [busy, setBusy] = useState(false);
+  const write = useWrite();
   const [tries, setTries] = useState(0);
   const [passwordReset, setPasswordReset] = useState(false);
 
-  function loginUser(answer: Partial<AuthReply>) {
-    const { token, user } = answer;
-    if (isIos && user) DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', () => {});
-    if (!token || !user) return invalidLoginAlert();
-    acceptToken({ token, user });
-    UserActions.receiveViewer(user);
-    onSignedIn();
-  }
-
   function submit(email: string, password: string) {
     if (!email || !password) return alert('', 'Please fill out the form with your login details.');
-    if (busy) return;
-    setBusy(true);
-    ApiClient.postJson<AuthReply>('user/verify/', null, { email, password })
-      .then(loginUser, (error) => {
-        alert(CANNOT_CONNECT);
-        reportFailure(error);
-      })
-      .finally(() => setBusy(false));
+    write.run(() => loginUser(email, password), { onStored: onSignedIn });
   }
 
-  async function forgot(email: string) {
+  async function sendLoginLink(email: string): Promise<Outcome> {
+    const answer = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { email });
+    // Without a network there is no answer at all, and no link could be sent either.
+    if (Object.keys(answer).length === 0) return telling(LOST, () => alert(CANNOT_CONNECT));
+    setTries(tries + 1);
+    if (answer.taken === false)
+      return telling(REFUSED, () => alert('Email does not exist!', `${email} is not a Quorvel account`));
+    return UserActionCreators.resetPassword(email);
+  }
+
+  function forgot(email: string) {
     if (!email) return alert('You must enter your email first!');
-    if (email.length < SHORTEST_NAME || busy) return;
+    if (email.length < SHORTEST_NAME || write.busy) return;
     if (tries >= RESET_ATTEMPTS)
       return alert('You have passed the allowed reset attempts', 'Please contact Quorvel for assistance');
-    setBusy(true);
-    const answer = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { email });
-    setBusy(false);
-    // Without a network there is no answer at all, and no link could be sent either.
-    if (Object.keys(answer).length === 0) return alert(CANNOT_CONNECT);
-    setTries(tries + 1);
-    if (answer.taken === false) return alert('Email does not exist!', `${email} is not a Quorvel account`);
-    UserActionCreators.resetPassword(email, () => {
-      setPasswordReset(true);
-      alert('Your new login link has been sent', `Check your email at ${email} for details!`);
+    write.run(() => sendLoginLink(email), {
+      alert: 'Error restoring password',
+      onStored() {
+        setPasswordReset(true);
+        alert('Your new login link has been sent', `Check your email at ${email} for details!`);
+      },
     });
   }
 
-  return { busy, passwordReset, submit, forgot };
+  return { busy: write.busy, passwordReset, submit, forgot };
 }

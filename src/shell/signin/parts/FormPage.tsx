@@ -15,7 +15,7 @@ interface Props {
   ground?: string;
 }
 
-/** A form over the quiet night scene. With the keyboard open all of it can still be reached: iPhones see to it themselves. */
+/** A form over the quiet night scene. With the keyboard open all of it can still be reached: iPhones make room by themselves. */
 export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.groundRaised }: Props) {
   const notch = useNotch();
   return (

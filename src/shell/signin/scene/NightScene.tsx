@@ -9,14 +9,14 @@ const GLOW = 1.22;
 /** How far down the square the horizon stands, as a part of its side. */
 export const HORIZON = (EARTH.y - EARTH.radius) / SIDE;
 
-/** A sky must not change from one screen to the next: its stars fall by a rule, not by chance. */
+/** The stars are placed by a formula, not at random, so that every screen shows the same sky. */
 const stars = Array.from({ length: 90 }, (_, i) => {
   const y = ((i * i * 37.7 + i * 91) % 700) + 10;
   return {
     x: (i * 617.3) % SIDE,
     y,
     size: 0.7 + ((i * 7) % 5) * 0.28,
-    // The coming day outshines them towards the horizon.
+    // Stars fade towards the bright horizon.
     light: (0.18 + ((i * 11) % 7) * 0.08) * (1 - y / 720),
   };
 });
@@ -30,7 +30,7 @@ interface Props {
 
 /** The earth's edge at night with the light of a day to come: the ground of the screens before the sign-in. */
 export const NightScene = memo(function NightScene({ strength = 1, lift = 0 }: Props) {
-  // The screens of a stack share one page in a browser, and a hidden one's gradients paint nothing.
+  // Gradient ids must be unique: in a browser all screens share one page, and a hidden screen's gradient paints nothing.
   const id = useId();
   return (
     <View style={[StyleSheet.absoluteFill, { opacity: strength }]} pointerEvents="none" aria-hidden>

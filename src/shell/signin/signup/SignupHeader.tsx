@@ -1,12 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, type TextProps, type TextStyle, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { inBrowser } from '@/platform/os';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { BackArrow } from '../parts/BackArrow';
-import { OneLine } from '../parts/OneLine';
 import type { Gender, SignupForm } from './signupForm';
 
 const GENDERS: readonly (readonly [Gender, string])[] = [
@@ -21,7 +21,7 @@ interface Props {
   onGender: (gender: Gender) => void;
 }
 
-/** The person takes shape while the form is filled in. */
+/** Shows the name, figure and address as they are filled in. */
 export function SignupHeader({ form: { firstName, lastName, email, gender }, onBack, onGender }: Props) {
   return (
     <View style={styles.header}>
@@ -48,6 +48,27 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
       {lastName ? <OneLine style={styles.email}>{email}</OneLine> : null}
       <SlantView style={styles.slant} color={colors.groundRaised} height={32} />
     </View>
+  );
+}
+
+/** The average width of a letter, as a share of the type size. */
+const LETTER = 0.5;
+
+type OneLineProps = Omit<TextProps, 'style'> & { children: string; style: TextStyle };
+
+/** A text from outside in one line between the page's edges. It shrinks to fit; browsers need the size worked out. */
+function OneLine({ children, style, ...props }: OneLineProps) {
+  const { fontSize = 14 } = StyleSheet.flatten(style);
+  const fitting = (windowWidth - 48) / (children.length * LETTER);
+  return (
+    <Text
+      {...props}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={[style, inBrowser && fitting < fontSize && { fontSize: fitting }]}
+    >
+      {children}
+    </Text>
   );
 }
 

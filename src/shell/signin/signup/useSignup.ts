@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { type Answer, ApiClient } from '@/core/api';
+import { ApiClient, type Failure, type Outcome, telling } from '@/core/api';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { NETWORK_FAILED } from '@/platform/http';
 import { isIos, os } from '@/platform/os';
 import type { RouteParams } from '@/shared/navigation';
 import { useTimers } from '@/shared/useTimers';
-import { type AuthReply, acceptToken, reportFailure } from '../authReply';
-import { CANNOT_CONNECT } from '../messages';
+import { useWrite } from '@/shared/useWrite';
+import { type AuthReply, acceptToken, requestToken } from '../authReply';
 import { accountOf, faultOf, type SignupForm } from './signupForm';
 
 /** What the product tour has asked before it led here. */
@@ -30,15 +29,25 @@ function keepTourAnswers(userId: string, { devices, goal, workouts, placesSelect
   keep('places_interest', 'Do you want to track places?', placesSelected ? 'yes' : undefined);
 }
 
+function explain({ reason, message }: Failure): void {
+  if (reason === 'refused' && message) alert('', message);
+  else alert(FAILED, message ? `${message}\n\n${ADVICE}` : ADVICE);
+}
+
 /** Creates the account and signs its owner in. Once the store has the new viewer, the logged-out screen goes home. */
 export function useSignup(tour: TourAnswers) {
-  const [submitting, setSubmitting] = useState(false);
-  const [completed, setCompleted] = useState(false);
+  const write = useWrite();
+  // Cancelling cannot withdraw a request. It begins a new attempt, so that the form can be sent again meanwhile.
+  const [attempt, setAttempt] = useState(0);
+  const [successful, setSuccessful] = useState<number>();
+  const completed = successful !== undefined;
+  // After a success the progress view stays until the app goes home.
+  const submitting = write.isBusy(String(attempt)) || successful === attempt;
   const timers = useTimers();
 
   function welcome(reply: AuthReply, { email, firstName, lastName }: SignupForm) {
     const { user } = reply;
-    setCompleted(true);
+    setSuccessful(attempt);
     DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', (error) => {
       if (error) console.log('Error storing the Facebook id', error);
     });
@@ -51,31 +60,23 @@ export function useSignup(tour: TourAnswers) {
     timers.after(320, () => UserActions.receiveViewer(user));
   }
 
-  function explainFailure(error: unknown) {
-    reportFailure(error);
-    const offline = error instanceof Error && error.message === NETWORK_FAILED;
-    alert(FAILED, offline ? `${CANNOT_CONNECT}\n\n${ADVICE}` : ADVICE);
-    setSubmitting(false);
-  }
-
-  function take(reply: Answer<AuthReply>, form: SignupForm) {
-    const { token, user, error } = reply;
-    if (token && user && !error) return welcome({ token, user }, form);
-    alert(error ? '' : FAILED, error || ADVICE);
-    setSubmitting(false);
+  async function createAccount(form: SignupForm): Promise<Outcome> {
+    if (isIos) analytics.logEvent('sign_up');
+    const asked = await requestToken('user/create', accountOf(form));
+    if (!asked.ok) return asked;
+    const { token, user, error } = asked.value;
+    if (!token || !user || error) return { ok: false, reason: 'refused', message: error };
+    // Not left to `onStored`: the account exists, and its token must be kept even if the screen has closed.
+    welcome({ token, user }, form);
+    return { ok: true, value: undefined };
   }
 
   function submit(form: SignupForm) {
     if (submitting || completed) return;
     const fault = faultOf(form);
     if (fault) return alert('', fault);
-    setSubmitting(true);
-    if (isIos) analytics.logEvent('sign_up');
-    ApiClient.postJson<AuthReply>('user/create', null, accountOf(form)).then(
-      (reply) => take(reply, form),
-      explainFailure,
-    );
+    write.run(() => telling(createAccount(form), explain), { key: String(attempt) });
   }
 
-  return { submitting, completed, submit, cancel: () => setSubmitting(false) };
+  return { submitting, completed, submit, cancel: () => setAttempt(attempt + 1) };
 }

@@ -51,7 +51,7 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
     routeToLoggedInOrOut();
   }
 
-  // To draw the splash would take longer than it would show.
+  // When the destination is known already, drawing the splash would only delay it.
   if (passing) return <View style={LaunchStyles.container} />;
   return (
     <View style={LaunchStyles.container}>

@@ -18,7 +18,7 @@ export const welcomeStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#01040a',
   },
-  // Hung up by its horizon, which stands between the texts and the slanted edge however tall the texts are.
+  // Placed by its horizon, so that this stays between the texts and the slanted edge however tall the texts are.
   sky: {
     position: 'absolute',
     left: 0,
