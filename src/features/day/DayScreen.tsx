@@ -7,7 +7,7 @@ import { LookProvider } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { DayTabs } from './DayTabs';
 import { handlersOf } from './handlers';
-import { DayHeader } from './header';
+import { DayHeader } from './header/DayHeader';
 import { useOpenDay } from './openDay';
 import { handleOpened } from './opening';
 import { sheet } from './styles';
@@ -16,7 +16,7 @@ import { DayTabBar } from './tabbar';
 /** One day of somebody's life. */
 export default function DayScreen(props: ScreenProps<'Day'>) {
   if (!props.date) return null;
-  // The same day of somebody else comes as new parameters of the entry that is there.
+  // Opening the same date for another person reuses this screen with new parameters: the key resets its state.
   return <Day key={props.guest?.id} {...props} />;
 }
 
@@ -28,7 +28,7 @@ function Day(props: ScreenProps<'Day'>) {
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const styles = sheet(light);
   const arrived = data.fetched || initialDelay;
-  // A paged day takes the place of the one before it: its bar stays under the finger.
+  // When paging, the bar shows at once, so that its arrows can be pressed again and again.
   const hasTabBar = (!preload || switching) && !(guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (

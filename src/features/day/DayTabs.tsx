@@ -17,14 +17,34 @@ interface Props {
 
 /** The tab that is selected. */
 export function DayTabs({ day, handlers }: Props) {
+  const { data } = day;
   return (
     <>
       <Kept shown={day.tab === 'overview'}>
-        <DayReportTab day={day} handlers={handlers} />
+        <DayReportTab
+          date={day.date}
+          dayEnd={day.dayEnd}
+          isToday={data.isToday}
+          title={data.title}
+          viewer={data.viewer}
+          guest={day.guest}
+          light={day.light}
+          tw={data.tw}
+          data={data}
+          loading={!day.initialDelay}
+          refreshing={day.refreshing}
+          startedSleepSave={day.startedSleepSave}
+          handlers={day.guest ? readingHandlers(handlers, data.coach) : handlers}
+        />
       </Kept>
       <OtherTab day={day} handlers={handlers} />
     </>
   );
+}
+
+/** Somebody else's day can only be read, and its meals opened only by a coach. */
+function readingHandlers({ handleRefresh, handleWorkoutPress, handleMealPress }: DayHandlers, coach: boolean) {
+  return { handleRefresh, handleWorkoutPress, handleMealPress: coach ? handleMealPress : undefined };
 }
 
 /** Once shown, the report stays behind the other tabs: drawn anew, it would fetch every chart's page again. */

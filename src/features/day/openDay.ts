@@ -13,7 +13,7 @@ export interface DayView {
   /** The screen is on its way in or out, and draws nothing heavy. */
   preload: boolean;
   refreshing: boolean;
-  /** Long enough open for everything to have arrived: what is missing now is not there. */
+  /** Open long enough for all answers to have arrived: data still missing does not exist. */
   initialDelay: boolean;
   /** The map may be drawn. */
   showMap: boolean;
@@ -42,7 +42,7 @@ export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Bound
   set: (changes: Partial<DayView>) => void;
 }
 
-/** Presses, timers and answers come at any time, and need the day as it stands by then. */
+/** Handlers and timers outlive a draw, so they read the latest day through this. */
 export type GetDay = () => OpenDay;
 
 const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
@@ -61,11 +61,11 @@ function boundsOf(time: DateTime): Bounds {
   return { date, dayEnd: date.endOf('day'), previousDay: date.subtract(1, 'day'), nextDay: date.add(1, 'day') };
 }
 
-/** Gives the day to draw from, and the way for everything else to look at it. */
+/** Gives the day for this draw, and a getter of the latest one for handlers and timers. */
 export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: GetDay] {
   const timers = useTimers();
   const write = useWrite();
-  // Taken once: the parts of the screen compare what they are given.
+  // Made once: new date objects would redraw every memoised part.
   const [bounds] = useState(() => boundsOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));

@@ -41,7 +41,7 @@ function markReportViewed(getDay: GetDay): void {
     timers.after(100, () => UserActionCreators.getAttributesForUser(id, true));
 }
 
-/** Brings the screen up step by step once it has slid in: what is heavy never meets an animation. */
+/** Brings the screen up step by step once it has slid in: heavy drawing would make the animation stutter. */
 export function handleOpened(getDay: GetDay): void {
   const { data, from, timers, navigation, set } = getDay();
   analytics.logEvent('Day', { daysAgo: data.daysAgo, signup: data.viewer?.daysSinceSignup, from });

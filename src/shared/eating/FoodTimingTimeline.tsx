@@ -8,9 +8,9 @@ import { DayRuler } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { type Eating, eatingOf, scheduleOf } from './eating';
+import { placeAt } from './place';
 import { type MealPress, renderCluster } from './renderCluster';
 import { renderEatingTime } from './renderEatingTime';
-import { renderEnd, renderStart } from './renderMarks';
 
 interface Props {
   /** The earliest first, without the skipped meals. */
@@ -37,7 +37,7 @@ function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, faste
   return fastedAllDay ? 'Fasted all day' : 'Food Timing';
 }
 
-function renderSchedule({ start, hours }: { start: number; hours: number }, empty: boolean) {
+function Schedule({ start, hours, empty }: { start: number; hours: number; empty: boolean }) {
   return (
     <View pointerEvents="none" style={styles.schedules}>
       <View
@@ -55,6 +55,40 @@ function renderSchedule({ start, hours }: { start: number; hours: number }, empt
   );
 }
 
+const START = { width: 70, color: '#08ac77' };
+const END = { width: 60, color: '#d13358' };
+
+interface MarkProps {
+  title: string;
+  time: DateTime;
+  date: DateTime;
+  width: number;
+  color: string;
+}
+
+function Mark({ title, time, date, width, color }: MarkProps) {
+  const { left, shift } = placeAt(time, date, width);
+  return (
+    <View pointerEvents="none" style={[styles.mark, { left, width, marginLeft: -width / 2 }]}>
+      <View style={[styles.box, { backgroundColor: color, transform: [{ translateX: shift }] }]}>
+        <Text allowFontScaling={false} style={styles.markTitle}>
+          {title}
+        </Text>
+        <Text allowFontScaling={false} style={styles.time}>
+          {time.format('h:mm a')}
+        </Text>
+      </View>
+      <Picture name="arrows/arrow-down.png" tint={color} fit="stretch" style={styles.arrow} />
+    </View>
+  );
+}
+
+const renderStart = (title: string, time: DateTime, date: DateTime) => (
+  <Mark title={title} time={time} date={date} {...START} />
+);
+
+const renderEnd = (time: DateTime, date: DateTime) => <Mark title="END" time={time} date={date} {...END} />;
+
 /** When a person ate on a day, on an axis of its 24 hours. */
 export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props) {
   const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
@@ -70,7 +104,7 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         <Text style={[styles.title, !today && !fastedSeconds && styles.dim]}>{titleOf(eating, props)}</Text>
       </View>
       <View style={[styles.area, empty && styles.areaEmpty]}>
-        {schedule && (!empty || today) && renderSchedule(schedule, empty)}
+        {schedule && (!empty || today) && <Schedule start={schedule.start} hours={schedule.hours} empty={empty} />}
         <View style={[styles.ruler, empty && styles.rulerEmpty]}>
           <DayRuler sideSpacing={6} />
         </View>
@@ -84,6 +118,17 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
 });
 
 const styles = StyleSheet.create({
+  mark: { position: 'absolute', top: 0, alignItems: 'center' },
+  box: { alignSelf: 'stretch', height: 29, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
+  markTitle: {
+    fontFamily: fonts.medium,
+    fontSize: 8,
+    lineHeight: 10,
+    letterSpacing: 1.6,
+    color: 'rgba(255,255,255,0.8)',
+  },
+  time: { fontFamily: fonts.bold, fontSize: 13, lineHeight: 15, color: '#ffffff' },
+  arrow: { width: 22, height: 10, marginTop: -3 },
   card: {
     marginHorizontal: 8,
     marginBottom: 16,
@@ -102,7 +147,7 @@ const styles = StyleSheet.create({
   areaEmpty: { height: 32 },
   ruler: { position: 'absolute', top: 34, left: 0, right: 0 },
   rulerEmpty: { top: 6, opacity: 0.3 },
-  // What would go on after midnight ends there.
+  // Clips a schedule that runs past midnight.
   schedules: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   schedule: {
     position: 'absolute',

@@ -44,7 +44,7 @@ function renderMeditationButton(slug: string, { navigate, meditations }: Session
   );
 }
 
-const renderSessions = (slugs: readonly string[], props: SessionProps): ReactElement => (
+const Sessions = ({ slugs, ...props }: SessionProps & { slugs: readonly string[] }) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -55,8 +55,8 @@ const renderSessions = (slugs: readonly string[], props: SessionProps): ReactEle
   </ScrollView>
 );
 
-export const renderMeditationsList = (props: SessionProps): ReactElement => renderSessions(MEDITATIONS, props);
-export const renderBreathworkList = (props: SessionProps): ReactElement => renderSessions(BREATHWORK, props);
+export const renderMeditationsList = (props: SessionProps): ReactElement => <Sessions slugs={MEDITATIONS} {...props} />;
+export const renderBreathworkList = (props: SessionProps): ReactElement => <Sessions slugs={BREATHWORK} {...props} />;
 
 const { windowWidth } = getSizes();
 const ITEM = 0.23 * windowWidth;

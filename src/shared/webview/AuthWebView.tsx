@@ -4,7 +4,6 @@ import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
 import { DemoFlag, settings } from '@/settings';
 import { Spinner } from '@/shared/ui';
-import { readMessage } from './readMessage';
 
 export interface AuthWebViewProps {
   url?: string;
@@ -39,6 +38,17 @@ function headersFor(url: string | undefined, token: string, demo: boolean): Reco
     'User-Id': demo ? settings.demo.userId : '',
     Embedded: 'true',
   };
+}
+
+/** What a page has to say: nothing for a short text or for broken JSON. */
+function readMessage(data: unknown): unknown {
+  if (typeof data !== 'string' || data.length <= 5) return undefined;
+  if (!data.startsWith('{')) return data;
+  try {
+    return JSON.parse(data);
+  } catch {
+    return undefined;
+  }
 }
 
 /** Shows a page of the website, signed in as the person is in the app, once it is there. */

@@ -1,11 +1,39 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import type { ForecastWeight } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { Picture } from '@/shared/picture';
-import { acrossOf, type Frame, positionOf, type Reading } from './plot';
-import { styles } from './styles';
+import { ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
+
+type Reading = Partial<ForecastWeight> | null | undefined;
+
+/** The room that the axis leaves below the lowest and above the highest reading. */
+const MARGIN = 2;
+
+interface Frame {
+  startTime: DateTime;
+  endTime: DateTime;
+  /** The readings with the lowest and the highest weight. */
+  min: Reading;
+  max: Reading;
+}
+
+/** Percent of the way through the time shown; beyond it for times outside. */
+const acrossOf = (time: DateTime, { startTime, endTime }: Frame): number =>
+  (100 * (time.unix() - startTime.unix())) / (endTime.unix() - startTime.unix());
+
+/** Where a reading stands, in percent from the left and from below; nothing where it cannot be told. */
+function positionOf(reading: Reading, frame: Frame): { left: number; bottom: number } | undefined {
+  const { time, pounds } = reading ?? {};
+  const { min, max } = frame;
+  if (!time || !pounds || min?.pounds === undefined || max?.pounds === undefined) return undefined;
+  const lowest = min.pounds - MARGIN;
+  const left = acrossOf(time, frame);
+  const bottom = (100 * (pounds - lowest)) / (max.pounds + MARGIN - lowest);
+  return Number.isFinite(left) && Number.isFinite(bottom) ? { left, bottom } : undefined;
+}
 
 interface Props extends Frame {
   past: readonly Reading[];
@@ -97,3 +125,38 @@ function Advice({ guest }: { guest?: boolean }) {
     </View>
   );
 }
+
+const DOT = 10;
+const LABEL = 72;
+
+const styles = StyleSheet.create({
+  band: { height: 144 },
+  plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
+  // Bright at its foot, and to be seen up to its top.
+  now: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: 'rgba(0,174,239,0.35)' },
+  point: { position: 'absolute', width: 0, height: 0 },
+  dot: {
+    position: 'absolute',
+    left: -DOT / 2,
+    top: -DOT / 2,
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
+    backgroundColor: '#3169f9',
+  },
+  dotForecast: { backgroundColor: '#ffbe31' },
+  label: { position: 'absolute', left: -LABEL / 2, top: DOT / 2 + 3, width: LABEL, alignItems: 'center' },
+  weight: textStyle(medium, 12, '#fff', 14),
+  date: textStyle(regular, 10, 'rgba(205,225,255,0.7)', 12),
+  advice: {
+    position: 'absolute',
+    left: '16%',
+    right: 0,
+    top: 24,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: 'rgba(8,14,22,0.95)',
+  },
+  adviceTitle: textStyle(medium, ifSmall(14, 16), '#ffbe31', ifSmall(18, 20)),
+  adviceText: { marginTop: 4, ...textStyle(system, ifSmall(10, 11), '#f3dcae', ifSmall(13, 15)) },
+});

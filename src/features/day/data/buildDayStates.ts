@@ -23,7 +23,7 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
 
 export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
   if (guest) return { moods: [] };
-  // A survey counts from the start of its hour, which must lie after the time that is asked from.
+  // The store compares the start of a survey's hour with the range, and leaves out the range's first instant.
   const from = day.startOf('day').subtract(1, 'millisecond');
   return { moods: MoodStore.getMoodForDaysBetween(from, day.endOf('day')).reverse() };
 }

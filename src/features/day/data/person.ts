@@ -6,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 /** Somebody else whose day is shown. */
 export type Guest = User | null | undefined;
 
-/** A guest counts only with an id: without one there is nothing to look up. */
+/** A guest without an id is ignored: the stores are keyed by id. */
 export const ownerOf = (guest: Guest): User | null => (guest?.id ? guest : UserStore.getViewer());
 
 export const rangeOf = (day: DateTime): DayRangeEntry[] => [{ date: day.dayKey(), moment: day }];

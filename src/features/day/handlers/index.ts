@@ -1,11 +1,16 @@
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import type { Place } from '@/core/places/summaries';
+import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import type { DateTime } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
+import { alert } from '@/platform/alert';
+import { Haptics } from '@/platform/haptics';
+import { detectedNightSaver } from '@/shared/sleep';
 import type { GetDay } from '../openDay';
 import { refresh } from '../requests';
-import { frameHandlers } from './frame';
 import { habitHandlers } from './habits';
-import { journalHandlers } from './journal';
 import { navigationHandlers } from './navigation';
-import { sleepHandlers } from './sleep';
 
 /** Everything that can be pressed on the screen. Made once, so that no part is drawn again for a new handler. */
 export function handlersOf(getDay: GetDay) {
@@ -26,3 +31,74 @@ export function handlersOf(getDay: GetDay) {
 }
 
 export type DayHandlers = ReturnType<typeof handlersOf>;
+
+/** The header, the tab bar and what is selected. */
+const frameHandlers = (getDay: GetDay) => ({
+  handleTabPress(tab: string) {
+    Haptics.l1();
+    getDay().set({ tab });
+  },
+  handleDayPaginationPress(date: DateTime) {
+    const { light, tab, guest, timers, navigation } = getDay();
+    Haptics.l2();
+    const day = { date, title: 'day', from: 'day', light, tab, guest, toPlaces: false, switching: true };
+    timers.after(128, () => navigation.replace('Day', day));
+  },
+  handleBackPress() {
+    const { set, navigation } = getDay();
+    set({ preload: true });
+    navigation.goBack();
+  },
+  handlePlaceSelect: (place: Place) => getDay().set({ placeSelected: place }),
+  handlePlaceDeselect: () => getDay().set({ placeSelected: undefined }),
+});
+
+function journalHandlers(getDay: GetDay) {
+  const handleJournalDoneSaved = () => getDay().set({ writingPost: false, compose: '' });
+
+  return {
+    handleJournalAddPress() {
+      const { guest, set } = getDay();
+      if (!guest) set({ writingPost: true });
+    },
+    handleComposeChange: (compose: string) => getDay().set({ compose }),
+    handleJournalSubmitPress() {
+      const { compose, write } = getDay();
+      const note = compose.trim();
+      const userId = UserStore.getViewer()?.id;
+      if (!note) return alert('Enter a note before saving');
+      if (!userId) return;
+      write.run(() => InsightActionCreators.sendMessage(userId, note, 'journal'), {
+        key: 'journal',
+        onStored: handleJournalDoneSaved,
+        alert: 'Your note was not saved',
+      });
+    },
+  };
+}
+
+/** A saved night takes some seconds to come back; until then the same one could be saved again. */
+const PAUSE = 10_000;
+
+function sleepHandlers(getDay: GetDay) {
+  const saver = detectedNightSaver(PAUSE);
+  const handleSleepEdit = (sleep: SleepItem | SleepPrediction) => getDay().navigation.navigate('EditSleep', { sleep });
+
+  return {
+    handleSleepEdit,
+    handlePredictedSleepEdit() {
+      const { sleepAi } = getDay().data;
+      if (sleepAi?.duration) handleSleepEdit(sleepAi);
+    },
+    handleSleepSave() {
+      const { data, timers, set } = getDay();
+      const { sleep, sleepAi, viewer } = data;
+      if (saver.isPaused()) return;
+      set({ startedSleepSave: true });
+      timers.after(9000, () => set({ startedSleepSave: false }));
+      if (!sleepAi?.duration) return;
+      if (!sleep?.missing) return alert('Already saved a sleep for this day!');
+      saver.save(viewer, sleepAi);
+    },
+  };
+}

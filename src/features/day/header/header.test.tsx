@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
-import { DayHeader } from '.';
+import { DayHeader } from './DayHeader';
 
 test.each([
   [0, 'TODAY', 'MMM D'],

@@ -3,7 +3,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DARK_FILL, DARK_PRESSED, Shade } from './boxes';
+import { DARK_FILL, DARK_PRESSED, kindOf, Shade } from './boxes';
 import type { GoalCreateKind } from './types';
 
 interface Props {
@@ -31,7 +31,7 @@ export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
       style={[styles.button, { backgroundColor: light ? FILLS[kind] : DARK_FILL }]}
       underlay={light ? '#023ce2' : DARK_PRESSED}
     >
-      <Shade light={light} />
+      <Shade light={light} opaque={kindOf(kind).warm} />
       <Picture name="goals/icon.png" style={styles.icon} />
       <Text numberOfLines={1} style={styles.label}>
         {compact ? 'Goal' : 'Set goal'}

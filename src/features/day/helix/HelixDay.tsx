@@ -69,7 +69,7 @@ export function HelixDay(props: HelixDayProps) {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <>{item.content}</>}
           initialNumToRender={6}
-          maxToRenderPerBatch={3}
+          maxToRenderPerBatch={2}
           showsVerticalScrollIndicator={false}
           onRefresh={() => handleRefresh?.()}
           ListHeaderComponent={<View style={styles.header}>{props.tw && props.renderParagraph?.()}</View>}

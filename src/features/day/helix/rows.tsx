@@ -48,8 +48,10 @@ interface Row {
 const given = <Key extends keyof DrawnDay>(day: DrawnDay, ...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, day[key]])) as Pick<DrawnDay, Key>;
 
-const renderRuler = ({ visits, percent, light }: DrawnDay) =>
-  !!visits?.length && <DayRuler light={light} dim={percent < 20} />;
+/** The ruler stands in the list twice. */
+const ruler: Omit<Row, 'id'> = {
+  draw: ({ visits, percent, light }) => !!visits?.length && <DayRuler light={light} dim={percent < 20} />,
+};
 
 /** The day from top to bottom. */
 const rows: readonly Row[] = [
@@ -61,7 +63,7 @@ const rows: readonly Row[] = [
         <PlacesStack visits={day.visits} {...given(day, 'date', 'dayStart', 'dayEnd', 'light')} />
       ),
   },
-  { id: 'dayRuler', draw: renderRuler },
+  { id: 'dayRuler', ...ruler },
   {
     id: 'brainGraph',
     from: 15,
@@ -171,7 +173,7 @@ const rows: readonly Row[] = [
       <FitnessStack {...given(day, 'stepChunks', 'runs', 'bikes', 'gyms', 'date', 'light', 'handleWorkoutPress')} />
     ),
   },
-  { id: 'dayRuler2', draw: renderRuler },
+  { id: 'dayRuler2', ...ruler },
   {
     id: 'stepsAndWorkouts',
     from: 30,

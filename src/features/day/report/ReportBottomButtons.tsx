@@ -16,7 +16,7 @@ interface Props extends Pick<DayReportProps, 'viewer' | 'color' | 'light'> {
 
 const FROM_HERE = { from: 'reports' };
 
-/** The end of a report: the ways to everything older, and to what can be changed. */
+/** The buttons under a report, which lead to older data and to settings. */
 export function ReportBottomButtons({ viewer, color, light, navigate }: Props) {
   const styles = sheet(light);
   const button = (text: string, picture: ReactNode, onPress: () => void) => (

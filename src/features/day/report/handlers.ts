@@ -14,7 +14,7 @@ interface OpenReport extends DayReportProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Presses come at any time, and need the report as it stands by then. */
+/** Handlers are made once, so they read the latest report through this instead of keeping an old one. */
 export type GetOpenReport = () => OpenReport;
 
 /** A saved night takes some seconds to come back; until then the same one could be saved again. */
@@ -29,11 +29,11 @@ function layoutOf(section: string, { data }: OpenReport): string {
   return LAYOUTS.get(section) ?? '';
 }
 
-/** Everything that a design of the day may offer; each offers what it has room for. */
+/** The handlers for all designs of the day; each design uses those it needs. */
 export function handlersOf(getReport: GetOpenReport) {
   const saver = detectedNightSaver(PAUSE);
 
-  /** The demo's days are canned: what would change them, or lead to more of them, says so. */
+  /** The demo's days are fixed data: a press that would write or fetch more shows an alert instead. */
   const real =
     <Args extends unknown[]>(run: (report: OpenReport, ...args: Args) => void) =>
     (...args: Args): void => {

@@ -20,7 +20,7 @@ export interface ReportHost {
   /** Canned days, of which little can be pressed. */
   demo?: boolean;
   handleDayPress: (section: string, date: DateTime, title: string, from: string, subsection: string) => void;
-  /** Told yes when the person asks for the latest data, and no when a report opens. */
+  /** Called with true when the person refreshes, and with false when a report opens. */
   triggerRefresh: (asked: boolean) => void;
 }
 
@@ -30,11 +30,11 @@ export interface DayReportProps extends ReportHost {
   date: DateTime;
   /** The same as "YYYY-MM-DD". */
   dateString: string;
-  /** The host's data is loaded. A host that doesn't say has nothing to wait for. */
+  /** The host's data is loaded. Left out, it counts as loaded. */
   loaded?: boolean;
   /** A new value draws the report anew. */
   lastRendered?: unknown;
 }
 
-/** Presses, timers and answers come at any time, and need the report as it stands by then. */
+/** Handlers and timers outlive a draw, so they read the latest report through this. */
 export type GetReport = () => DayReportProps;

@@ -27,7 +27,7 @@ function planFetch(plan: FetchPlan, { loaded, dateString, atFirst }: Report, tim
   return old && atFirst.showing ? { ...plan, due: true } : plan;
 }
 
-/** Asks for the day when the report opens before the person, and when one that was open already comes to the front. */
+/** Fetches the day when the report opens on screen, and again when it comes back to the front. */
 export function useDueFetches(report: DayReportProps, drawn: boolean, fetchData: () => void): void {
   const { isFocused, demo, dateString, showing, loaded } = report;
   const [atFirst] = useState({ dateString, showing });

@@ -25,7 +25,7 @@ import type { DayReportProps } from './types';
 export type ReportData = DayData & { nutrients?: DayNutrients };
 type Title = DayReportProps['title'];
 
-/** By the clock, not by the report's date: after midnight its host puts another report in its place. */
+/** Goes by the clock, not by the report's date: after midnight the host replaces the report anyway. */
 const dayOf = (title: Title): DateTime =>
   now()
     .startOf('day')
@@ -46,7 +46,7 @@ function buildPlaces(title: Title) {
 
 export function buildSleep(title: Title) {
   const day = dayOf(title);
-  // The night after yesterday began on its evening.
+  // Yesterday's range runs up to today: the night that began yesterday evening counts as today's.
   const range = title === 'today' ? rangeOf(day) : rangeOf(day, now());
   return {
     ...buildDaySleepState(day),
@@ -60,7 +60,7 @@ const buildMain = (title: Title) => ({
 });
 
 const NONE: [] = [];
-/** The steps of the day's quarters come last, and nothing after them. */
+/** The step chunks are fetched last: without `StepStore` no later change would bring them on screen. */
 const MAIN = [TarrowStore, StepStore];
 const MOODS = [MoodStore];
 const PLACES = [PlacesStore];
@@ -68,7 +68,7 @@ const MUSIC = [MusicStore];
 const GOALS = [GoalStore];
 const SLEEP = [SleepStore];
 
-/** Looks at the stores while the report is looked at, and catches up when it comes back. */
+/** Follows the stores only while the report is on screen, and catches up when it returns. */
 export function useReportData({ title, demo, isFocused, loaded = true }: DayReportProps): ReportData {
   const live = isFocused && !demo;
   const main = useSteadyStores(live && loaded ? MAIN : NONE, () => buildMain(title), [title]);
@@ -83,7 +83,7 @@ export function useReportData({ title, demo, isFocused, loaded = true }: DayRepo
 
 const hasBegun = (chunk: Partial<StepChunk>): chunk is StepChunk => chunk.startTime !== undefined;
 
-/** A canned day keeps gaps for what is still to come. The designs draw only what there is. */
+/** A demo day has gaps for the hours still to come, which the designs must not be given. */
 function demoDay(title: Title): ReportData {
   const { visits, stepChunks, sleep, ...day } = DemoData[title];
   return {

@@ -26,7 +26,7 @@ interface Props {
   handleDayPaginationPress: (day: DateTime) => void;
 }
 
-/** Floats over the day: its tabs, between the ways to the day before and the day after. */
+/** The floating bar: the day's tabs, between the arrows to the previous and the next day. */
 export const DayTabBar = memo(function DayTabBar(props: Props) {
   const { selected, light, tw, nextDay, isToday, handleTabPress, handleDayPaginationPress } = props;
   const styles = barSheet(light);

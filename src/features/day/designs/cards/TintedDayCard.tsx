@@ -24,7 +24,7 @@ export interface TintedDayCardProps {
   latest?: DateTime;
   /** The day is over: when its values came is of no interest. */
   old?: boolean;
-  /** The last card of the stack, whose room is its own. */
+  /** The last card of the stack: no other covers it, so all of it shows. */
   long?: boolean;
   /** The latest first. */
   visits?: readonly Visit[];
@@ -46,7 +46,7 @@ function iconOf(icon: string): PictureName {
   return icon === 'brainsleep' ? BRAIN_AND_SLEEP : TextUtils.getIconImage(icon);
 }
 
-/** A card changes with its value only: what else is new is drawn along with the next one. */
+/** Only a new value redraws a card; other changes show with the next new value. */
 function isSame(before: TintedDayCardProps, after: TintedDayCardProps): boolean {
   const [had, has] = [before.visits, after.visits?.length];
   return (

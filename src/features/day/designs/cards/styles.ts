@@ -13,7 +13,7 @@ const SIDE = 32;
 const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
 const WIDTH = windowWidth - 2 * SIDE;
 const LINE = ifSmall(32, 48);
-/** On iPhones the ground reaches beyond its card. */
+/** On iPhones the background is wider than its card. */
 const GROUND = isIos ? windowWidth - 24 : WIDTH;
 
 export const cardStyles = StyleSheet.create({
@@ -72,7 +72,7 @@ export const cardStyles = StyleSheet.create({
 
 export const stackSheet = defineSheet(({ colors, pick }) => ({
   stack: { height: 6.4 * STEP - 64, marginTop: 20 },
-  /** Cuts a card where the next one has covered it, though it leans back. */
+  /** Clips a tilted card at the height where the next one covers it. */
   window: { position: 'absolute', left: 0, right: 0, height: large ? 190 : 140, overflow: 'hidden' },
   lastWindow: { height: 400 },
   touch: { height: 100, marginHorizontal: SIDE },

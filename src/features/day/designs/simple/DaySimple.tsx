@@ -82,7 +82,7 @@ function Extra({ row: { extra, value }, day: props }: { row: SimpleRow; day: Sim
         </View>
       );
     case 'stepChart':
-      return <StepChart chunks={props.stepChunks} date={props.date} light={props.light} />;
+      return props.stepChunks ? <StepChart chunks={props.stepChunks} date={props.date} light={props.light} /> : null;
     default:
       return null;
   }

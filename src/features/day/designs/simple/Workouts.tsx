@@ -33,35 +33,53 @@ function detailsOf({ meters, duration }: Sport, viewer: User): string {
   return `${way}${TextUtils.durationFormat(duration)}`;
 }
 
+interface RowProps extends Pick<Props, 'viewer' | 'handleWorkoutPress'> {
+  workout: Sport;
+  kind: WorkoutKind;
+}
+
+function WorkoutRow({ workout, kind, viewer, handleWorkoutPress }: RowProps) {
+  const name = nameOf(workout, kind);
+  const details = detailsOf(workout, viewer);
+  return (
+    <Touchable
+      label={`${name}, ${details}`}
+      onPress={() => handleWorkoutPress?.(workout, kind)}
+      style={styles.row}
+      underlay="rgba(0,0,0,0.12)"
+    >
+      <Picture name={ICONS[kind]} style={styles.icon} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.name, (workout.workoutType?.length ?? 0) > 15 && styles.longName]}>
+          {name}
+        </Text>
+        <Text style={styles.details}>{details}</Text>
+      </View>
+      <Picture name="arrows/arrow_white.png" style={styles.arrow} />
+    </Touchable>
+  );
+}
+
 export function Workouts({ runs = [], bikes = [], gyms = [], viewer, handleWorkoutPress }: Props) {
-  const renderWorkout = (kind: WorkoutKind) => (workout: Sport) => {
-    const name = nameOf(workout, kind);
-    const details = detailsOf(workout, viewer);
-    return (
-      <Touchable
-        key={workout.id}
-        label={`${name}, ${details}`}
-        onPress={() => handleWorkoutPress?.(workout, kind)}
-        style={styles.row}
-        underlay="rgba(0,0,0,0.12)"
-      >
-        <Picture name={ICONS[kind]} style={styles.icon} />
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={[styles.name, (workout.workoutType?.length ?? 0) > 15 && styles.longName]}>
-            {name}
-          </Text>
-          <Text style={styles.details}>{details}</Text>
-        </View>
-        <Picture name="arrows/arrow_white.png" style={styles.arrow} />
-      </Touchable>
-    );
-  };
   if (!runs.length && !bikes.length && !gyms.length) return null;
+  const shown = [
+    ['run', runs.slice(0, 4)],
+    ['bike', bikes.slice(0, 4)],
+    ['gym', gyms.slice(0, 8)],
+  ] as const;
   return (
     <View style={styles.panel}>
-      {runs.slice(0, 4).map(renderWorkout('run'))}
-      {bikes.slice(0, 4).map(renderWorkout('bike'))}
-      {gyms.slice(0, 8).map(renderWorkout('gym'))}
+      {shown.map(([kind, workouts]) =>
+        workouts.map((workout) => (
+          <WorkoutRow
+            key={workout.id}
+            workout={workout}
+            kind={kind}
+            viewer={viewer}
+            handleWorkoutPress={handleWorkoutPress}
+          />
+        )),
+      )}
     </View>
   );
 }

@@ -9,7 +9,7 @@ export interface SimpleDayProps extends DayDesignProps {
   fullscreen?: boolean;
   header?: () => React.ReactNode;
   hideMood?: boolean;
-  /** Where the data came from yesterday is not worth telling. */
+  /** Yesterday's rows leave out where their data came from. */
   yesterday?: boolean;
   /** How much larger than usual the system draws text. */
   multiplier?: number;
@@ -38,7 +38,7 @@ export const hoursOf = (seconds: number): string => (seconds / 3600).toFixed(1).
 
 function sleepOf({ sleep, sleepAi }: SimpleDayProps): Pick<RenderStats, 'sleepTitle' | 'showSleepAi'> {
   if (sleep?.duration) {
-    // Nobody is sure about more than that.
+    // A predicted night of over nine hours is probably wrong, so its exact length is not shown.
     const long = sleep.service === 'predicted' && sleep.duration > 9 * 3600;
     return { sleepTitle: long ? '>9' : hoursOf(sleep.duration), showSleepAi: false };
   }

@@ -32,7 +32,7 @@ function describeHrv({ hrv = [], minHrv, maxHrv }: Props): string | false {
   return `HRV ${hrv.length === 1 ? 'was ' : ''}${describeRange(minHrv.hrv, maxHrv.hrv, ' to ')} ms`;
 }
 
-/** The heart through the day, and the time that was given to rest. */
+/** The boxes for heart rate and meditation. */
 export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons(props: Props) {
   const { heart, sleep, mindfulness, goalTodos = {}, percent, light, handleDayPress, handleGoalPress } = props;
   const goal = goalTodos.meditation;

@@ -33,7 +33,7 @@ interface Props {
 
 const HIGH = 150;
 
-/** The heart through the day, with what calmed it and what drove it. */
+/** The day's heart rate, with its variability and the meditations marked on it. */
 export const HeartStack = memo(function HeartStack(props: Props) {
   const { heart, mindfulness, hrv, title, percent, tall, light, demo, handleDayPress } = props;
   const styles = sheet(light);

@@ -22,10 +22,10 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** Seconds of sleep that do a person good. */
+/** Eight hours, in seconds: what the bar under the sleep box measures against. */
 const GOOD_NIGHT = 28_800;
 
-/** How good the night was, or when it was. A guessed night began around some time. */
+/** The night's score, or else its times. The start of a predicted night is only approximate. */
 function describeNight({ score, service, startTime, endTime }: Night): string {
   if (score?.total) return `${score.total}% score`;
   const start = service === 'predicted' ? `Around ${TextUtils.displayTime(startTime)}` : startTime?.format('h:mm');
@@ -44,23 +44,6 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
   const isWeekend = date.day() === 0 || date.day() === 6;
   const look = { light, compact, zoomed: multiplier > 1.2, handleDayPress };
   const { computerHours, computerFocus } = goalTodos;
-
-  const renderComputerGoal = () => {
-    if (stacked) return null;
-    if (!computerHours) return !isWeekend && !computerFocus && props.renderGoalCreateButton('computer', compact);
-    return (
-      <GoalBar
-        kind="computer"
-        label="Goal for focused hours"
-        value={computer?.productivity}
-        target={computerHours.dayGoal}
-        light={light}
-        pressedLight="#87e343"
-        goalId={computerHours.goal.id}
-        handleGoalPress={props.handleGoalPress}
-      />
-    );
-  };
 
   return (
     <BoxRow percent={percent} stacked={stacked}>
@@ -100,7 +83,23 @@ export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(pro
             section="brain"
             {...look}
           />
-          {renderComputerGoal()}
+          {!stacked && computerHours && (
+            <GoalBar
+              kind="computer"
+              label="Goal for focused hours"
+              value={computer.productivity}
+              target={computerHours.dayGoal}
+              light={light}
+              pressedLight="#87e343"
+              goalId={computerHours.goal.id}
+              handleGoalPress={props.handleGoalPress}
+            />
+          )}
+          {!stacked &&
+            !isWeekend &&
+            !computerHours &&
+            !computerFocus &&
+            props.renderGoalCreateButton('computer', compact)}
         </BoxColumn>
       )}
     </BoxRow>

@@ -28,21 +28,35 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
       style={[styles.box, !fixed && styles.growing, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
       underlay={light ? colors.pressedLight : DARK_PRESSED}
     >
-      <Shade light={light} accent={colors.accent} />
+      <Shade light={light} accent={colors.accent} opaque={colors.warm} />
       {children}
     </Touchable>
   );
 }
 
+interface ShadeProps {
+  light?: boolean;
+  accent?: string;
+  /** For orange and yellow fills, which turn brown and olive when they are darkened. */
+  opaque?: boolean;
+}
+
 /**
- * The gradient over a box. In the dark it is a breath of the box's accent. By day the fills are strong colours:
- * there it is a deep slate that reaches beyond the box, so that the fill only glows through towards the foot.
+ * The gradient over a box. In the dark look it is a faint tint of the box's accent. The light look's fills are too
+ * strong to carry text, so there it is a deep slate that lets the fill glow through and leaves it a stripe at the left.
  */
-export function Shade({ light, accent }: { light?: boolean; accent?: string }) {
+export function Shade({ light, accent, opaque }: ShadeProps) {
+  const styles = sheet(light);
   const tint = light ? SLATE : accent;
-  return tint ? (
-    <Picture name="gradients/gradient_top.png" fit="stretch" tint={tint} style={sheet(light).shade} />
-  ) : null;
+  if (!tint) return null;
+  return (
+    <Picture
+      name="gradients/gradient_top.png"
+      fit="stretch"
+      tint={tint}
+      style={[styles.shade, light && opaque && styles.opaque]}
+    />
+  );
 }
 
 const SLATE = '#17273f';
@@ -50,5 +64,13 @@ const SLATE = '#17273f';
 const sheet = defineSheet(({ pick }) => ({
   box: { borderRadius: 4, overflow: 'hidden' },
   growing: { flexGrow: 1 },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: pick('100%', '450%'), opacity: pick(0.18, 0.88) },
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: pick(0, 3),
+    right: 0,
+    height: pick('100%', '450%'),
+    opacity: pick(0.18, 0.88),
+  },
+  opaque: { opacity: 1, backgroundColor: '#2b3d5e' },
 }));

@@ -34,7 +34,7 @@ export function GoalBar(props: GoalBarProps) {
       underlay={pressedColor}
       style={[styles.bar, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
     >
-      <Shade light={light} />
+      <Shade light={light} opaque={colors.warm} />
       <Picture name="goals/icon.png" tint="rgba(255,255,255,0.5)" style={styles.icon} />
       <View style={[styles.track, { borderColor: light ? '#000000' : colors.goalBorder }]}>
         <View style={[styles.fill, fill, { backgroundColor: light ? '#ffffff' : colors.goalFill }]} />

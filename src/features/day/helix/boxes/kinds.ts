@@ -4,6 +4,8 @@ interface BoxKind {
   accentLight: string;
   fillLight: string;
   pressedLight: string;
+  /** Its fill is orange or yellow. */
+  warm?: boolean;
   goalBorder?: string;
   goalFill?: string;
 }
@@ -39,6 +41,7 @@ export const BOX_KINDS = {
     accent: '#419fa7',
     accentLight: '#ffc67d',
     fillLight: '#cc5c19',
+    warm: true,
     pressedLight: '#e98445',
     goalBorder: '#246f75',
     goalFill: '#126c74',
@@ -47,6 +50,7 @@ export const BOX_KINDS = {
     accent: '#fb9a28',
     accentLight: '#ffc67d',
     fillLight: '#cc5c19',
+    warm: true,
     pressedLight: '#f5b01c',
     goalBorder: '#c96f06',
     goalFill: '#a56316',
@@ -55,11 +59,12 @@ export const BOX_KINDS = {
     accent: '#fb9a28',
     accentLight: '#ffc67d',
     fillLight: '#cc5c19',
+    warm: true,
     pressedLight: '#f5b01c',
     goalBorder: '#4fc906',
     goalFill: '#19a516',
   },
-  weight: { accent: '#fb9a28', accentLight: '#ffec70', fillLight: '#c3a30f', pressedLight: '#e0c232' },
+  weight: { accent: '#fb9a28', accentLight: '#ffec70', fillLight: '#c3a30f', warm: true, pressedLight: '#e0c232' },
   music: { accent: '#9340b2', accentLight: '#bf4edf', fillLight: '#491fc0', pressedLight: '#6b41e0' },
 } as const satisfies Record<string, BoxKind>;
 

@@ -50,7 +50,7 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
       wordless: sleepForGraph.length > 6,
       onPress: props.handleSleepEdit,
     });
-  // The list has the night before, too, of which nothing may lie on this day.
+  // The list also holds the previous night, which may lie wholly outside this day.
   const night = sleepForGraph.flatMap((sleep) => renderSleep(sleep) ?? []);
   const noticed = !night.length && sleepAi ? renderSleep(sleepAi, true) : null;
   if (!url && !night.length && !noticed && !moods.length) return null;

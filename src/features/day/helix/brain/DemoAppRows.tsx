@@ -6,7 +6,7 @@ import { AppRow } from './AppRow';
 import type { AppRowsProps } from './AppRows';
 import { dayEndsAt, topApps } from './topApps';
 
-/** What the demo account really used, where the canned day names something else. */
+/** The demo day names apps that the demo account has no charts for: these stand in for them. */
 const KEYS = new Map([
   ['calendar', 'simulator'],
   [settings.demo.streamingApp, settings.demo.socialSite],

@@ -21,7 +21,7 @@ const OLD = 7200;
 
 const share = (value: number): string => `${Math.round(Math.min(100, value))}%`;
 
-/** The latest mood, and after a while the wish for a newer one. */
+/** The latest mood; once it is old, also a prompt to log a new one. */
 export const MoodSummary = memo(function MoodSummary({ moods, percent, light, handleMoodPress }: Props) {
   const latest = moods.at(-1);
   if (!latest) return null;
@@ -38,7 +38,7 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
       ]}
       underlay="rgba(0,0,0,0.64)"
     >
-      <Shade light={light} accent={`hsl(${hue}, 90%, 60%)`} />
+      <Shade light={light} accent={`hsl(${hue}, 90%, 60%)`} opaque={hue < 90} />
       <Picture name={TextUtils.getIconImage('mood')} tint={`hsla(${hue}, 96%, 80%, 0.64)`} style={styles.icon} />
       <View style={styles.texts}>
         <Text

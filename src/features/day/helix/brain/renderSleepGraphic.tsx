@@ -12,7 +12,7 @@ interface Look {
   date: DateTime;
   light?: boolean;
   zoomed: boolean;
-  /** Among many pieces of a night there is no room for words. */
+  /** Set for a night in many pieces, which are too narrow for text. */
   wordless: boolean;
   /** The phone noticed it by itself, and nobody has confirmed it. */
   noticed?: boolean;

@@ -17,7 +17,7 @@ interface Place {
 
 /**
  * Finds a height for one mark after the other at which its text can be read: next to where its value
- * stands, when another mark is there already. Their times stay true.
+ * stands, when another mark is there already. Marks only move up or down, so their times stay right.
  */
 function createPlaces(cardWidth: number): (left: number, top: number) => number {
   const taken: Place[] = [];

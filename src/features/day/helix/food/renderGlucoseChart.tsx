@@ -15,12 +15,18 @@ const TONES = [
   { value: 140, color: '#f73265' },
 ];
 
-function renderExtreme({ glucose, time }: Partial<BloodsugarReading>, { date, cardWidth }: Plan, top: number) {
+interface ExtremeProps {
+  reading: Partial<BloodsugarReading>;
+  plan: Plan;
+  top: number;
+}
+
+/** The value of the day's highest or lowest reading, beside the line. */
+function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }: ExtremeProps) {
   if (!glucose || !time) return null;
   const left = cardPoint(time, date);
   return (
     <Text
-      key={top}
       allowFontScaling={false}
       style={[
         styles.extreme,
@@ -54,8 +60,8 @@ export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Pla
           gradientData={TONES}
         />
       </View>
-      {renderExtreme(max, plan, Math.max(4, scale.top(max.glucose ?? 0) - 18))}
-      {renderExtreme(min, plan, Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4))}
+      <Extreme reading={max} plan={plan} top={Math.max(4, scale.top(max.glucose ?? 0) - 18)} />
+      <Extreme reading={min} plan={plan} top={Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4)} />
     </>
   );
 }

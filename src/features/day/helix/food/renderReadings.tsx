@@ -3,20 +3,26 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { BloodsugarReading, KetoneReading } from '@/core/tarrow/records';
 import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { CARD, cardPoint, isLate, ketoneTop, type Plan } from './glucoseScale';
 
+interface MarkProps {
+  left: number;
+  top: number;
+  cardWidth: number;
+  isLatest?: boolean;
+  children: ReactNode;
+}
+
 /** The text of a mark lies on the side where there is room. */
-function renderMark(id: string, left: number, top: number, cardWidth: number, inside: ReactNode, isLatest = false) {
-  // Up at the card's edge a mark moves down instead.
+function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
+  // Marks are nudged up, except near the card's top edge, which would clip them.
   const high = top < CARD.height * 0.2;
   const x = left - (high ? 4 : 1);
   return (
     <View
-      key={id}
       pointerEvents="none"
       style={[
         styles.mark,
@@ -24,14 +30,19 @@ function renderMark(id: string, left: number, top: number, cardWidth: number, in
         isLate(left, cardWidth) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
       ]}
     >
-      {inside}
+      {children}
     </View>
   );
 }
 
-const renderIcon = (name: PictureName, color: string) => <Picture name={name} tint={color} style={styles.icon} />;
+interface DotProps {
+  reading: BloodsugarReading;
+  day: DayBloodsugar;
+  color: string;
+}
 
-function renderSmallMark({ id, glucose = 0 }: BloodsugarReading, { latest, min, max }: DayBloodsugar, color: string) {
+/** One reading among several: only the latest, the highest and the lowest show their value. */
+function Dot({ reading: { id, glucose = 0 }, day: { latest, min, max }, color }: DotProps) {
   const isLatest = id === latest.id;
   const isMax = !isLatest && id === max.id;
   const isMin = !isLatest && id === min.id;
@@ -60,18 +71,28 @@ export function renderGlucoseItem(
   const isBig = day.items.length < 5;
   const inside = isBig ? (
     <>
-      {renderIcon('icons/icon_glucose.png', color)}
+      <Picture name="icons/icon_glucose.png" tint={color} style={styles.icon} />
       <Text style={styles.bigValue}>
         {Math.round(glucose)}
         {id === day.latest.id && ' mg/dL'}
       </Text>
     </>
   ) : (
-    renderSmallMark(reading, day, color)
+    <Dot reading={reading} day={day} color={color} />
   );
   const left = cardPoint(time, date);
   const top = scale.top(glucose);
-  return renderMark(id, left, isBig ? place(left, top) : top, cardWidth, inside, id === day.latest.id);
+  return (
+    <Mark
+      key={id}
+      left={left}
+      top={isBig ? place(left, top) : top}
+      cardWidth={cardWidth}
+      isLatest={id === day.latest.id}
+    >
+      {inside}
+    </Mark>
+  );
 }
 
 const KETONE = 'hsla(120, 96%, 32%, 0.74)';
@@ -86,13 +107,17 @@ export function renderKetoneItem(
   const isBig = items.length < 6;
   const inside = (
     <>
-      {isBig && renderIcon('icons/icon_hex.png', KETONE)}
+      {isBig && <Picture name="icons/icon_hex.png" tint={KETONE} style={styles.icon} />}
       {!isBig && id === latest.id && <View style={[styles.latestLine, { backgroundColor: KETONE }]} />}
       <Text style={isBig ? styles.bigValue : styles.value}>{ketone} ket</Text>
     </>
   );
   const left = cardPoint(time, date);
-  return renderMark(id, left, place(left, ketoneTop(ketone)), cardWidth, inside);
+  return (
+    <Mark key={id} left={left} top={place(left, ketoneTop(ketone))} cardWidth={cardWidth}>
+      {inside}
+    </Mark>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -34,7 +34,7 @@ interface Props {
 /** How many runs, rides and gym workouts show, each. */
 const MOST_WORKOUTS = 2;
 
-/** The day's steps, and what was done for the body besides. */
+/** The boxes for steps and workouts. */
 export const StepsAndWorkoutButtons = memo(function StepsAndWorkoutButtons(props: Props) {
   const { steps = {}, runs = [], bikes = [], gyms = [], workoutsCount = 0, goalTodos = {} } = props;
   const { viewer, title, percent, light, multiplier = 1, handleDayPress, handleGoalPress, handleWorkoutPress } = props;

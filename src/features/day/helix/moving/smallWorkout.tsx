@@ -10,12 +10,12 @@ import { typeOf } from './workoutKind';
 interface Look {
   viewer: User | null;
   light?: boolean;
-  /** One of several, which share the room of one. */
+  /** The day has several workouts, so each is drawn smaller. */
   crowded: boolean;
   handleWorkoutPress?: (workout: Sport, kind: WorkoutKind) => void;
 }
 
-/** "Ran 3.2 miles"; a short way is not worth telling. */
+/** "Ran 3.2 miles"; short distances are left out. */
 function describe(type: string, meters = 0, viewer: User | null): string {
   const verb = TextUtils.getWorkoutVerb(type);
   return meters > 1000 ? `${verb} ${TextUtils.formattedDistance(meters, true, viewer, 1, true)}` : verb;

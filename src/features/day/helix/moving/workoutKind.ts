@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import type { WorkoutKind } from '../types';
 
-/** A ride by what was done or by the group that it came in; then a run likewise. */
+/** The workout's type or the list that it came in decides; a ride is looked for before a run. */
 export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
   if (workoutType === 'Cycling' || key === 'bikes') return 'bike';
   return workoutType === 'Running' || key === 'runs' ? 'run' : 'gym';

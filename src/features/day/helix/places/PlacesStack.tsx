@@ -1,14 +1,14 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
+import { visitIconPrefix } from '@/core/places/visitIcon';
 import type { DateTime } from '@/core/time';
-import { defineSheet } from '@/shared/styling';
+import { RemoteImage } from '@/platform/RemoteImage';
+import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { labelPlaces } from './labelPlaces';
-import { PlaceLabel } from './PlaceLabel';
-import { renderTimelinePlace } from './renderTimelinePlace';
-import { barOf, isNamed } from './visitBar';
+import { type LabelPlace, LINE_HEIGHT, labelPlaces, MOST_LINES } from './labelPlaces';
+import { barOf, isNamed, type VisitBar } from './visitBar';
 
 interface Props {
   visits: readonly Visit[];
@@ -44,6 +44,70 @@ export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, d
       </View>
     </View>
   );
+});
+
+/** One visit, as long as it took. */
+function renderTimelinePlace(bar: VisitBar, light?: boolean) {
+  const { id, left, width, category } = bar;
+  const icon = width > 5 ? visitIconPrefix(category, bar.name) : undefined;
+  return (
+    <View key={id} style={[styles.visit, { left: `${left}%`, width: `${width}%` }]}>
+      <View
+        style={[
+          styles.bar,
+          width < 30 && styles.centred,
+          { backgroundColor: PlacesHelpers.getCategoryColor(category, light ? '#1d51fc' : undefined) },
+        ]}
+      >
+        {icon ? (
+          <RemoteImage source={{ uri: `${icon}32.png` }} style={width < 16 ? styles.smallIcon : styles.icon} />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+interface PlaceLabelProps extends LabelPlace {
+  /** Empty for a place that nobody has identified yet. */
+  name: string;
+  color: string;
+}
+
+/** A place's name, which rises from its bar to the upper right. */
+function PlaceLabel({ name, color, foot, length }: PlaceLabelProps) {
+  return (
+    <View style={[styles.label, { left: foot, width: length }]}>
+      <Text
+        allowFontScaling={false}
+        numberOfLines={MOST_LINES}
+        style={[styles.name, { color }, name.length > 20 && styles.longName, !name && styles.unknown]}
+      >
+        {name || '?'}
+      </Text>
+      <View style={[styles.line, { backgroundColor: color }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  visit: { position: 'absolute', bottom: 0, paddingHorizontal: 1 },
+  bar: {
+    height: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 4,
+    borderRadius: 8,
+    boxShadow: '0 2px 6px rgba(0,0,0,0.35)',
+  },
+  centred: { justifyContent: 'center', paddingLeft: 0 },
+  icon: { width: 16, height: 16 },
+  smallIcon: { width: 13, height: 13 },
+  // It turns about the foot of its line.
+  label: { position: 'absolute', bottom: 21, transformOrigin: 'bottom left', transform: [{ rotate: '-45deg' }] },
+  name: { fontFamily: fonts.medium, fontSize: ifSmall(9, 10), lineHeight: LINE_HEIGHT, textAlign: 'right' },
+  longName: { fontSize: ifSmall(8, 9) },
+  unknown: { textAlign: 'left' },
+  line: { height: StyleSheet.hairlineWidth, opacity: 0.5 },
 });
 
 const sheet = defineSheet(({ colors }) => ({

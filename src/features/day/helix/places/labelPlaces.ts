@@ -23,6 +23,8 @@ const SLOPE = Math.SQRT1_2;
 const EDGE = windowWidth - 8;
 /** The day's date stands on the left of this. */
 const DATE_END = 84;
+/** How far a line has risen, and so gone to the right, where it passes the weekday under the date. */
+const RISE_TO_DATE = 13;
 
 type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 
@@ -42,13 +44,13 @@ function roomFor({ name }: Named, length: number): number {
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 
-/** The first foot from which a name, at the upper end of its line, does not touch the date. */
+/** The first foot from which neither the line nor the name at its upper end touches the date. */
 function clearOfDate({ name }: Named, length: number): number {
   const bare = Math.max(0, length - name.length * LETTER);
-  return DATE_END + (LINE_HEIGHT - bare) * SLOPE;
+  return DATE_END + Math.max(-RISE_TO_DATE, (LINE_HEIGHT - bare) * SLOPE);
 }
 
-/** Neighbours push each other apart little by little; so often is enough for a day full of short stays. */
+/** Neighbours push each other apart little by little; this many rounds are enough for a day full of short stays. */
 const ROUNDS = 60;
 
 /**

@@ -32,5 +32,5 @@ test('names of short stays keep apart, off the date and on the screen', () => {
   for (const [i, foot] of feet.entries()) if (i) expect(foot - (feet[i - 1] ?? 0)).toBeGreaterThan(16);
   const last = places.at(-1);
   expect((last?.foot ?? 0) + (last?.length ?? 0) * Math.SQRT1_2).toBeLessThan(750);
-  expect(feet[0]).toBeGreaterThan(40);
+  expect(feet[0]).toBeGreaterThan(70);
 });

@@ -34,7 +34,7 @@ export interface DayFoodTabProps {
   refetchNutrition: () => Promise<void>;
 }
 
-/** Kilocalories of a day on which somebody logged what they ate. */
+/** With fewer kilocalories the day's log is taken as incomplete, and is not graded. */
 const LEAST_GRADED = 200;
 
 const hasEveryMeal = (meals: Partial<DayFood>): boolean => MEALS.every((meal) => meals[meal]?.length);

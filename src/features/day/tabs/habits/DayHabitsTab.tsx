@@ -34,7 +34,7 @@ export interface DayHabitsTabProps {
 }
 
 const SLOTS: readonly HabitSlot[] = [1, 2, 3];
-/** With so many targets a day needs no meals to fill its list. */
+/** With enough targets the list is not padded with the meals. */
 const ENOUGH = 2;
 
 /** What the week's goals ask of the day, and the habits to repeat. */

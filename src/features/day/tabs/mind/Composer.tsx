@@ -26,7 +26,7 @@ export function Composer({ compose, savingJournal, another, handleComposeChange,
         returnKeyType={isIos ? 'default' : 'none'}
         placeholderTextColor="#095df7"
         label={invitation}
-        // What is on its way can't change any more.
+        // Locked while saving: text typed now would be lost when the field is cleared.
         editable={!savingJournal}
         value={compose}
         onChangeText={handleComposeChange}

@@ -2,50 +2,64 @@ import { useCallback } from 'react';
 import { Text } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
+import type { User } from '@/core/user/records';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Button, EmptyState } from '@/shared/ui';
-import type { DayHandlers } from '../../handlers';
-import { HelixDay } from '../../helix';
-import type { OpenDay } from '../../openDay';
+import type { DayData, Guest } from '../../data';
+import { HelixDay, type HelixHandlers } from '../../helix';
 
 interface Props {
-  day: OpenDay;
-  handlers: DayHandlers;
+  /** The first and the last instant of the day. */
+  date: DateTime;
+  dayEnd: DateTime;
+  isToday: boolean;
+  /** What the summary calls the day. */
+  title: string;
+  /** The day's owner. */
+  viewer: User | null;
+  guest?: Guest;
+  light: boolean;
+  /** Hints for beginners are on. */
+  tw: boolean;
+  data: DayData;
+  /** Answers may still come, so that an empty day is not yet called empty. */
+  loading: boolean;
+  refreshing: boolean;
+  startedSleepSave: boolean;
+  /** A row whose handler is missing only shows its data. */
+  handlers: HelixHandlers;
 }
 
 /** The whole day on one axis. */
-export function DayReportTab({ day, handlers }: Props) {
-  const { data, date, dayEnd, guest, initialDelay, light, startedSleepSave } = day;
-  const summary = data.steps.count ? TextUtils.describeDay({ ...data, guest }, data.title, Boolean(guest)) : '';
+export function DayReportTab(props: Props) {
+  const { date, dayEnd, isToday, title, viewer, guest, light, tw, data, loading, refreshing, handlers } = props;
+  const summary = data.steps?.count ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest)) : '';
   const renderParagraph = useCallback(
     () => (summary ? <Summary text={summary} light={light} /> : null),
     [summary, light],
   );
 
-  if (!data.steps.count && !data.visits.length && !data.sleep?.duration && !data.computer?.total)
-    return (
-      <EmptyReport date={date} loading={!initialDelay} refreshing={day.refreshing} onReload={handlers.handleRefresh} />
-    );
+  if (!data.steps?.count && !data.visits?.length && !data.sleep?.duration && !data.computer?.total)
+    return <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />;
 
-  const { handleRefresh, handleWorkoutPress } = handlers;
-  const handleMealPress = data.coach ? handlers.handleMealPress : undefined;
   return (
     <HelixDay
       {...data}
-      // Somebody else's day can only be read.
-      {...(guest ? { handleRefresh, handleWorkoutPress, handleMealPress } : handlers)}
+      {...handlers}
+      viewer={viewer}
+      tw={tw}
       title={date.format('MMMM D')}
       date={date}
       dayStart={date}
       dayEnd={dayEnd}
-      percent={data.isToday ? TextUtils.getTimePercentOfDay(now(), date) : 100}
-      today={data.isToday}
+      percent={isToday ? TextUtils.getTimePercentOfDay(now(), date) : 100}
+      today={isToday}
       guest={guest}
       showing
       fullscreen
       light={light}
-      startedSleepSave={startedSleepSave}
+      startedSleepSave={props.startedSleepSave}
       renderParagraph={renderParagraph}
     />
   );
@@ -53,10 +67,9 @@ export function DayReportTab({ day, handlers }: Props) {
 
 interface EmptyReportProps {
   date: DateTime;
-  /** What there is may still be on its way. */
   loading: boolean;
   refreshing: boolean;
-  onReload: () => void;
+  onReload?: () => void;
 }
 
 function EmptyReport({ date, loading, refreshing, onReload }: EmptyReportProps) {

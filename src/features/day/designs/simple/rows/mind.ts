@@ -51,7 +51,7 @@ export const onlineRow: BuildRow = ({ computer, title, yesterday }, { statsCount
     size: 'crowded',
     details: listOf(
       !yesterday && statsCount < 4 && `Synced ${synced}`,
-      // The ratio has two decimals, which cutting off would at times count one too low.
+      // Rounded, not cut off: in floating point 100 × 0.29 is just under 29.
       computer.productivity > 0 && `${Math.round(100 * toNumber(computer.ratio))}% productive`,
     ),
   };

@@ -11,7 +11,7 @@ export interface SimpleRow {
   value?: string;
   /** Begins with the space that parts it from the value. */
   units?: string;
-  /** `crowded`: as small as that on days with workouts. */
+  /** `crowded` makes the row small only on days with workouts. */
   size?: 'crowded' | 'small' | 'verySmall';
   valueLines?: number;
   details: string[];

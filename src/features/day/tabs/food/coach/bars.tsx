@@ -27,7 +27,7 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   );
 }
 
-/** Where a food's minerals are unknown, so is the rest: its bars stand where most food has them. */
+/** Without known minerals the other densities are unknown too, and the bars show typical values. */
 const DENSITIES = [
   { letter: 'V', name: 'Vitamins', score: 'vitaminDensity', usual: 50 },
   { letter: 'M', name: 'Minerals', score: 'smallMineralDensity', usual: 65 },

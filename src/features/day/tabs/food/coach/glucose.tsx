@@ -9,7 +9,7 @@ interface Remark {
   color?: string;
 }
 
-/** What is not known compares with nothing. */
+/** Every comparison with NaN is false, so an unknown value meets no threshold. */
 const UNKNOWN = Number.NaN;
 
 function remarksOf(analysis: FoodQualityAnalysis, { carbPercent = UNKNOWN, sugar }: NutrientWorkspace): Remark[] {

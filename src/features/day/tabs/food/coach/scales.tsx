@@ -20,7 +20,7 @@ function surplusColor(energy: number): string | undefined {
   return energy > 60 ? LABELS.orange : undefined;
 }
 
-/** Whether more or less was eaten than is used up: 50 is in balance. */
+/** Calories eaten against calories burnt: 50 is in balance. */
 export function EnergyBalance({ analysis, calories }: { analysis: FoodQualityAnalysis; calories: number }) {
   const { energyPercent: energy = 50 } = analysis;
   return (
@@ -34,7 +34,7 @@ export function EnergyBalance({ analysis, calories }: { analysis: FoodQualityAna
   );
 }
 
-/** How close the food is to what grows and grazes. */
+/** How little the food is processed. */
 export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
   const { processing = 50 } = analysis;
   return (

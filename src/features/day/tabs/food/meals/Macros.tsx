@@ -38,11 +38,11 @@ const KINDS = [
 
 interface MacroColumnsProps {
   totals: NutrientWorkspace;
-  /** Smaller, and without what is hardly there. */
+  /** Smaller, and leaves out a macro of only a few grams. */
   compact?: boolean;
 }
 
-/** The grams of carbohydrates, fat and protein, each as wide as it is heavy. */
+/** The grams of carbohydrates, fat and protein, in columns whose widths follow the grams. */
 function MacroColumns({ totals, compact }: MacroColumnsProps) {
   const { fiber, sugar } = totals;
   const part = [styles.part, compact && styles.partCompact];
@@ -50,13 +50,14 @@ function MacroColumns({ totals, compact }: MacroColumnsProps) {
     <View style={styles.columns}>
       {KINDS.map(({ key, name, color, trace }) => {
         const grams = totals[key];
+        const shown = !compact || grams > trace;
         const carbohydrates = key === 'carbohydrates';
         return (
           <View
             key={key}
-            style={[styles.column, !compact && styles.room, { flexGrow: Math.min(100, Math.max(1, grams)) }]}
+            style={[styles.column, shown && styles.room, { flexGrow: Math.min(100, Math.max(1, grams)) }]}
           >
-            {(!compact || grams > trace) && (
+            {shown && (
               <>
                 <Text style={[styles.grams, compact && styles.gramsCompact]}>{Math.trunc(grams)}g</Text>
                 <Text style={[styles.name, compact && styles.nameCompact, { color }]}>{name}</Text>
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
   tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: ifSmall(7, 9) },
   columns: { flexDirection: 'row', alignSelf: 'stretch' },
   column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
-  // As wide as its name.
+  // However few the grams, the name must fit, or it would run into its neighbour's.
   room: { minWidth: 58 },
   grams: { fontFamily: fonts.bold, fontSize: ifSmall(18, 22), color: '#ffffff' },
   gramsCompact: { fontSize: 16 },

@@ -13,7 +13,7 @@ function fiberShare({ carbohydrates = 0, fiber = 0 }: Macros): number {
 
 const weight = (grams = 0) => ({ flexGrow: Math.max(0.1, grams) });
 
-/** Carbohydrates, fat and protein side by side, as long as they are heavy. */
+/** Carbohydrates, fat and protein side by side, each as long as its share of the grams. */
 function renderLine(food: Macros, height: number) {
   const fiber = fiberShare(food);
   return (

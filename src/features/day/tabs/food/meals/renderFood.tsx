@@ -8,7 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { renderMiniLine } from './macroLines';
 
-/** Kilocalories of what is rather a drink than a dish. */
+/** Below this many kilocalories an item counts as a drink, not a dish. */
 const SMALL = 20;
 
 /** One item of a column. */
@@ -29,7 +29,7 @@ export function renderFood(item: FoodItem, index: number, column: readonly FoodI
 
 const nameOf = (visit: Visit | undefined): string => visit?.name?.trim() ?? '';
 
-/** Each column names its first place, and every other one that food moved on to. */
+/** A column names the place of its first item, and again wherever the place changes. */
 function isAtNewPlace(item: FoodItem, before: FoodItem | undefined): boolean {
   const name = nameOf(item.visit);
   if (!name || isSkipped(item)) return false;

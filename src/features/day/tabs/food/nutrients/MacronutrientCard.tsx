@@ -5,15 +5,16 @@ import { cardStyles } from '../cardStyles';
 import { type Column, type Figure, macronutrients } from './macronutrients';
 import { Amount, Bubble } from './parts';
 
-const renderFigure = ({ label, value, unit }: Figure) => (
-  <View key={label} style={styles.figure}>
-    <Text style={styles.label}>{label}</Text>
-    <Amount value={value} unit={unit} />
-  </View>
-);
+const Figures = ({ figures }: { figures: readonly Figure[] }) =>
+  figures.map(({ label, value, unit }) => (
+    <View key={label} style={styles.figure}>
+      <Text style={styles.label}>{label}</Text>
+      <Amount value={value} unit={unit} />
+    </View>
+  ));
 
-const renderColumn = ({ title, color, percent, dim, sections, chemicals }: Column) => (
-  <View key={title} style={styles.column}>
+const NutrientColumn = ({ title, color, percent, dim, sections, chemicals }: Column) => (
+  <View style={styles.column}>
     <Bubble title={title} color={color} />
     <Text style={[styles.percent, dim && styles.dim]}>
       {percent}
@@ -24,13 +25,13 @@ const renderColumn = ({ title, color, percent, dim, sections, chemicals }: Colum
         <Text numberOfLines={1} style={styles.subtitle}>
           {subtitle}
         </Text>
-        {figures.map(renderFigure)}
+        <Figures figures={figures} />
       </View>
     ))}
     {chemicals && (
       <View style={styles.chemicals}>
         <Bubble title="CHEMICALS" color="#eb901a" small />
-        {chemicals.map(renderFigure)}
+        <Figures figures={chemicals} />
       </View>
     )}
   </View>
@@ -43,7 +44,11 @@ export function MacronutrientCard({ totals, simple }: { totals: NutrientWorkspac
       <Text style={cardStyles.subtitle}>
         The major building blocks of the food that are digested and used by your body as fuel
       </Text>
-      <View style={styles.columns}>{macronutrients(totals, simple).map(renderColumn)}</View>
+      <View style={styles.columns}>
+        {macronutrients(totals, simple).map((column) => (
+          <NutrientColumn key={column.title} {...column} />
+        ))}
+      </View>
     </View>
   );
 }

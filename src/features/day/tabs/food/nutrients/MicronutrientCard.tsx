@@ -6,23 +6,6 @@ import { MINERALS, type Micronutrient, PHYTONUTRIENTS, VITAMINS } from './micron
 import { Amount, Bubble } from './parts';
 
 export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
-  const renderAmount = ({ field, per = 1, decimals = 1, unit }: Micronutrient) => (
-    <Amount value={((totals[field] ?? 0) / per).toFixed(decimals)} unit={unit} />
-  );
-
-  const renderFigure = (nutrient: Micronutrient) => {
-    const { label, dot, long } = nutrient;
-    return (
-      <View key={label} style={styles.figure}>
-        <View style={styles.name}>
-          <Text style={[styles.label, long && styles.longLabel]}>{label}</Text>
-          {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-        </View>
-        {renderAmount(nutrient)}
-      </View>
-    );
-  };
-
   return (
     <View style={cardStyles.card}>
       <Text style={cardStyles.title}>Micronutrient Breakdown</Text>
@@ -32,11 +15,11 @@ export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
       <View style={styles.columns}>
         <View style={styles.wide}>
           <Bubble title="MINERALS" color="#c646a3" />
-          <View style={styles.grid}>{MINERALS.map(renderFigure)}</View>
+          <NutrientGrid nutrients={MINERALS} totals={totals} />
           {totals.phytos ? (
             <>
               <Bubble title="PHYTONUTRIENTS" small />
-              <View style={styles.grid}>{PHYTONUTRIENTS.map(renderFigure)}</View>
+              <NutrientGrid nutrients={PHYTONUTRIENTS} totals={totals} />
             </>
           ) : null}
         </View>
@@ -45,11 +28,30 @@ export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
           {VITAMINS.map((vitamin) => (
             <View key={vitamin.label} style={styles.vitamin}>
               <Text style={styles.letter}>{vitamin.label}</Text>
-              {renderAmount(vitamin)}
+              <Amount value={amountOf(vitamin, totals)} unit={vitamin.unit} />
             </View>
           ))}
         </View>
       </View>
+    </View>
+  );
+}
+
+const amountOf = ({ field, per = 1, decimals = 1 }: Micronutrient, totals: NutrientWorkspace): string =>
+  ((totals[field] ?? 0) / per).toFixed(decimals);
+
+function NutrientGrid({ nutrients, totals }: { nutrients: readonly Micronutrient[]; totals: NutrientWorkspace }) {
+  return (
+    <View style={styles.grid}>
+      {nutrients.map((nutrient) => (
+        <View key={nutrient.label} style={styles.figure}>
+          <View style={styles.name}>
+            <Text style={[styles.label, nutrient.long && styles.longLabel]}>{nutrient.label}</Text>
+            {nutrient.dot && <View style={[styles.dot, { backgroundColor: nutrient.dot }]} />}
+          </View>
+          <Amount value={amountOf(nutrient, totals)} unit={nutrient.unit} />
+        </View>
+      ))}
     </View>
   );
 }

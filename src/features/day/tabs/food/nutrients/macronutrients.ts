@@ -32,7 +32,7 @@ const isTrace = (percent: number | undefined): boolean => percent !== undefined 
 function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
   const { sugar, otherCarbs, fiber, fiberPercent, carbohydrates, calories, fat, protein } = totals;
   if (simple) {
-    // What the other two leave. Labels are rounded, so that it may come out below nothing.
+    // The remainder after the other two. Food labels are rounded, so it may come out negative.
     const rest = Math.max(0, calories - 9 * fat - 4 * protein);
     const figures = [
       grams('Grams', above(5, carbohydrates, 0)),
@@ -92,7 +92,7 @@ function carbColor({ carbPercent = 0, fiberPercent = 0 }: NutrientWorkspace): st
   return carbPercent > 1 ? '#bd2321' : undefined;
 }
 
-/** What gives food its energy. Imported food tells so little that `simple` columns have to do. */
+/** The macronutrients. Imported food lacks their breakdown, and gets `simple` columns. */
 export function macronutrients(totals: NutrientWorkspace, simple: boolean): Column[] {
   const { carbPercent, fatPercent, proteinPercent } = totals;
   return [

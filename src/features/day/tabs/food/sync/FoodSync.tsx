@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { Outcome } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { cardStyles } from '../cardStyles';
 import { createFoodItemFromHKInfo, exportFoodDataForItem } from './exchange';
-import { getMergedFoodItems } from './healthEntries';
-import { renderHealthKitFoodItem } from './renderHealthKitFoodItem';
+import { getMergedFoodItems, type HealthFoodEntry } from './healthEntries';
 import { SyncButton, SyncedMark, SyncRow } from './SyncRow';
 import { useHealthFood } from './useHealthFood';
 
@@ -54,7 +54,7 @@ function linesOf({ calories, analyzedBy, protein, time }: FoodItem): string[] {
 function renderFoodItemExportable(
   item: FoodItem,
   saved: ReadonlySet<string> | undefined,
-  onExport: (item: FoodItem) => Promise<void>,
+  onExport: (item: FoodItem) => Promise<Outcome>,
 ) {
   const { id, caption, calories = 0 } = item;
   if (caption?.startsWith('Sync > '))
@@ -63,7 +63,42 @@ function renderFoodItemExportable(
     <SyncRow key={id} title={caption || 'Unlabeled Item'} dim={!caption} lines={linesOf(item)}>
       {saved?.has(id) && <SyncedMark />}
       {saved && !saved.has(id) && calories > 0 && (
-        <SyncButton name="Export" food={caption || 'food'} onPress={() => onExport(item)} />
+        <SyncButton name="Export" food={caption || 'food'} send={() => onExport(item)} />
+      )}
+    </SyncRow>
+  );
+}
+
+/** What this app itself has written. */
+const OWN = 'Quorvel';
+
+function entryLines({ calories = 0, sourceName, meal, time, ...entry }: HealthFoodEntry): string[] {
+  const grams = [
+    [entry.protein, 'protein'],
+    [entry.carbohydrates, 'carbohydrates'],
+    [entry.fat, 'fat'],
+  ] as const;
+  return [
+    `${calories.toFixed(calories > 20 ? 0 : 2)} cal · from ${sourceName}`,
+    ...grams.flatMap(([amount, name]) => (amount ? `${amount.toFixed(1)}g ${name}` : [])),
+    `${TextUtils.titleCase(meal) || 'Eaten'} at ${time.format('h:mm a')}`,
+  ];
+}
+
+/** A food of the health platform, and whether it is among the day's food already. */
+function renderHealthKitFoodItem(
+  entry: HealthFoodEntry,
+  food: readonly FoodItem[],
+  onImport: (entry: HealthFoodEntry) => Promise<Outcome>,
+) {
+  const { key, name, sourceName, uuid } = entry;
+  const unnamed = name === '?';
+  const known = food.some(({ id, caption }) => caption === key || id === uuid);
+  return (
+    <SyncRow key={key} title={unnamed ? 'Unlabeled' : name} dim={unnamed} lines={entryLines(entry)}>
+      {sourceName !== OWN && known && <SyncedMark />}
+      {sourceName !== OWN && !known && (
+        <SyncButton name="Import" food={unnamed ? 'food' : name} send={() => onImport(entry)} />
       )}
     </SyncRow>
   );

@@ -1,15 +1,17 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { Outcome } from '@/core/api';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
+import { useWrite } from '@/shared/useWrite';
 
 interface RowProps {
   title: string;
   lines: readonly string[];
   /** Nobody has named it. */
   dim?: boolean;
-  /** It came from the other side. */
+  /** It was imported from the health platform. */
   imported?: boolean;
   children?: ReactNode;
 }
@@ -29,7 +31,7 @@ export const SyncRow = ({ title, lines, dim, imported, children }: RowProps) => 
   </View>
 );
 
-/** Both sides have it. */
+/** The food is both in the app and in the health platform. */
 export const SyncedMark = () => (
   <View style={styles.ring}>
     <Picture name="check.png" tint="#12e29f" style={styles.check} accessibilityLabel="Synced" />
@@ -39,22 +41,17 @@ export const SyncedMark = () => (
 interface ButtonProps {
   name: 'Export' | 'Import';
   food: string;
-  onPress: () => Promise<void>;
+  send: () => Promise<Outcome>;
 }
 
-export function SyncButton({ name, food, onPress }: ButtonProps) {
-  const [busy, setBusy] = useState(false);
-  const press = async () => {
-    setBusy(true);
-    await onPress();
-    setBusy(false);
-  };
+export function SyncButton({ name, food, send }: ButtonProps) {
+  const write = useWrite();
   return (
     <Touchable
       label={`${name} ${food}`}
-      aria-busy={busy}
-      onPress={press}
-      style={[styles.button, styles[name], busy && styles.pressed]}
+      aria-busy={write.busy}
+      onPress={() => write.run(send)}
+      style={[styles.button, styles[name], write.busy && styles.pressed]}
     >
       <Text style={styles.buttonText}>{name}</Text>
     </Touchable>

@@ -1,4 +1,4 @@
-import { ApiClient } from '@/core/api';
+import { ApiClient, type Outcome, requestsOf, telling } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { isMeal } from '@/core/tarrow/meals';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
@@ -9,30 +9,28 @@ import { healthFood } from '@/platform/health';
 import { foodSyncRecord } from './foodSyncRecord';
 import type { HealthFoodEntry } from './healthEntries';
 
-// Requests run on when their day is left: who comes back to it must not send them again.
-const running = new Set<string>();
+// A write goes on after its tab has closed, and the button drawn on returning knows nothing of it.
+const running = new Map<string, Promise<Outcome>>();
 
-/** Does nothing while what was begun under the same key is still running. */
-async function once(key: string, run: () => Promise<void>): Promise<void> {
-  if (running.has(key)) return;
-  running.add(key);
-  try {
-    await run();
-  } finally {
-    running.delete(key);
-  }
+/** Joins the write that is still running under the same key, so that no food is sent twice. */
+function once(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
+  const sending = running.get(key) ?? send().finally(() => running.delete(key));
+  running.set(key, sending);
+  return sending;
 }
 
+const { write } = requestsOf((error) => console.log('Error saving food to Healthkit:', error));
+
 /** Writes a food into the health platform; `reload` then finds it there. */
-export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<void> =>
-  once(item.id, async () => {
-    try {
+export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<Outcome> =>
+  once(item.id, () => {
+    const saving = write(async () => {
       await healthFood?.saveFood(foodSyncRecord(item));
-    } catch (error) {
-      console.log('Error saving food to Healthkit:', error);
-      return;
-    }
-    await reload();
+      await reload();
+    });
+    return telling(saving, () =>
+      alert('Export failed', 'Please check that Quorvel may write nutrition data in Apple Health, and try again.'),
+    );
   });
 
 function mealOf({ meal, time }: HealthFoodEntry): Meal {
@@ -50,21 +48,27 @@ const uploadTime = ({ time }: HealthFoodEntry): string =>
     .format('YYYY-MM-DDTHH:mm:ss[Z]');
 
 /** The new item, unless it was refused or never arrived. */
-function upload(entry: HealthFoodEntry, day: string): Promise<FoodItem | undefined> {
-  return new Promise((done) => {
-    StatActionCreators.uploadFoodImage(
-      '',
-      '',
-      mealOf(entry),
-      day,
-      entry.key,
-      '',
-      uploadTime(entry),
-      '',
-      (received) => done(received && ApiClient.processResponse<FoodItem>(received)),
-      () => done(undefined),
-    );
-  });
+async function upload(entry: HealthFoodEntry, day: string): Promise<Outcome<FoodItem>> {
+  const sent = await StatActionCreators.uploadFoodImage(
+    '',
+    '',
+    mealOf(entry),
+    day,
+    entry.key,
+    '',
+    uploadTime(entry),
+    '',
+  );
+  if (!sent.ok) return sent;
+  const item = sent.value && ApiClient.processResponse<FoodItem>(sent.value);
+  return item?.id ? { ok: true, value: item } : { ok: false, reason: 'lost' };
+}
+
+function saveNutrients({ calories, carbohydrates, protein, fat }: HealthFoodEntry, item: FoodItem, userId: string) {
+  const analysis = { calories, carbohydrates, protein, fat, events: ['Imported from Apple Health'] };
+  return telling(TarrowActionCreators.updateFoodNutrients(userId, item.id, analysis, item, 10, userId), () =>
+    alert('Imported without its nutrients', 'The food was added to your day, but its calories were not saved.'),
+  );
 }
 
 interface ImportTarget {
@@ -74,15 +78,12 @@ interface ImportTarget {
 }
 
 /** Takes an entry of the health platform into the day. */
-export const createFoodItemFromHKInfo = (entry: HealthFoodEntry, target: ImportTarget): Promise<void> =>
+export const createFoodItemFromHKInfo = (entry: HealthFoodEntry, target: ImportTarget): Promise<Outcome> =>
   once(entry.key, async () => {
     const { date, userId, refetchNutrition } = target;
-    const item = await upload(entry, date.dayKey());
-    if (item?.id) {
-      const { calories, carbohydrates, protein, fat } = entry;
-      const analysis = { calories, carbohydrates, protein, fat, events: ['Imported from Apple Health'] };
-      await TarrowActionCreators.updateFoodNutrients(userId, item.id, analysis, item, 10, userId);
-    } else alert('Upload failed', 'Please try again');
-    // Whatever failed, the day as it is stored decides what can still be imported.
+    const created = await telling(upload(entry, date.dayKey()), () => alert('Upload failed', 'Please try again'));
+    const outcome = created.ok ? await saveNutrients(entry, created.value, userId) : created;
+    // Also after a failure: an upload whose answer was lost may be stored, and must not be offered again.
     await refetchNutrition();
+    return outcome;
   });

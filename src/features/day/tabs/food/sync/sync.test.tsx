@@ -98,6 +98,15 @@ test('an impatient export writes once, and is not offered for import', async () 
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('a failed export is said, and can be tried again', async () => {
+  jest.spyOn(health, 'saveFood').mockRejectedValueOnce(new Error('Not allowed'));
+  await show([meal('tea', '2024-03-05 16:00', { caption: 'Tea', calories: 30 })]);
+  await press('Export Tea');
+  expect(alert.mock.calls).toEqual([['Export failed', expect.any(String)]]);
+  await press('Export Tea');
+  screen.getByLabelText('Synced');
+});
+
 test('an impatient import makes one item with its nutrients', async () => {
   const requests = answerWith({});
   await show([], [banana()]);
@@ -137,10 +146,11 @@ test('a failed upload is said, and can be tried again', async () => {
   expect(alert).toHaveBeenLastCalledWith('Upload failed', 'Please try again');
 });
 
-test('the day is fetched anew even when the new item got no nutrients', async () => {
+test('an import that lost its nutrients says so, and the day is fetched anew', async () => {
   answerWith({ 'POST food-item/update/nutrients/': refused() });
   await show([], [banana()]);
   await press('Import Banana');
+  expect(alert.mock.calls).toEqual([['Imported without its nutrients', expect.any(String)]]);
   expect(refetchNutrition).toHaveBeenCalled();
 });
 

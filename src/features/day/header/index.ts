@@ -1,1 +1,0 @@
-export { DayHeader } from './DayHeader';
