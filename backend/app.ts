@@ -49,7 +49,9 @@ const domains: Routes[] = [
   addPageRoutes,
 ];
 
-const isLocal = (from: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(from);
+/** A journey may serve the app as app.backend.test, a name that exists nowhere else. */
+const isLocal = (from: string): boolean =>
+  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\]|app\.backend\.test)(:\d+)?$/.test(from);
 
 /**
  * A back end of its own: the sample data with what the store holds laid over it. Without a store it is

@@ -53,6 +53,8 @@ export interface VisitOptions {
   size?: { width: number; height: number };
   /** Further words for the address, such as `link=quorvel://day/`. */
   query?: string;
+  /** Serves the app from the back end's site, as `npm start` does: only then does a frame keep the website's session. */
+  sameSite?: boolean;
 }
 
 /** Opens the built app in a browser of its own, with a fresh back end, and closes both afterwards. */
@@ -65,7 +67,7 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
     browser = await chromium.launch({
       executablePath: findBrowser(),
       args: [
-        `--host-resolver-rules=MAP backend.test 127.0.0.1:${backendPort}`,
+        `--host-resolver-rules=MAP backend.test 127.0.0.1:${backendPort}, MAP app.backend.test 127.0.0.1`,
         '--disable-quic',
         '--disable-background-networking',
         // A camera that shows a test picture, and is allowed without a question.
@@ -79,7 +81,7 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     const query = [options.ios ? 'as=ios' : '', options.query ?? ''].filter(Boolean).join('&');
-    const address = `http://localhost:${appPort}/${query ? `?${query}` : ''}`;
+    const address = `http://${options.sameSite ? 'app.backend.test' : 'localhost'}:${appPort}/${query ? `?${query}` : ''}`;
     await page.goto(address);
     await journey({ page, context, backend, address, errors });
     if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);

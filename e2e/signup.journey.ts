@@ -42,12 +42,11 @@ test('a stranger creates an account, whatever goes wrong on the way, and sets up
     await button('Sign up for Quorvel').click();
 
     await page.getByText('Hi Robin').waitFor();
-    for (const step of ['Connect integrations', 'Pick your username']) {
-      await button(step).click();
-      // Either the step's screen opens, or word that it is on its way.
-      await page.getByRole('alertdialog').or(button('Back')).first().waitFor();
-      await page.keyboard.press('Escape');
-    }
+    await button('Connect integrations').click();
+    await page.getByText('OTHER APPS & DEVICES').waitFor();
+    await button('Continue').click();
+    await button('Pick your username').click();
+    await button('Back').click();
     await button('Start using the app').click();
     await page.getByRole('tablist').waitFor();
 

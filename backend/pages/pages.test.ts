@@ -128,6 +128,18 @@ test('a hand-off signs a browser in and stays on this site', async () => {
     expect(ownPath(next)).toBe('/app/');
 });
 
+test('music is filed as a right at Facebook, and a quick sync leaves a full one full', async () => {
+  const connect = (query: string) =>
+    backend.request(`/connect/facebook/?extrascope=music&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });
+  const [agree = ''] = /agree=[\w-]+/.exec(await (await connect('')).text()) ?? [];
+  expect((await connect(agree)).headers.get('Location')).toBe('/complete/music/');
+  await maya.post('v1/account/connect/healthkit/', { scope: 'quick' });
+  expect(await maya.get('v1/account/connections/')).toMatchObject({
+    facebook: { scope: 'user_actions.music' },
+    apple: { scope: 'full' },
+  });
+});
+
 test('a service is connected by the person’s own consent', async () => {
   const connect = (query: string) =>
     backend.request(`/connect/fitbit/?app=quorvel&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });

@@ -151,7 +151,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   back: { position: 'absolute', left: 0 },
   title: { ...text.label, fontSize: 16, letterSpacing: 2.5, textAlign: 'center' },
   intro: { gap: 6, marginTop: 14, marginBottom: 4 },
-  paragraph: { ...text.detail, textAlign: 'center' },
+  paragraph: { ...text.detail, paddingHorizontal: 16, textAlign: 'center' },
   group: { paddingVertical: 8, borderRadius: 18, backgroundColor: colors.card },
   heading: { ...text.overline, marginVertical: 6, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
@@ -161,7 +161,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   markRoom: { width: 16 },
   name: { ...text.label, fontSize: ifSmall(15, 17) },
   smallName: { fontSize: ifSmall(12, 14), lineHeight: 18 },
-  teaser: { ...text.caption, fontSize: 12, textAlign: 'center', color: colors.textMuted },
+  teaser: { ...text.caption, marginHorizontal: -10, fontSize: 12, textAlign: 'center', color: colors.textMuted },
   warning: {
     ...text.detail,
     padding: 16,

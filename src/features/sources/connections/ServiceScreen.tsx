@@ -8,7 +8,7 @@ import { openAddress } from '@/platform/openAddress';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
-import { defineSheet, useSheet } from '@/shared/styling';
+import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { connectFlow } from './connectFlow';
@@ -95,7 +95,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
 // The action stands on the white page or in RescueTime's dark bar.
 const sheet = defineSheet(({ pick }) => ({
   waiting: { height: 50 },
-  text: { fontSize: 15, letterSpacing: 1, color: '#fff' },
+  text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: '#fff' },
   connect: { backgroundColor: pick('#0098df', '#2f8cb9') },
   reconnect: { backgroundColor: '#daa421' },
   connected: {

@@ -150,7 +150,7 @@ const sheet = defineSheet(({ text }) => ({
   name: { ...text.value, fontSize: ifSmall(16, 20), letterSpacing: 5 },
   back: { ...circle(48), position: 'absolute', left: 12 },
   panel: { backgroundColor: '#0f141a' },
-  body: { gap: 20, paddingHorizontal: ifSmall(20, 28), paddingVertical: ifSmall(24, 36) },
+  body: { justifyContent: 'center', gap: 22, paddingHorizontal: ifSmall(20, 28), paddingVertical: ifSmall(24, 36) },
   check: { ...square(64), alignSelf: 'center' },
   title: { ...text.heading, fontSize: ifSmall(18, 21), lineHeight: ifSmall(24, 28), textAlign: 'center' },
   paragraph: { ...text.detail, textAlign: 'center' },

@@ -81,7 +81,7 @@ const sheet = defineSheet(({ text }) => ({
   },
   head: { alignItems: 'center', gap: ifSmall(4, 10) },
   unseen: { opacity: 0 },
-  logo: { width: ifSmall(56, 84), height: ifSmall(56, 84), marginBottom: 10, resizeMode: 'contain' },
+  logo: { width: ifSmall(56, 84), height: ifSmall(56, 84), marginBottom: 10, borderRadius: ifSmall(14, 22) },
   icon: iconStyle(ifSmall(28, 44)),
   title: { ...text.title, fontSize: ifSmall(20, 27), lineHeight: ifSmall(25, 33), textAlign: 'center' },
   hint: {
