@@ -29,7 +29,7 @@ const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (
     (maya) => maya.post('v1/data/user/create/attribute/', { slug: 'diet', value: 'Vegan' }),
     async (maya) => (await maya.get(`${data}/attributes/`)).attributes.filter(({ slug }: Answer) => slug === 'diet'),
   ],
-  'a connection': [(maya) => maya.post('v1/account/connect/strava/'), (maya) => maya.get('v1/account/connections/')],
+  'a connection': [(maya) => maya.post('v1/account/connect/samsung/'), (maya) => maya.get('v1/account/connections/')],
   'a new friend': [
     (maya) => maya.post(`v1/account/friends/confirmed/${sampleId('hana')}/`),
     async (maya) => [
