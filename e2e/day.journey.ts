@@ -16,41 +16,22 @@ function titleOf(day: string): string {
   return `${part({ weekday: 'long' })}\u00a0${part({ month: 'short', day: 'numeric' })}`;
 }
 
-async function openDay(page: Page, day: string): Promise<void> {
+async function follow(page: Page, link: string): Promise<void> {
   const address = new URL(page.url());
-  address.searchParams.set('link', `quorvel://day/${day}`);
+  address.searchParams.set('link', `quorvel://${link}`);
   await page.goto(address.href);
+}
+
+async function openDay(page: Page, day: string): Promise<void> {
+  await follow(page, `day/${day}`);
   await page.getByRole('heading', { name: titleOf(day) }).waitFor();
   await page.getByRole('button', { name: 'Previous day' }).waitFor();
 }
 
-/**
- * No screen leads to a friend's day yet: this calls what such a screen will call, found among the modules
- * of the build. Go there by the friend's profile as soon as there is one.
- */
-const openFriendsDay = (page: Page, username: string) =>
-  page.evaluate(async (email) => {
-    const answer = await fetch('http://backend.test/v1/user/verify/', {
-      method: 'POST',
-      body: JSON.stringify({ email, password: 'sample' }),
-    });
-    const { user } = await answer.json();
-    const guest = { id: user.id, username: user.username, name: user.name, firstName: user.first_name };
-    for (const { src } of document.scripts) {
-      const id = /getZeroIndexRoute\b.*?\}\},(\d+),\[/s.exec(await (await fetch(src)).text())?.[1];
-      if (!id) continue;
-      const { NavigationService } = (globalThis as unknown as { __r(id: number): Record<string, Navigation> }).__r(
-        Number(id),
-      );
-      const { date } = NavigationService?.getRootState().routes.at(-1)?.params ?? {};
-      return NavigationService?.navigate('Day', { date, guest });
-    }
-    throw new Error('The build has no navigation');
-  }, username);
-
-interface Navigation {
-  getRootState(): { routes: { params: { date?: unknown } }[] };
-  navigate(route: string, params: object): void;
+async function openFriendsDay(page: Page, name: string): Promise<void> {
+  await follow(page, 'friends');
+  await page.getByRole('button', { name: new RegExp(`^${name}, .* daily`) }).click();
+  await page.getByRole('heading', { name: /^(TODAY|YESTERDAY) ON QUORVEL/ }).waitFor();
 }
 
 test('a member looks at days, and finds again what was written into them', () =>
@@ -67,9 +48,8 @@ test('a member looks at days, and finds again what was written into them', () =>
     await tab(/^Places/).click();
     await page.getByText('Unidentified Place').waitFor();
 
-    await openFriendsDay(page, 'theo');
-    await page.getByText('Theo Marchetti').waitFor();
-    await page.getByText(/^Theo walked/).waitFor();
+    await openFriendsDay(page, 'Theo Marchetti');
+    await page.getByText('STEPS', { exact: true }).waitFor();
     assert.equal(await button(/^SLEEP/).count(), 0);
 
     await openDay(page, short);
@@ -83,7 +63,7 @@ test('a member looks at days, and finds again what was written into them', () =>
     await button('Add journal').click();
     await page.getByRole('textbox').fill('Slept like a stone.');
     await button('Add Post').click();
-    await page.getByText('Slept like a stone.').waitFor();
+    await page.getByText('“Slept like a stone.”').waitFor();
     await tab('Habits').click();
     await button(/^Mark as done/)
       .first()
@@ -94,7 +74,7 @@ test('a member looks at days, and finds again what was written into them', () =>
 
     await openDay(page, today);
     await tab('Mind').click();
-    await page.getByText('Slept like a stone.').waitFor();
+    await page.getByText('“Slept like a stone.”').waitFor();
     await tab('Habits').click();
     await button(/^Mark as done/)
       .first()

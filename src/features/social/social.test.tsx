@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+// The home screen has loaded the store and asked for the company before the company page can be opened.
+import '@/core/company/CompanyStore';
 import { StatActions } from '@/core/stats/StatActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
@@ -57,7 +60,7 @@ describe('a write that is lost leaves all as it was, and the next press sends it
     ['maya', 'Invite', { from: 'header' }, 'Add Vera Lindholm as Friend', 'Friend request sent!'],
     ['maya', 'Company', undefined, 'Accept Keiko Tanabe', '@keiko'],
     ['maya', 'Referral', undefined, 'Redeem Quorvel Shirt', '-120 points'],
-  ])('%s on %s %j: %s', async (account, route, params, label, result) => {
+  ])('%s on %s with %j: %s', async (account, route, params, label, result) => {
     await open(account, route, params);
     const shown = () => screen.queryAllByText(result).length;
     const before = shown();
@@ -109,10 +112,28 @@ test('a newcomer begins nearby, and a store change that leaves the listing equal
   expect(drawn).not.toHaveBeenCalled();
 });
 
+test('a pull on the company page asks again only after a minute, and then for less', async () => {
+  await open('theo', 'Company');
+  expect(button(/^Accept/)).toBeUndefined();
+  const asked = answerWith({});
+  const pull = async () => {
+    await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    expect(screen.UNSAFE_getByType(RefreshControl).props.refreshing).toBe(true);
+    await pass(680);
+    expect(screen.UNSAFE_getByType(RefreshControl).props.refreshing).toBe(false);
+  };
+  await pull();
+  expect(asked).toEqual([]);
+  await pass(60_000);
+  await pull();
+  const reports = `${now().subtract(2, 'days').dayKey()}/${now().dayKey()}/stats/`;
+  expect(asked.some(({ path }) => path.endsWith(reports))).toBe(true);
+});
+
 test('one’s own profile opens by username, with the day', async () => {
   await open('maya', 'Profile', { username: 'maya' });
   screen.getByText('PREVIEW YOUR PROFILE');
-  screen.getByText(/^steps$/i);
+  screen.getByText('STEPS');
 });
 
 test('"Nobody found" needs an answer, and capitals do not hide anybody', async () => {

@@ -39,7 +39,7 @@ export default function CompanyScreen() {
   const loaded = useRef<number>(undefined);
   const load = () => {
     if (!company?.id || (loaded.current && Date.now() - loaded.current <= FRESH_FOR)) return;
-    loadContent(company.id, state.isOwner, !loaded.current);
+    loadContent(company.id, { withRequests: state.isOwner, isFirst: !loaded.current });
     loaded.current = Date.now();
   };
   useTimedFetches([[0, load]], { when: Boolean(company?.id) });
@@ -142,7 +142,8 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const styles = useSheet(sheet);
   const timers = useTimers();
   const { answer } = useOnce('join');
-  const refetchRoster = () => timers.after(1200, () => companyId && CompanyActionCreators.fetchMembers(companyId));
+  // With the roster come the steps, or the new member would be on no board. The answered request stays in sight.
+  const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
   return requests.map(({ id, invitee, status }) => (
     <AskingCard key={id} name={invitee?.name} photoUrl={invitee?.photoUrl} wish={REQUEST_TEXTS[status ?? 'open']}>
       {!status && (

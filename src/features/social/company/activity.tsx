@@ -8,7 +8,7 @@ import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, square, useLook, useSheet } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
 import { Card, Touchable } from '@/shared/ui';
 import { Avatar, Heading, OWN_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
@@ -130,7 +130,7 @@ function WorkoutCard({ workout, member, viewer }: { workout: CompanyWorkout; mem
       onPress={open}
       style={[styles.workout, isOwn && styles.own]}
     >
-      <Text style={styles.emoji}>{TextUtils.getEmojiForWorkout(workoutType)}</Text>
+      <Text style={styles.emoji}>{TextUtils.getEmojiForWorkout(workoutType).trim()}</Text>
       <View style={styles.grow}>
         <Text style={[styles.title, verb.length > 10 && styles.longTitle]}>{title}</Text>
         {seconds > NOTABLE_SECONDS && (
@@ -199,7 +199,7 @@ const sheet = defineSheet(({ colors, text }) => {
     own: { borderColor: OWN_BLUE },
     emoji: { minWidth: 34, fontSize: 26, color: colors.text },
     title: text.label,
-    longTitle: { fontSize: 15 },
+    longTitle: { fontSize: ifSmall(13, 15), lineHeight: 19 },
     who: { alignItems: 'flex-end' },
     firstName: { ...text.label, fontSize: 15 },
     ownName: { color: colors.selected },

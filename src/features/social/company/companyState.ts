@@ -33,13 +33,13 @@ export function buildCompanyState() {
 }
 export type CompanyScreenState = ReturnType<typeof buildCompanyState>;
 
-export function loadContent(companyId: string, isOwner: boolean, isFirst: boolean): void {
+export function loadContent(companyId: string, { withRequests = false, isFirst = false }): void {
   const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
   // On a Sunday the new week has nothing to show yet.
   const yesterday = now().subtract(24, 'hours');
   const sunday = yesterday.subtract(yesterday.day(), 'days');
   CompanyActionCreators.fetchMembers(companyId);
-  if (isOwner) CompanyActionCreators.fetchRequests();
+  if (withRequests) CompanyActionCreators.fetchRequests();
   CompanyActionCreators.fetchStepsByDays(companyId, daysAgo(2), daysAgo(0));
   CompanyActionCreators.fetchWorkoutsByDays(companyId, sunday.dayKey(), sunday.add(6, 'days').dayKey());
   CompanyActionCreators.fetchStatsByDays(companyId, daysAgo(isFirst ? 14 : 2), daysAgo(0));
