@@ -112,23 +112,43 @@ function laidOver<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
   return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
 }
 
-/** The record as answers carry it. An age that is in the vault goes only to a `reader` who is the person. */
-export function userFor(person: Person, origin: string, reader?: Person) {
-  const { user } = person;
-  const birthday = reader === person || !user.vault_configuration.hide_age ? user.birthday : undefined;
+/** What anybody may know of a person. Members are named one by one, so that a new one is private until it is added. */
+export function userFor({ user }: Person, origin: string) {
+  const { id, username, name, first_name, last_name, gender, tags, timezone, visibility, created_time } = user;
   return {
-    send_email: true,
-    ...user,
-    birthday,
+    id,
+    username,
+    name,
+    first_name,
+    last_name,
+    gender,
+    tags,
+    timezone,
+    visibility,
+    created_time,
     photo_url: user.photo_url && reachable(user.photo_url, origin),
     cover: user.cover && { source: reachable(user.cover.source, origin) },
-    ...ageOf(birthday),
   };
 }
 
-/** Whole years, and the billionths of a year beyond them. */
-function ageOf(birthday: string | null | undefined): { age_year?: number; age_remainder?: number } {
+/** For friends and coaches: also the units, and an age that is not in the vault. */
+export function friendFor(person: Person, origin: string) {
+  const { display_preferences, vault_configuration, birthday } = person.user;
+  return {
+    ...userFor(person, origin),
+    display_preferences: { units: display_preferences.units },
+    ...ageOf(vault_configuration.hide_age ? undefined : birthday),
+  };
+}
+
+/** The whole record, for the person alone. */
+export function ownUserFor(person: Person, origin: string) {
+  return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person.user.birthday) };
+}
+
+/** The birthday with the age: whole years, and the billionths of a year beyond them. */
+function ageOf(birthday: string | undefined): { birthday?: string; age_year?: number; age_remainder?: number } {
   if (!birthday) return {};
   const years = (Date.now() - Date.parse(birthday)) / 31_556_952_000;
-  return { age_year: Math.floor(years), age_remainder: Math.floor((years % 1) * 1e9) };
+  return { birthday, age_year: Math.floor(years), age_remainder: Math.floor((years % 1) * 1e9) };
 }

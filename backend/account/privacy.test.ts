@@ -23,6 +23,26 @@ test('an age in the vault reaches its owner and nobody else', async () => {
   expect((await maya.get('v1/account/')).user.birthday).toBe('1991-05-14');
 });
 
+test('the address and the switches of an account reach nobody else, and its birthday no stranger', async () => {
+  const backend = createBackend();
+  const [maya, theo, stranger] = [
+    await signIn('maya', backend),
+    await signIn('theo', backend),
+    await signIn('wanda', backend),
+  ];
+  await maya.post('v1/account/visibility/', { visibility: 'public' });
+  const seenBy = async (reader: Visitor) => {
+    const lists = [`v1/account/friends/${theo.id}/`, 'v1/account/steps/timezone/annotated/'];
+    const listed = (await Promise.all(lists.map((list) => reader.get(list)))).flatMap(({ friends = [] }) => friends);
+    const { user } = await reader.get('v1/account/username/maya/');
+    return JSON.stringify([user, listed.filter(({ id }: Visitor) => id === maya.id)]);
+  };
+  expect(await seenBy(maya)).toContain('vault_configuration');
+  expect(await seenBy(theo)).not.toMatch(/email|verified|vault|hide_/);
+  expect(await seenBy(stranger)).toContain('Maya');
+  expect(await seenBy(stranger)).not.toMatch(/email|verified|vault|hide_|birthday|age_year/);
+});
+
 test('genes are read by their owner alone', async () => {
   const { maya, theo } = await friends();
   expect((await maya.get(`v1/data/user/${maya.id}/dna/`)).dna.gender).toBe('Female');

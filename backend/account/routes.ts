@@ -4,7 +4,7 @@ import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
 import { refuseDemo } from './demo';
-import { type Person, userFor } from './person';
+import { ownUserFor, type Person } from './person';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
 
@@ -18,13 +18,13 @@ export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const signIn = (person: Person, from: string) => ({
     token: { id: people.tokenOf(person) },
-    user: userFor(person, from, person),
+    user: ownUserFor(person, from),
   });
   const post = (path: string, handle: Parameters<typeof signedIn>[1]) => app.post(path, signedIn(backend, handle));
 
   app.get(
     '/v1/account',
-    signedIn(backend, ({ viewer, origin }) => ({ user: userFor(viewer, origin, viewer) })),
+    signedIn(backend, ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
   );
   app.get(
     '/v1/account/state',
@@ -102,7 +102,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     const offset = number(body, 'offset');
     if (offset === undefined || Math.abs(offset) > 14) throw new Refusal('There is no such time zone');
     viewer.change({ timezone: Math.trunc(offset) });
-    return { user: userFor(viewer, origin, viewer) };
+    return { user: ownUserFor(viewer, origin) };
   });
   post('/v1/user/set/steps-service', ({ viewer, body }) => {
     viewer.change({ steps_service: text(body, 'service') });

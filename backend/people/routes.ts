@@ -1,4 +1,4 @@
-import { type Person, userFor } from '../account/person';
+import { friendFor, ownUserFor, type Person, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
 import { Refusal, type Routes, signedIn } from '../http';
@@ -15,9 +15,20 @@ const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;
 
+  /** As much of a person's record as this reader may have. */
+  const seenBy = (
+    reader: Person,
+    person: Person,
+    origin: string,
+  ): ReturnType<typeof userFor> & { birthday?: string } => {
+    if (reader === person) return ownUserFor(person, origin);
+    const close = people.areFriends(reader, person) || people.mayAnalyze(reader, person);
+    return close ? friendFor(person, origin) : userFor(person, origin);
+  };
+
   /** A row of a step board. */
-  const boardRow = (person: Person, days: number, origin: string) => {
-    const { id, username, name, gender, birthday, photo_url } = userFor(person, origin);
+  const boardRow = (reader: Person, person: Person, days: number, origin: string) => {
+    const { id, username, name, gender, birthday, photo_url } = seenBy(reader, person, origin);
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
@@ -32,14 +43,14 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/id/:id',
     signedIn(backend, ({ viewer, part, origin }) => {
       const person = people.byId(part('id'));
-      return person ? { user: userFor(person, origin, viewer) } : {};
+      return person ? { user: seenBy(viewer, person, origin) } : {};
     }),
   );
   app.get(
     '/v1/account/username/:name',
     signedIn(backend, ({ viewer, part, origin }) => {
       const person = people.byName(part('name'));
-      return person ? { user: userFor(person, origin, viewer) } : {};
+      return person ? { user: seenBy(viewer, person, origin) } : {};
     }),
   );
 
@@ -54,17 +65,17 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/annotated/:user/new',
-    signedIn(backend, ({ owner, origin }) => ({
-      friends: people.friendsOf(owner).map((friend) => boardRow(friend, FRIEND_DAYS, origin)),
+    signedIn(backend, ({ viewer, owner, origin }) => ({
+      friends: people.friendsOf(owner).map((friend) => boardRow(viewer, friend, FRIEND_DAYS, origin)),
     })),
   );
   app.get(
     '/v1/account/steps/timezone/annotated',
-    signedIn(backend, ({ origin }) => ({
+    signedIn(backend, ({ viewer, origin }) => ({
       friends: people
         .all()
         .filter(({ user }) => user.visibility === 'public')
-        .map((person) => boardRow(person, PUBLIC_DAYS, origin)),
+        .map((person) => boardRow(viewer, person, PUBLIC_DAYS, origin)),
     })),
   );
   app.get(
@@ -122,8 +133,8 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/:user',
-    signedIn(backend, ({ owner, origin }) => ({
-      friends: people.friendsOf(owner).map((friend) => userFor(friend, origin)),
+    signedIn(backend, ({ viewer, owner, origin }) => ({
+      friends: people.friendsOf(owner).map((friend) => seenBy(viewer, friend, origin)),
     })),
   );
 
