@@ -162,6 +162,8 @@ function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answe
     <>
       <Input
         label={title}
+        // The question stands right above, and is too long for one line.
+        placeholder="Your answer"
         value={draft ?? selection ?? ''}
         onChangeText={setDraft}
         maxLength={LONGEST_ANSWER}

@@ -4,6 +4,8 @@ export interface Tile {
   key: string;
   label: string;
   picture: PictureName;
+  /** Its picture is drawn smaller than the others. */
+  small?: boolean;
   iosOnly?: boolean;
 }
 
@@ -21,7 +23,7 @@ export interface TileSet {
 }
 
 const WORKOUT_TILES: Tile[] = [
-  { key: 'walk', label: 'Walk', picture: 'icons/icon_steps.png' },
+  { key: 'walk', label: 'Walk', picture: 'icons/icon_steps.png', small: true },
   { key: 'run', label: 'Run', picture: 'icons/icon_run.png' },
   { key: 'cycle', label: 'Cycle', picture: 'icons/icon_bike.png' },
   { key: 'yoga', label: 'Yoga', picture: 'icons/icon_fire.png' },

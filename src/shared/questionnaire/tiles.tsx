@@ -31,7 +31,7 @@ export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProp
   const picture = set.slug === 'devices' ? styles.photo : styles.icon;
   return (
     <View style={styles.grid}>
-      {set.tiles.map(({ key, label, picture: name, iosOnly }) => {
+      {set.tiles.map(({ key, label, picture: name, small, iosOnly }) => {
         if (iosOnly && !isIos) return null;
         const on = chosen.includes(key);
         return (
@@ -43,7 +43,7 @@ export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProp
               onPress={() => onToggle(key)}
               style={[styles.tile, on && { borderColor: color }]}
             >
-              <Picture name={name} style={[picture, !on && styles.faded]} />
+              <Picture name={name} style={[picture, small && styles.small, !on && styles.faded]} />
               <Text
                 style={[
                   styles.label,
@@ -117,6 +117,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   icon: iconStyle(36, colors.text),
   photo: circle(ifSmall(52, 64)),
+  small: { transform: [{ scale: 0.85 }] },
   faded: { opacity: 0.55 },
   label: { ...text.label, fontSize: 13, lineHeight: 16, textAlign: 'center', color: colors.textMuted },
   bright: { color: colors.text },

@@ -102,5 +102,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   lockedTitle: { color: '#ad8c6f' },
   selectedTitle: { color: colors.text },
   requirement: { ...text.caption, ...textSize(12, 15), textAlign: 'center', color: '#a0e6c2' },
-  unmet: { color: '#b44832' },
+  unmet: { color: '#e5836e' },
 }));

@@ -141,7 +141,8 @@ interface RowProps {
   onPress: () => void;
 }
 
-function CategoryRow({ category: { title, subtitle, listIcon, colors }, figure, active, onPress }: RowProps) {
+function CategoryRow({ category, figure, active, onPress }: RowProps) {
+  const { title, subtitle, listIcon, pictureScale = 1, colors } = category;
   const styles = useSheet(sheet);
   const [amount, words] = figure ?? [];
   return (
@@ -152,7 +153,7 @@ function CategoryRow({ category: { title, subtitle, listIcon, colors }, figure, 
       style={styles.row}
     >
       <View style={[styles.disc, { backgroundColor: colors.disc }]}>
-        <Picture name={listIcon} style={styles.icon} />
+        <Picture name={listIcon} style={iconStyle(pictureScale * ifSmall(20, 24))} />
       </View>
       <View style={styles.names}>
         <Text style={styles.title}>{title}</Text>
@@ -190,7 +191,6 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderTopColor: colors.card,
   },
   disc: { ...circle(ifSmall(36, 46)), alignItems: 'center', justifyContent: 'center' },
-  icon: iconStyle(ifSmall(20, 24)),
   names: { flex: 1 },
   title: { ...text.label, fontSize: ifSmall(15, 17) },
   small: { ...text.caption, fontSize: ifSmall(11, 13) },

@@ -33,7 +33,7 @@ interface Props {
 export function LevelChoice({ category, week, goalWeek, viewer, busy, onStart, onCancel }: Props) {
   const styles = useSheet(sheet);
   const [slug, setSlug] = useState(() => GoalHelpers.getDefaultGoal(category.key));
-  const { colors, picture } = category;
+  const { colors, picture, pictureScale = 1 } = category;
   const { title, line, note } = category.introduce(week, viewer);
   const levels = category.levels(week, viewer);
   // Figures that arrive later can take the chosen level off the list.
@@ -41,7 +41,7 @@ export function LevelChoice({ category, week, goalWeek, viewer, busy, onStart, o
   return (
     <Page>
       <View style={styles.header}>
-        {!smallPhone && <Picture name={picture} style={iconStyle(56, colors.tint)} />}
+        {!smallPhone && <Picture name={picture} style={iconStyle(pictureScale * 56, colors.tint)} />}
         <Text role="heading" style={[styles.title, { color: colors.title }]}>
           {title}
         </Text>

@@ -34,6 +34,8 @@ export interface GoalCategory {
   subtitle: string;
   listIcon: PictureName;
   picture: PictureName;
+  /** Of both pictures, against those of the other categories. */
+  pictureScale?: number;
   colors: Palette;
   /** Some are offered only to those who did or measured it last week. */
   offered?(week: LastWeek): boolean;
@@ -143,6 +145,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
     subtitle: 'Reduce bodyfat this week',
     listIcon: 'icons/icon_percent.png',
     picture: 'icons/icon_percent.png',
+    pictureScale: 0.85,
     colors: YELLOW,
     offered: ({ fatPercent }) => fatPercent !== undefined,
     figure: ({ fatPercent = 0 }) => [`${fatPercent.toFixed(1)}%`, LAST_WEEK],

@@ -13,10 +13,10 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { ActivityHelpers } from '@/shared/activities';
-import { CardLayoutHelpers } from '@/shared/cards';
 import { defineSheet, fill, square, useSheet } from '@/shared/styling';
 import { AuthWebView, chartAddress, daySegment } from '@/shared/webview';
 import type { Editing } from './editing';
+import { QuarterTicks } from './QuarterTicks';
 
 const STORES = [SleepStore, StepStore];
 const { windowWidth, windowHeight } = getSizes();
@@ -74,7 +74,9 @@ const Evidence = memo(function Evidence({ viewer, start, end }: Window & { viewe
   });
   return (
     <>
-      <View style={styles.ticks}>{CardLayoutHelpers.renderHourlyTimeTicksBetween(start, end)}</View>
+      <View style={styles.ticks}>
+        <QuarterTicks start={start} end={end} />
+      </View>
       <View style={styles.layers}>
         <View style={styles.heart}>
           <AuthWebView url={heart} startInLoadingState />

@@ -1,0 +1,45 @@
+import { Text, View } from 'react-native';
+import type { DateTime } from '@/core/time';
+import { defineSheet, medium, textStyle, useSheet } from '@/shared/styling';
+
+/** A tick for every quarter of an hour, up to the first that is not before the end. */
+function quartersBetween(start: DateTime, end: DateTime): DateTime[] {
+  const ticks = [start];
+  for (let tick = start; tick.isBefore(end); ticks.push(tick)) tick = tick.add(15, 'minutes');
+  return ticks;
+}
+
+/** The ticks of a ruler, to stand in a row. Only full hours are named. */
+export function QuarterTicks({ start, end }: { start: DateTime; end: DateTime }) {
+  const styles = useSheet(sheet);
+  return quartersBetween(start, end).map((tick) => {
+    const isFullHour = tick.minute() === 0;
+    // The last tick ends the row: no room follows it.
+    const isLast = !tick.isBefore(end.startOf('minute'));
+    return (
+      <View key={tick.valueOf()} testID="quarter" style={isLast ? styles.last : styles.tick}>
+        <View style={[styles.line, isFullHour && styles.tallLine]} />
+        {isFullHour && (
+          <Text allowFontScaling={false} style={styles.hour}>
+            {tick.format('h')}
+          </Text>
+        )}
+      </View>
+    );
+  });
+}
+
+const sheet = defineSheet(({ colors }) => ({
+  tick: { flex: 1 },
+  last: { width: 0 },
+  line: { width: 1, height: 3, backgroundColor: colors.textQuiet },
+  tallLine: { height: 7 },
+  hour: {
+    ...textStyle(medium, 9, colors.textQuiet, 11),
+    position: 'absolute',
+    top: 8,
+    left: -14,
+    width: 28,
+    textAlign: 'center',
+  },
+}));
