@@ -21,14 +21,10 @@ export default function CardParts({ light }: SectionProps) {
           </View>
         ))}
       </Specimen>
-      <Specimen name="renderSpreadTimeTicks, renderSleepTimeTicks, renderHours">
+      <Specimen name="renderSpreadTimeTicks">
         <View style={styles.axis}>
           {Helpers.renderSpreadTimeTicks('arrows-down', morning, morning.add(50, 'minutes'), styles.atTop)}
         </View>
-        <View style={styles.axis}>
-          {Helpers.renderSleepTimeTicks('arrows-up', morning.subtract(8, 'hours'), morning, styles.atTop)}
-        </View>
-        <View style={[styles.axis, styles.lightAxis]}>{Helpers.renderHours()}</View>
       </Specimen>
 
       <Specimen name="renderIcon: as it is, bright, bigger">
@@ -40,13 +36,11 @@ export default function CardParts({ light }: SectionProps) {
           </View>
         ))}
       </Specimen>
-      <Specimen name="getStepsTextColor, getStepsBackgroundColor, getStepsColorHex">
+      <Specimen name="getStepsTextColor, getStepsTintColor, getStepsColorHex">
         {steps.map((count) => (
           <View key={count} style={styles.row}>
             <Text style={[styles.count, { color: Helpers.getStepsTextColor(count) }]}>{count}</Text>
-            <Text style={[styles.count, ink, { backgroundColor: Helpers.getStepsBackgroundColor(count) }]}>
-              {count}
-            </Text>
+            <Text style={[styles.count, ink, { backgroundColor: Helpers.getStepsTintColor(count) }]}>{count}</Text>
             <Text style={[styles.count, ink, { backgroundColor: Helpers.getStepsColorHex(count) }]}>{count}</Text>
           </View>
         ))}
@@ -58,7 +52,6 @@ export default function CardParts({ light }: SectionProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   axis: { height: 40, backgroundColor: '#1c3042' },
-  lightAxis: { backgroundColor: '#a5b6c2' },
   tall: { height: 130 },
   atTop: { top: 6 },
   count: { fontFamily: fonts.bold, fontSize: 16, width: 80, paddingHorizontal: 6, paddingVertical: 2 },

@@ -1,6 +1,5 @@
 import * as addresses from './addresses/getWebViewUrl';
 import * as dayTicks from './axes/dayTicks';
-import * as quarterTicks from './axes/quarterTicks';
 import * as spanTicks from './axes/spanTicks';
 import { getCardColor } from './grounds/colorClass';
 import * as looks from './grounds/looks';
@@ -23,7 +22,6 @@ export const CardLayoutHelpers = {
 
   ...dayTicks,
   ...spanTicks,
-  ...quarterTicks,
 
   ...serviceIcons,
 

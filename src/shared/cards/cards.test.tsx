@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { DateTime } from '@/core/time';
-import { CardLayoutHelpers as Helpers, TimelineStyles } from '.';
+import { CardLayoutHelpers as Helpers } from '.';
 
 const at = (hour: number, minute = 0) => DateTime.local(2021, 2, 4, hour, minute);
 const texts = () => screen.UNSAFE_queryAllByType(Text).map(({ props }) => props.children);
@@ -62,23 +62,9 @@ test.each([
 test.each([
   [() => Helpers.renderSpreadTimeTicks('arrows-down', at(7), at(7, 50)), ['7:20', '7:30', '7:40', 'AM']],
   [() => Helpers.renderSpreadTimeTicks('arrows-up', at(11), at(16)), ['1:00', '2:00', '3:00', 'PM']],
-  [() => Helpers.renderSleepTimeTicks('arrows-up', at(0), at(5)), ['1:00', '2:00', '3:00', '4:00']],
 ])('times along a span %#', (axis, expected) => {
   render(axis());
   expect(texts()).toEqual(expected);
-});
-
-test.each([
-  [at(7), at(8), ['7', '8'], 5, 4],
-  [at(7), at(7, 50), ['7', '8'], 5, 4],
-  [at(7, 10), at(8), [], 5, 4],
-  [at(7), at(7), ['7'], 1, 0],
-])('quarters from %s to %s', (start, end, labels, count, firstLast) => {
-  const ticks = Helpers.renderHourlyTimeTicksBetween(start, end);
-  expect(ticks).toHaveLength(count);
-  expect(ticks.findIndex(({ props }) => props.style.includes(TimelineStyles.xTimelineTickLast))).toBe(firstLast);
-  render(<View>{ticks}</View>);
-  expect(texts()).toEqual(labels);
 });
 
 test.each([

@@ -2,5 +2,4 @@ export { CardLayoutHelpers } from './CardLayoutHelpers';
 export type { CardData, ColorClass } from './grounds/colorClass';
 export { CardStyles } from './styles/CardStyles';
 export { S } from './styles/side';
-export { TimelineStyles } from './styles/TimelineStyles';
 export type { FoodKind, FoodShape } from './treats';

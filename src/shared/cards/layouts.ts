@@ -31,8 +31,6 @@ export const isPhotoLayout = isOneOf(
   ['sport_photo1', 'sport_photo2', 'sport_photo3', 'sport_photo4'],
 );
 
-export const isUnderConstruction = isOneOf(['overview', 'productivity', 'music']);
-
 const isCorrectable = isOneOf(
   ['sleep', 'weight_latest', 'helix_weight', 'weight_week', 'bodyfat_week'],
   ['weight30', 'weight90', 'weight365', 'bodyfat30', 'bodyfat90', 'bodyfat365'],
@@ -41,9 +39,6 @@ const isCorrectable = isOneOf(
 /** Nobody edits somebody else's card. */
 export const isEditable = (layout: Layout, inSportSection?: boolean, guestId?: string | null): boolean =>
   !guestId && (inSportSection || isCorrectable(layout));
-
-/** Every workout has one: without a route the website draws its town. */
-export const canShowMap = (_workouts?: unknown): boolean => true;
 
 /** What opens first in a section. */
 export function getDefaultLayoutForSection(section?: string, title?: string, period?: string): string | undefined {

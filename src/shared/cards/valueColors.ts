@@ -15,7 +15,6 @@ const bandOf = (steps: number | null | undefined) => (steps ? stepBands.find(({ 
 
 export const getStepsTextColor = (steps?: number | null): string | undefined => bandOf(steps)?.text;
 export const getStepsTintColor = (steps?: number | null): string | undefined => bandOf(steps)?.tint;
-export const getStepsBackgroundColor = getStepsTintColor;
 
 /** Without steps in it: from red over yellow and green to cyan. */
 export const getStepsColorHex = (steps?: number | string | null): string =>

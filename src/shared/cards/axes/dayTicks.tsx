@@ -1,7 +1,6 @@
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TimeText } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
-import { ifSmall } from '@/shared/styling';
 import { CardStyles as styles } from '../styles/CardStyles';
 import { ArrowUp } from './ArrowUp';
 
@@ -58,25 +57,3 @@ export function renderTimeTicks(
     </View>
   );
 }
-
-const inPlace = { flexDirection: 'row' } as const;
-/** Wider than its slot on small phones, where it would break. */
-const word = { width: 40, fontSize: ifSmall(8, 9) } as const;
-
-/** Twelve hours as words: "4 AM", "NOON", "10 PM". */
-export const renderHours = () => (
-  <View style={inPlace}>
-    {DAY.map((hour) => (
-      <View key={hour} style={[styles.timeTick, styles.timeTickHidden]}>
-        {hour === 12 && (
-          <Text allowFontScaling={false} style={[styles.timeTickText, word]}>
-            NOON
-          </Text>
-        )}
-        {hour > 2 && hour !== 12 && (
-          <TimeText hour={hour} addSpace uppercase addSuffix style={[styles.timeTickText, word]} />
-        )}
-      </View>
-    ))}
-  </View>
-);

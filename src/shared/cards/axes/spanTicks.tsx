@@ -9,7 +9,8 @@ type Row = StyleProp<ViewStyle>;
 /** A fifth of a span is a slot: its time stands at its end. */
 const FIFTHS = [1, 2, 3, 4] as const;
 
-function spanTicks(kind: string, start: DateTime, end: DateTime, style: Row, fromFifth: number, meridiem: boolean) {
+/** Times along a workout, which ends with the half of the day that it began in. The first slot is left to a title. */
+export function renderSpreadTimeTicks(kind: string, start: DateTime, end: DateTime, style?: Row) {
   const up = kind === 'arrows-up';
   const label = [styles.hourTickText, up && styles.hourTickTextUp];
   const at = (fifth: number) => start.add((fifth * end.diff(start)) / 5, 'millisecond');
@@ -17,7 +18,7 @@ function spanTicks(kind: string, start: DateTime, end: DateTime, style: Row, fro
     <View style={[styles.hourTicks, style]}>
       {FIFTHS.map((fifth) => (
         <View key={fifth} style={styles.hourTick}>
-          {fifth >= fromFifth && (
+          {fifth > 1 && (
             <>
               {up && <ArrowUp />}
               <Time style={label}>{at(fifth).format('h:mm')}</Time>
@@ -27,7 +28,7 @@ function spanTicks(kind: string, start: DateTime, end: DateTime, style: Row, fro
         </View>
       ))}
       <View style={styles.hourTick}>
-        {meridiem && <Time style={[label, styles.hourAmPMTickText]}>{at(1).format('A')}</Time>}
+        <Time style={[label, styles.hourAmPMTickText]}>{at(1).format('A')}</Time>
       </View>
     </View>
   );
@@ -38,11 +39,3 @@ const Time = ({ style, children }: { style: StyleProp<TextStyle>; children: stri
     {children}
   </Text>
 );
-
-/** Times along a workout, which ends with the half of the day that it began in. */
-export const renderSpreadTimeTicks = (kind: string, start: DateTime, end: DateTime, style?: Row) =>
-  spanTicks(kind, start, end, style, 2, true);
-
-/** Times along a night. */
-export const renderSleepTimeTicks = (kind: string, start: DateTime, end: DateTime, style?: Row) =>
-  spanTicks(kind, start, end, style, 1, false);

@@ -1,6 +1,5 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
 import { table } from '@/core/text/tables/table';
-import type { PictureName } from '@/pictures';
 import type { Layout } from '../layouts';
 import { CardStyles } from '../styles/CardStyles';
 import { type CardData, type ColorClass, getCardColor } from './colorClass';
@@ -84,17 +83,6 @@ export const getWatermarkGTint = (layout: Layout, data?: CardData | null): Image
   lookOf(marks[getCardColor(layout, data)]);
 export const getAvatarWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
   lookOf(avatarRings[getCardColor(layout, data)]);
-
-const thumbnails = table<PictureName>({
-  red: 'layouts/layout_red.png',
-  orange: 'layouts/layout_orange.png',
-  yellow: 'layouts/layout_yellow.png',
-  green: 'layouts/layout_green.png',
-});
-
-/** Behind the small picture by which a card is picked. */
-export const getLayoutBackground = (color?: ColorClass): PictureName =>
-  thumbnails.get(color) ?? 'layouts/layout_dark.png';
 
 const backdrops = table({
   sport_map1: 'map1backdrop',
