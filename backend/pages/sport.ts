@@ -48,13 +48,13 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const drawn = drawBeats(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
-  // The names of the zones stand on the side where the line runs over fewer of them.
-  const crossed = (start: number, end: number) => {
-    const near = beats.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
-    return lines.filter(([bpm]) => near.some((beat) => beat.bpm > bpm) && near.some((beat) => beat.bpm < bpm + 8))
-      .length;
+  // The names of the zones stand on the side where the line runs over fewer of them; those few are left out.
+  const clearOfLine = (start: number, end: number) => {
+    const near = ends.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
+    return lines.filter(([bpm]) => near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8));
   };
-  const side = crossed(0, 0.2) > crossed(0.8, 1) ? 'right' : 'left';
+  const [left, right] = [clearOfLine(0, 0.2), clearOfLine(0.8, 1)];
+  const [side, named] = right.length > left.length ? ['right', right] : ['left', left];
   return frame(c, {
     style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px;text-shadow:0 0 3px ${look.ground}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,
     body:
@@ -64,7 +64,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
         sinking(stretched(drawn.under)),
         stretched(drawn.line),
       ) +
-      lines
+      named
         .map(([bpm, name]) => `<span class="zone" style="top:${(at(bpm) / 10).toFixed(1)}%">${escapeXml(name)}</span>`)
         .join('') +
       numbers

@@ -39,25 +39,25 @@ export interface MapLabel {
 }
 
 /** Where a screen puts its own words, and how much of the frame it needs for them: left, top, right, bottom. */
-const copies: Record<string, readonly [number, number, number, number]> = {
+type Room = readonly [number, number, number, number];
+const copies: Record<string, Room> = {
   bottom: [0, 0, 0, 0.16],
   left: [0.3, 0, 0, 0],
   topleft: [0, 0.18, 0, 0],
   both: [0, 0.1, 0, 0.14],
 };
+const NO_COPY: Room = [0, 0, 0, 0];
+/** A square map is a card: a title stands over it, and often figures under it. */
+const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 
 /**
  * Lays the sheet into the frame, whatever its size: all that matters is seen, and the ground fills the
  * rest. Marks and labels are boxes of the page, which keep their size.
  */
-const laidOut = (
-  view: View,
-  padding: number,
-  [left, top, right, bottom]: readonly [number, number, number, number],
-  uprightRoom: number,
-) => `
+const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
-const p=Math.min(${n(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*${left},t=p+H*${top},r=p+W*${right},b=p+H*${bottom};
+const [L,T,R,B]=Math.abs(W-H)<2?[${copyIfSquare}]:[${copy}];
+const p=Math.min(${n(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
 const k=Math.max(${n(view.width)}/Math.max(W-l-r,9),${n(view.height)}/Math.max(H-t-b,9));
 const x=-(l+(W-l-r)/2)*k,y=-(t+(H-t-b)/2)*k;
 document.querySelector('svg').setAttribute('viewBox',[x,y,W*k,H*k].join(' '));
@@ -80,7 +80,7 @@ export function mapPage(
   { tracks, marks = [], labels = [], leastPadding = 0, uprightRoom = 0 }: MapContent,
 ): Response {
   const look = mapLookOf(c);
-  const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')] ?? [0, 0, 0, 0];
+  const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')];
   const ground = look ? groundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
   const half = 500;
   return frame(c, {
@@ -96,7 +96,13 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:color-
         return `<b data-x="${n(x)}" data-y="${n(y)}">${escapeXml(text)}</b>`;
       })
       .join('')}`,
-    script: laidOut(view, amount(c, 'padding', 24, leastPadding, 200), copy, uprightRoom),
+    script: laidOut(
+      view,
+      amount(c, 'padding', 24, leastPadding, 200),
+      copy ?? NO_COPY,
+      copy ?? (look ? CARD_COPY : NO_COPY),
+      uprightRoom,
+    ),
   });
 }
 

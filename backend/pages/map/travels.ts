@@ -52,10 +52,17 @@ export class Journey {
             ? this.towns[0]
             : undefined;
     if (!town) return this;
+    // Neighbours such as Boston and Cambridge count as one town, and still have a map each.
+    const ofCity = town.visits.filter((visit) => visit.city?.toLowerCase() === wanted);
+    const apart = cluster === 'city' && ofCity.length > 0 && town.name.toLowerCase() !== wanted;
+    const spots = [
+      ...new Map(ofCity.map((visit) => [visit.name, { lat: visit.latitude, lon: visit.longitude }])).values(),
+    ];
     const isHere = (point: { lat: number; lon: number } | undefined) =>
-      point !== undefined && metersBetween(town, point) < TOWN;
+      point !== undefined &&
+      (apart ? spots.some((spot) => metersBetween(spot, point) < 300) : metersBetween(town, point) < TOWN);
     return {
-      visits: town.visits,
+      visits: apart ? ofCity : town.visits,
       travels: this.travels.filter(({ points }) => isHere(points[0]) && isHere(points.at(-1))),
     };
   }

@@ -8,6 +8,7 @@ import { headlinesOf } from './day/StackedDayCards';
 import { photoTextColor } from './frame/palette';
 import { measureDay } from './month/MonthCalendar';
 import { hrvMarkers } from './parts/HrvMarkers';
+import { timesAsleep } from './parts/timeline';
 import { dotLooks } from './range/dots';
 import { paragraphsOf } from './range/report';
 import { appWithTime, listApps } from './texts/apps';
@@ -38,6 +39,15 @@ test('a night from the evening before begins with the day, unless too little of 
   expect(['03:30', '06:00'].map((until) => activityLabels({ date, sleep: night(until) }))).toMatchObject([
     [],
     [{ start: 0, end: 25 }],
+  ]);
+});
+
+test('the time in bed is not told as sleep, unless nothing else is known of the night', () => {
+  const inBed = { ...night('07:00'), sleepType: 'InBed' };
+  const asleep = night('06:00');
+  expect([timesAsleep({ items: [inBed, asleep] }), timesAsleep({ items: [inBed] })]).toEqual([[asleep], [inBed]]);
+  expect(activityLabels({ date, sleep: { ...night('07:00'), duration: 7 * 3600 } })).toMatchObject([
+    { duration: '7 hours' },
   ]);
 });
 

@@ -294,6 +294,16 @@ describe('a year', () => {
   });
 });
 
+test('a stay over midnight counts with its hours of the day', async () => {
+  const home = {
+    ...{ id: 'v1', name: 'Home', latitude: 42, longitude: -71, categories: [{ name: 'Home', short_name: 'Home' }] },
+    start_time: new Date(date.subtract(5, 'hours').valueOf()).toISOString(),
+    end_time: new Date(date.add(8, 'hours').valueOf()).toISOString(),
+  };
+  await openDetails({ ...DAY, layout: 'map2' }, { 'ann/ai/days/2026-11-03/2026-11-03/visits/': { visits: [home] } });
+  expect(screen.getByText('8.0 hours')).toBeTruthy();
+});
+
 test('the header switches a map to its variants and back', async () => {
   await openDetails({ ...DAY, layout: 'map3' });
   await tap('Zoom in');

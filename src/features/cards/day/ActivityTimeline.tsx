@@ -28,6 +28,10 @@ function gymTitle({ categoryName, workoutType, visit }: Sport): string {
   return category === 'Yoga Studio' || category === 'Yoga & Pilates' ? 'YOGA' : 'GYM';
 }
 
+/** A night reaches from going to bed to getting up, which is longer than it was slept. */
+const timeSlept = ({ startTime, endTime, duration }: Spell & { duration?: number }): string =>
+  TextUtils.getHumanDuration({ startTime, endTime: duration ? startTime?.add(duration, 'seconds') : endTime });
+
 export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], mindfulness }: Day): Label[] {
   const labels: Label[] = [];
   const add = (
@@ -42,7 +46,7 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
     if (stretch && stretch.end >= 0 && stretch.end - stretch.start >= shortest)
       labels.push({ ...stretch, title, duration, color, raised });
   };
-  if (sleep && sleep.sleepType !== 'InBed') add(sleep, 'SLEEP', hues.green, 0);
+  if (sleep && sleep.sleepType !== 'InBed') add(sleep, 'SLEEP', hues.green, 0, timeSlept(sleep));
   for (const run of runs) add(run, 'RUN', hues.red, 24);
   for (const ride of bikes) add(ride, 'BIKE', hues.red, 12);
   for (const session of mindfulness?.items ?? []) add(session, 'MIND', hues.green, 0);

@@ -12,7 +12,7 @@ import { Icon, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
 import { HexGround } from '../parts/grounds';
 import { above, band, pt, S } from '../parts/measures';
-import { chunksOfDay, HourAxis, StepGraph, type Stretch, StretchBar, stretchOf } from '../parts/timeline';
+import { chunksOfDay, HourAxis, StepGraph, type Stretch, StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
 import { appName } from '../texts/apps';
 import { counted, focusPercent, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
 
@@ -57,7 +57,7 @@ function Helix(card: Card) {
               name={online > 10_800 ? `${hoursText(online)} HRS ONLINE` : 'MIND'}
             />
             <TopApps computer={computer} />
-            {sleep?.items?.map((item) => (
+            {timesAsleep(sleep).map((item) => (
               <SleepBar key={`${item.id}${item.startTime}`} item={item} day={date} lower={online > 0} />
             ))}
           </View>

@@ -1,6 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FittedText } from '@/platform/FittedText';
 import { CardLayoutHelpers, type FoodKind } from '@/shared/cards';
-import { CardText, OnLightGround } from '../parts/CardText';
+import { bold, ifSmall, regular, textStyle } from '@/shared/styling';
+import { CardText, INK, OnLightGround } from '../parts/CardText';
 import { band, MARGIN, pt } from '../parts/measures';
 import { counted } from '../texts/figures';
 import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
@@ -16,10 +18,12 @@ interface Props {
   calories: number;
   /** What was done, such as "Ran 5.2 miles". */
   title: string;
+  /** Where the title stands, if not in a card's corner. */
+  titleFrame?: StyleProp<ViewStyle>;
 }
 
 /** What a workout burnt, as donuts, cookies or pizza. It lies over a light ground as wide as a card. */
-export function FoodVisual({ kind, calories, title }: Props) {
+export function FoodVisual({ kind, calories, title, titleFrame = styles.title }: Props) {
   const count = counts[kind](calories);
   const name =
     kind === 'pizza'
@@ -28,9 +32,14 @@ export function FoodVisual({ kind, calories, title }: Props) {
   return (
     <OnLightGround value>
       {renderFoodImage(kind, count)}
-      <View style={styles.title}>
-        <CardText kind="title" size={title.length > 15 ? 20 : 26} lines="fit">{`${title}!`}</CardText>
-        <CardText quiet>That was equivalent to...</CardText>
+      <View style={titleFrame}>
+        <FittedText
+          allowFontScaling={false}
+          style={[styles.did, title.length > 15 && styles.didAtLength]}
+        >{`${title}!`}</FittedText>
+        <Text allowFontScaling={false} style={styles.equivalent}>
+          That was equivalent to...
+        </Text>
       </View>
       <View style={foodContentStyles(kind, getFoodShape(kind, count))}>
         {renderFoodPointer(kind, count)}
@@ -43,4 +52,9 @@ export function FoodVisual({ kind, calories, title }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ title: band(pt(16), undefined, MARGIN, pt(72)) });
+const styles = StyleSheet.create({
+  title: band(pt(16), undefined, MARGIN, pt(72)),
+  did: textStyle(bold, ifSmall(20, 24), INK),
+  didAtLength: { fontSize: ifSmall(17, 19) },
+  equivalent: textStyle(regular, 16, 'rgba(0,0,0,0.5)'),
+});

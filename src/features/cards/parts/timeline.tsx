@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Night, SleepItem } from '@/core/sleep/records';
 import type { StepChunk } from '@/core/steps/records';
 import type { Spell } from '@/core/text/durations';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -31,6 +32,13 @@ export function nightOn(night: Spell | null | undefined, day: DateTime): Stretch
   const stretch = stretchOf(night, day);
   if (!stretch || stretch.start >= 0) return stretch;
   return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
+}
+
+/** The parts of a night that were slept. The time in bed lies over them, and counts only where nothing else is known. */
+export function timesAsleep(night: Pick<Night, 'items'> | null | undefined): SleepItem[] {
+  const items = night?.items ?? [];
+  const asleep = items.filter(({ sleepType }) => sleepType !== 'InBed');
+  return asleep.length ? asleep : items;
 }
 
 /** A bar on an axis that is as wide as the bar's parent. */

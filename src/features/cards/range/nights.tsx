@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Night } from '@/core/sleep/records';
 import { parseDay } from '@/core/time';
-import { StretchBar, stretchOf } from '../parts/timeline';
+import { StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
 
 export const dayOfNight = ({ date }: Night) => (date ? parseDay(date) : undefined);
 
@@ -18,7 +18,7 @@ export function NightBars({
   const day = dayOfNight(night);
   return (
     <View style={line}>
-      {night.items?.map((item) => {
+      {timesAsleep(night).map((item) => {
         const stretch = day && stretchOf(item, day);
         return (
           stretch && (

@@ -10,7 +10,7 @@ import { Footnote, Icon, Title } from '../parts/blocks';
 import { CardText, hues, OnLightGround } from '../parts/CardText';
 import { band, pt, row, S } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
-import { StretchBar } from '../parts/timeline';
+import { StretchBar, timesAsleep } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
 /** The layouts of a week whose days run from left to right. */
@@ -95,7 +95,7 @@ export const MoodWeek = (card: Card) => (
 /** Blood sugar or ketones, between the week's nights and its heart. */
 export function Blood({ layout, title = '', sleep, date }: Card) {
   const sugar = layout === 'glucose_week';
-  const spells = sleep?.items ?? sleep?.nights?.flatMap((night) => night.items ?? []) ?? [];
+  const spells = sleep?.items ?? sleep?.nights?.flatMap(timesAsleep) ?? [];
   const start = date.startOf('day');
   const end = start.add(7, 'days');
   return (

@@ -24,7 +24,7 @@ interface ListProps {
 }
 
 function WorkoutList({
-  card: { period, date, title },
+  card: { period, date, title, sharing },
   icon,
   label,
   subtitle,
@@ -42,7 +42,12 @@ function WorkoutList({
         </CardText>
       </Title>
       {scrolls ? (
-        <ScrollView style={styles.list} contentContainerStyle={styles.scrolled} nestedScrollEnabled>
+        <ScrollView
+          style={styles.list}
+          contentContainerStyle={styles.scrolled}
+          nestedScrollEnabled
+          showsVerticalScrollIndicator={!sharing}
+        >
           {children}
         </ScrollView>
       ) : (

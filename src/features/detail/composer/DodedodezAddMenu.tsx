@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   placed: { opacity: 0.3 },
   label: textStyle(medium, 14, '#0b1a26'),
   subtitle: textStyle(regular, 11, '#4f6878'),
-  clear: { color: '#dc3a42' },
+  clear: { color: '#d02f38' },
 });

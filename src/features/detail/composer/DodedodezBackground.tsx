@@ -61,7 +61,12 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
         <Picture name="gradients/gradient_radial_dirty.png" tint="#e3f3f9" style={styles.foodGlow} />
         <Picture name="gradients/gradient_corner_right.png" tint="#000" style={[styles.corner, styles.foodCorner]} />
         <View style={styles.food}>
-          <FoodVisual kind={background} calories={data.calories} title={data.shortTitle} />
+          <FoodVisual
+            kind={background}
+            calories={data.calories}
+            title={data.shortTitle}
+            titleFrame={styles.foodTitle}
+          />
         </View>
       </View>
     );
@@ -71,6 +76,9 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
     </View>
   );
 });
+
+/** The width by which the words over the food are placed. */
+const WORDS = U - 64;
 
 const styles = StyleSheet.create({
   frame: { ...FRAME, backgroundColor: '#111' },
@@ -95,4 +103,5 @@ const styles = StyleSheet.create({
   foodGlow: { position: 'absolute', top: '-20%', bottom: '-20%', left: '-20%', right: '-20%' },
   foodCorner: { width: 1.4 * U, opacity: 0.2 },
   food: { position: 'absolute', top: '18%', left: -4, width: S, height: S },
+  foodTitle: { position: 'absolute', top: 0.06 * WORDS, left: 0.12 * WORDS, right: 0.25 * WORDS },
 });

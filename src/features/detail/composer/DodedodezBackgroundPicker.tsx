@@ -118,7 +118,7 @@ function Choices({ title, none, children }: { title: string; none?: string; chil
 }
 
 const INK = '#0f2a30';
-const QUIET = '#35595f';
+const QUIET = '#2b4d53';
 
 const styles = StyleSheet.create({
   panel: { ...FRAME, justifyContent: 'center', gap: ifSmall(6, 22), backgroundColor: '#a3c8c8' },
@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
   optionTitle: textStyle(medium, 14, INK),
   photo: { width: 42, height: 74.67, borderRadius: 16 },
   time: textStyle(medium, 11, QUIET),
-  delete: { color: '#9c1c26' },
+  delete: { color: '#8a141e' },
 });

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingTop: 8,
   },
-  remove: { backgroundColor: '#dc3a42' },
-  add: { backgroundColor: '#17a35c' },
+  remove: { backgroundColor: '#d02f38' },
+  add: { backgroundColor: '#0e8549' },
   white: { color: '#fff' },
 });

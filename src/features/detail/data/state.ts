@@ -2,6 +2,7 @@ import { AccountStore } from '@/core/accounts/AccountStore';
 import { GoalStore } from '@/core/goals/GoalStore';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
+import { earlierOf, laterOf } from '@/core/places/order';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -30,7 +31,17 @@ function placesOf(visits: Visit[]) {
   return { visits, places, categories: PlacesStore.getCategoriesForPlaces(places) };
 }
 
-const placesOfDay = ({ id, key, date }: Day) => placesOf(PlacesStore.getVisitsByDay(id, key, date));
+/** A stay over midnight counts only with its hours of this day, or a day could hold 27 of them at home. */
+function placesOfDay({ id, key, date }: Day) {
+  const visits = PlacesStore.getVisitsByDay(id, key, date);
+  const [first, last] = [date.startOf('day'), date.startOf('day').add(1, 'day')];
+  const withinDay = visits.map((visit) => ({
+    ...visit,
+    startTime: laterOf(visit.startTime, first),
+    endTime: visit.endTime && earlierOf(visit.endTime, last),
+  }));
+  return { ...placesOf(withinDay), visits };
+}
 
 function leaderboardOf({ viewer, id, key, date }: Day): DetailData {
   if (!hasLeaderboard(date)) return {};
