@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { MoodStore } from '@/core/mood/MoodStore';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
@@ -213,6 +214,25 @@ test.each([
   await open('sample', 'Info', { item });
   expect(charts()).toHaveLength(graphs);
   expect(await everyTab()).toMatch(texts);
+});
+
+test.each(['locations', 'hrv', 'run', 'bike', 'gym', 'weather', 'dna', 'glucose'])(
+  '%s has a header and a setup',
+  async (item) => {
+    await open('sample', 'Info', { item });
+    await act(() => TarrowActionCreators.fetchTarrowDateRangeData(sampleId('maya'), '2026-10-05', '2026-11-04', true));
+    expect(await everyTab()).toContain('SOURCES');
+  },
+);
+
+test.each([
+  ['steps', 'Trends'],
+  ['exercise', undefined],
+])('a day of %s opens that day', async (section, tab) => {
+  await open('sample', 'Analytics', { section });
+  if (tab) await press(tab);
+  await press('Monday, November 2');
+  expect(JSON.stringify(inFront()?.params)).toContain(JSON.stringify(parseDay('2026-11-02')));
 });
 
 test('without data the info screen offers only its setup', async () => {
