@@ -64,8 +64,8 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
             You will automatically gain points by being active and tracking your week on Quorvel!
           </Text>
         )}
-        {state.fields.map((field) => (
-          <FieldPanel key={field.field} field={field} />
+        {state.fields.map((field, place) => (
+          <FieldPanel key={field.field ?? place} field={field} />
         ))}
       </Page>
     </Screen>

@@ -86,8 +86,8 @@ function CompanyHeader({ company: { name, slug }, members }: { company: CompanyR
       <Text style={styles.subtitle}>TEAM DASHBOARD</Text>
       <View style={styles.divider} />
       <View style={styles.faces}>
-        {members.slice(0, 10).map(({ id, photoUrl }) => (
-          <Avatar key={id} uri={photoUrl} size={0.06 * windowWidth} />
+        {members.slice(0, 10).map(({ id, photoUrl }, place) => (
+          <Avatar key={id ?? place} uri={photoUrl} size={0.06 * windowWidth} />
         ))}
       </View>
       <BackButton style={[styles.back, { top: top + 12 }]} />
@@ -144,8 +144,13 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const { answer } = useOnce('join');
   // With the roster come the steps, or the new member would be on no board. The answered request stays in sight.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
-  return requests.map(({ id, invitee, status }) => (
-    <AskingCard key={id} name={invitee?.name} photoUrl={invitee?.photoUrl} wish={REQUEST_TEXTS[status ?? 'open']}>
+  return requests.map(({ id, invitee, status }, place) => (
+    <AskingCard
+      key={id ?? place}
+      name={invitee?.name}
+      photoUrl={invitee?.photoUrl}
+      wish={REQUEST_TEXTS[status ?? 'open']}
+    >
       {!status && (
         <>
           <Button

@@ -52,14 +52,14 @@ export function ChallengesSection({ viewer, friends, competitions, competitionsF
         title="WEEKLY HEALTH CHALLENGE"
         subtitle={wins > 2 ? `You won ${wins} competitions!` : 'Compete with Friends'}
       />
-      {competitions.map((duel) => (
-        <CompetitionRow key={duel.id} duel={duel} viewer={viewer} />
+      {competitions.map((duel, place) => (
+        <CompetitionRow key={duel.id ?? place} duel={duel} viewer={viewer} />
       ))}
       {challenges.map(
-        ({ id, status, from }) =>
+        ({ id, status, from }, place) =>
           from && (
             <AskingCard
-              key={id}
+              key={id ?? place}
               name={from.name}
               photoUrl={from.photoUrl}
               wish={' is challenging you to be\u00a0healthy together this week!'}

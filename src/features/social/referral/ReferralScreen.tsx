@@ -87,8 +87,8 @@ export default function ReferralScreen() {
           </View>
           {redemptions.length > 0 && (
             <Card style={styles.list}>
-              {redemptions.map(({ id, itemName, pointCost }) => (
-                <View key={id ?? itemName} style={styles.row}>
+              {redemptions.map(({ id, itemName, pointCost }, place) => (
+                <View key={id ?? place} style={styles.row}>
                   <Text style={styles.label}>{historyLabel(itemName)}</Text>
                   <Text style={styles.spent}>{`-${pointCost ?? 0} points`}</Text>
                 </View>
@@ -109,10 +109,10 @@ function Referrals({ referrals }: { referrals: ReferralEntry[] }) {
       <Text
         style={styles.referred}
       >{`You referred ${referrals.length === 1 ? 'one friend!' : `${referrals.length} people so far!`}`}</Text>
-      {referrals.map(({ id, user }) =>
+      {referrals.map(({ id, user }, place) =>
         user?.firstName ? (
           <Touchable
-            key={id ?? user.id}
+            key={id ?? place}
             label={user.firstName}
             onPress={() => user.id && navigate('Profile', { userId: user.id })}
             style={styles.row}
