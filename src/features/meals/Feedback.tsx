@@ -53,7 +53,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const [text, setText] = useState('');
 
   function send() {
-    if (text.length < 2) return alert('Enter a message');
+    if (text.trim().length < 2) return alert('Enter a message');
     if (write.busy) return alert('Message is sending..');
     write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
       alert: 'Your comment was not sent',

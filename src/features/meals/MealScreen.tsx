@@ -5,6 +5,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
 import { Page, Screen } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
@@ -31,12 +32,12 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const [currentMeal] = useState(() => isCurrentMeal(address));
 
   const reach = roles.isNutritionist ? 4 : 12;
-  const [from, to] = [date.subtract(reach, 'days').dayKey(), date.add(reach, 'days').dayKey()];
-  const loadItems = () => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, 'food-item', true);
+  const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
+  const loadItems = () => fetchFood(userId, from, to, true);
   function loadMeals() {
     loadItems();
     TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true);
-    InsightActionCreators.fetchXFeedItems(userId, from, to, true);
+    InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
   function settle() {
     if (owner.username)

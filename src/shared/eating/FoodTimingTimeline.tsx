@@ -7,10 +7,10 @@ import type { Attribute } from '@/core/user/records';
 import { DayRuler } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Cluster, type MealPress } from './Cluster';
+import { EatingTime } from './EatingTime';
 import { type Eating, eatingOf, scheduleOf } from './eating';
 import { placeAt } from './place';
-import { type MealPress, renderCluster } from './renderCluster';
-import { renderEatingTime } from './renderEatingTime';
 
 interface Props {
   /** The earliest first, without the skipped meals. */
@@ -83,12 +83,6 @@ function Mark({ title, time, date, width, color }: MarkProps) {
   );
 }
 
-const renderStart = (title: string, time: DateTime, date: DateTime) => (
-  <Mark title={title} time={time} date={date} {...START} />
-);
-
-const renderEnd = (time: DateTime, date: DateTime) => <Mark title="END" time={time} date={date} {...END} />;
-
 /** When a person ate on a day, on an axis of its 24 hours. */
 export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props) {
   const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
@@ -108,10 +102,12 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         <View style={[styles.ruler, empty && styles.rulerEmpty]}>
           <DayRuler sideSpacing={6} />
         </View>
-        {several && start && renderEatingTime(start, eatingSeconds, date)}
-        {start && renderStart(several ? 'START' : 'EATING', start, date)}
-        {several && end && eatingSeconds > FIVE_HOURS && renderEnd(end, date)}
-        {clusters.map((cluster, index) => renderCluster(cluster, index, date, handleMealPress))}
+        {several && start && <EatingTime start={start} eatingSeconds={eatingSeconds} date={date} />}
+        {start && <Mark title={several ? 'START' : 'EATING'} time={start} date={date} {...START} />}
+        {several && end && eatingSeconds > FIVE_HOURS && <Mark title="END" time={end} date={date} {...END} />}
+        {clusters.map((cluster, index) => (
+          <Cluster key={cluster[0]?.id} cluster={cluster} isFirst={index === 0} day={date} onPress={handleMealPress} />
+        ))}
       </View>
     </View>
   );

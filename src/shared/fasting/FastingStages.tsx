@@ -1,12 +1,23 @@
 import { Text, View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, fill, iconStyle, medium, regular, textStyle, useSheet } from '@/shared/styling';
+import {
+  bold,
+  circle,
+  defineSheet,
+  fill,
+  iconStyle,
+  ifSmall,
+  medium,
+  regular,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
 import { stepsReached } from './stages';
 
-/** The rows beside the ring, from top to bottom: heading, the meal before, stages, the meal after. */
+// The rows beside the ring, from top to bottom: heading, the meal before, stages, the meal after.
 
-const MARKS = 36;
+const MARKS = ifSmall(30, 36);
 
 /** Only during the first day: after it the stages need the room. */
 export function FastingHeading({ hours, title }: { hours: number; title?: string }) {
@@ -63,7 +74,7 @@ export function FastingStages({ hours, finished }: { hours: number; finished?: b
             style={stage ? [styles.stage, { borderColor: color }] : [styles.connector, { backgroundColor: color }]}
           />
         </View>
-        <Text style={[styles.texts, stage ? styles.title : styles.note]}>{text}</Text>
+        <Text style={[styles.texts, stage ? styles.stageTitle : styles.note]}>{text}</Text>
       </View>
     );
   });
@@ -72,11 +83,11 @@ export function FastingStages({ hours, finished }: { hours: number; finished?: b
 const sheet = defineSheet(({ colors }) => ({
   bolt: iconStyle(16, colors.textQuiet),
   food: iconStyle(16, colors.textSoft),
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: ifSmall(6, 8) },
   headingRow: { marginBottom: 8 },
   marks: { width: MARKS, alignItems: 'center' },
   texts: { flex: 1 },
-  heading: { ...textStyle(bold, 10, colors.textQuiet), flex: 1, letterSpacing: 1 },
+  heading: { ...textStyle(bold, ifSmall(9, 10), colors.textQuiet), flex: 1, letterSpacing: 1 },
   photo: {
     ...circle(MARKS),
     alignItems: 'center',
@@ -87,7 +98,8 @@ const sheet = defineSheet(({ colors }) => ({
   photoTall: { height: 52 },
   stage: { ...circle(18), borderWidth: 3 },
   connector: { width: 3, height: 18, marginVertical: 2, borderRadius: 2 },
-  title: textStyle(medium, 15, colors.text),
-  titleSmall: textStyle(medium, 13, colors.text),
-  note: textStyle(regular, 11, colors.textSoft),
+  title: textStyle(medium, ifSmall(13, 15), colors.text),
+  titleSmall: textStyle(medium, ifSmall(11, 13), colors.text),
+  stageTitle: textStyle(bold, ifSmall(11, 13), colors.text),
+  note: textStyle(regular, ifSmall(10, 11), colors.textSoft),
 }));

@@ -3,7 +3,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 
-/** The small gauges of food quality, for one meal or for weeks of them. They stand on a dark ground. */
+// The small gauges of food quality, for one meal or for weeks of them. They stand on a dark ground.
 
 export const LABELS = {
   plain: 'rgba(205,225,255,0.64)',

@@ -6,5 +6,6 @@ export { type Container, NavigationService } from './NavigationService';
 export { navigationKey } from './navigationKey';
 export type { Opened, ParamsOf, RouteName, RouteParams } from './routes';
 export { resetAction } from './stack';
+export { useOnReturn } from './useOnReturn';
 export { useOpened } from './useOpened';
 export { type Resets, type RouteHandles, withNavigationReset } from './withNavigationReset';

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { type ScrollView, Text, type TextInput, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet, ifSmall } from '@/shared/styling';
@@ -87,7 +86,6 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
           </View>
         ))}
         <Button label={`Upload ${multiple ? 'these food photos' : 'this photo now'}`} onPress={onSave} />
-        <KeyboardRoom />
       </Page>
     </>
   );

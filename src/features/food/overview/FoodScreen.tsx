@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { MEALS } from '@/core/tarrow/meals';
 import type { Meal } from '@/core/tarrow/records';
@@ -8,14 +7,14 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
-import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
-import { fetchFood } from '../fetchFood';
 import { type FoodDay, RECENT_DAYS } from '../foodDays';
 
 const STORES = [UserStore, TarrowStore];
@@ -49,12 +48,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
 
   useOpened(() => analytics.logEvent('Food_Screen'));
   const refetch = useTimedFetches([[0, (force) => fetchFood(userId, firstDay(), now(), force)]]);
-  const wasAway = useRef(false);
-  const handleReturn = useEffectEvent(() => refetch());
-  useEffect(() => {
-    if (inFront && wasAway.current) handleReturn();
-    wasAway.current = !inFront;
-  }, [inFront]);
+  useOnReturn(inFront, refetch);
 
   const openMeal: MealPress = (date, meal) =>
     navigation.navigate('Meal', { date, dateString: date.dayKey(), meal, userId });

@@ -5,7 +5,7 @@ import { DateTime } from '@/core/time';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, medium, textShadow, textStyle, useSheet } from '@/shared/styling';
+import { defineSheet, fill, medium, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { Button, Spinner, Touchable } from '@/shared/ui';
 import { type LoadedPhotos, NO_PHOTOS_YET, photoPages } from '../photoPages';
 
@@ -75,9 +75,7 @@ const MediaAssetTile = memo(function MediaAssetTile(props: { asset: PhotoAsset; 
       <View style={styles.tile}>
         <RemoteImage source={{ uri: asset.uri }} resizeMode="cover" style={fill} />
         <Picture name="gradients/gradient_bottom.png" style={styles.shade} />
-        <View style={styles.add}>
-          <Picture name="controls/add.png" style={iconStyle(14)} />
-        </View>
+        <Text style={styles.add}>+</Text>
         <Text style={styles.time}>{time}</Text>
       </View>
     </Touchable>
@@ -87,16 +85,8 @@ const MediaAssetTile = memo(function MediaAssetTile(props: { asset: PhotoAsset; 
 const sheet = defineSheet(() => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
   cell: { width: '25%', aspectRatio: 3 / 4, padding: 2 },
-  tile: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: '#000' },
+  tile: { flex: 1, justifyContent: 'center', borderRadius: 10, overflow: 'hidden', backgroundColor: '#000' },
   shade: { ...fill, top: '60%', opacity: 0.7, tintColor: '#000' },
-  add: {
-    ...circle(22),
-    position: 'absolute',
-    top: 4,
-    right: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(4,14,24,0.6)',
-  },
+  add: { ...textStyle(medium, 40, '#fff'), ...textShadow(0.7), textAlign: 'center' },
   time: { ...textStyle(medium, 11), ...textShadow(0.9), position: 'absolute', right: 6, bottom: 4 },
 }));

@@ -20,6 +20,8 @@ import { type FoodTabRow, keyOfRow, rowsOf } from './rows';
 import { useFoodData } from './useFoodData';
 
 const { windowHeight } = getSizes();
+/** Points above and below what shows. */
+const DRAWN_AHEAD = 300;
 
 export default function FoodTab(props: FoodTabProps) {
   const { viewer, light, tw, tl, guidesRead, navigate, onRef, handleDimTabs, handleUndimTabs } = props;
@@ -111,6 +113,7 @@ export default function FoodTab(props: FoodTabProps) {
         indicatorStyle={light ? 'black' : 'white'}
         initialNumToRender={1}
         maxToRenderPerBatch={2}
+        windowSize={1 + (2 * DRAWN_AHEAD) / windowHeight}
         refreshing={refreshing}
         onRefresh={refresh}
         scrollEventThrottle={32}

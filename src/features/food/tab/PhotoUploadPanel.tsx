@@ -6,7 +6,6 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
@@ -162,7 +161,6 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
               style={styles.half}
             />
           </View>
-          <KeyboardRoom />
         </Page>
       </ModalPanel>
     </LookProvider>

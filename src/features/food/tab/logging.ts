@@ -6,9 +6,8 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { copyNutrients, type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
+import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { useWrite } from '@/shared/useWrite';
-import { fetchFood } from '../fetchFood';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
 

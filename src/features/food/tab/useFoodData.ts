@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { AnyStore } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -9,10 +9,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { permissions } from '@/platform/permissions';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
+import { fetchFood } from '@/shared/logging';
+import { useOnReturn } from '@/shared/navigation';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
-import { fetchFood } from '../fetchFood';
 import { buildFoodTabState, firstDay } from './foodTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore];
@@ -50,12 +51,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   useEffect(() => void timers.after(800, () => setShowFoodTimer(true)), [timers]);
 
   // Targets and strategies are changed on the screens that open over the tab.
-  const wasCovered = useRef(false);
-  const handleReturn = useEffectEvent(loadAttributes);
-  useEffect(() => {
-    if (isFocused && wasCovered.current) handleReturn();
-    wasCovered.current = !isFocused;
-  }, [isFocused]);
+  useOnReturn(isFocused, loadAttributes);
 
   function refresh() {
     if (refreshing) return;

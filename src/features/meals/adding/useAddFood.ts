@@ -1,7 +1,6 @@
 import { analytics } from '@/platform/analytics';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { rescheduleNextReminder, storeFood } from '@/shared/logging';
-import type { FoodEntry } from '@/shared/logging/food';
+import { type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { useWrite } from '@/shared/useWrite';
 import type { MealSlot } from '../neighbours';
 

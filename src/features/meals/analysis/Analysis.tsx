@@ -6,6 +6,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
+import { fetchFood } from '@/shared/logging';
 import { ModalPanel } from '@/shared/modal';
 import { LookProvider } from '@/shared/styling';
 import { Button, IconButton, Page } from '@/shared/ui';
@@ -49,14 +50,7 @@ export function Analysis(props: Props) {
     }
     if (hasHistory.current) return;
     hasHistory.current = true;
-    const from = now().subtract(isNutritionist ? 60 : 40, 'days');
-    TarrowActionCreators.fetchEndpointDateRangeData(
-      ownerId,
-      from.dayKey(),
-      now().dayKey(),
-      'food-item',
-      !isNutritionist,
-    );
+    fetchFood(ownerId, now().subtract(isNutritionist ? 60 : 40, 'days'), now(), !isNutritionist);
   });
   useEffect(() => {
     if (itemId) handleStart();

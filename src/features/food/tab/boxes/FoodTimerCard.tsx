@@ -221,7 +221,7 @@ const sheet = defineSheet(({ text }) => ({
   hints: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 14 },
   hint: { fontSize: ifSmall(13, 15) },
   fast: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
-  ring: { width: ifSmall('52%', '58%'), padding: 4 },
+  ring: { width: '60%', padding: 4 },
   stages: { flex: 1 },
   timing: { marginTop: 10 },
   dayTitle: { ...text.overline, marginTop: 14, marginLeft: 16 },

@@ -9,7 +9,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner, Touchable } from '@/shared/ui';
-import { Instructions } from './bodies';
+import { INDENT, Instructions } from './bodies';
 
 const { smallPhone, bigPhone, windowWidth } = getSizes();
 
@@ -97,7 +97,7 @@ function RepeatLabel(props: { item: FoodItem; count: number; busy: boolean; onPr
 }
 
 const sheet = defineSheet(() => ({
-  strip: { gap: 6, paddingLeft: 96, paddingRight: 120, paddingBottom: 14 },
+  strip: { gap: 6, paddingLeft: INDENT, paddingRight: 120, paddingBottom: 14 },
   label: {
     width: 0.24 * windowWidth,
     alignItems: 'center',

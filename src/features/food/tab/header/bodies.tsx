@@ -9,6 +9,9 @@ import { type FoodDay, RECENT_DAYS } from '../../foodDays';
 import type { Links } from '../links';
 import type { useTextEntry } from '../logging';
 
+/** Where the instructions' text begins, and under it the first meal that can be repeated. */
+export const INDENT = 96;
+
 export function Instructions({ icon, title, subtitle }: { icon: PictureName; title: string; subtitle: string }) {
   const styles = sheet();
   return (
@@ -122,8 +125,8 @@ function DayButtons(props: { days: readonly FoodDay[]; onPress: (day: DateTime, 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  instructions: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: GUTTER, marginBottom: 12 },
-  picture: { ...iconStyle(48), opacity: 0.4 },
+  instructions: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER, marginBottom: 12 },
+  picture: { ...iconStyle(48), marginLeft: INDENT - 64, marginRight: 16, opacity: 0.4 },
   grown: { flex: 1 },
   title: { ...text.heading, fontSize: ifSmall(16, 19) },
   subtitle: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.textMuted },

@@ -15,7 +15,7 @@ function widthOf(eatingSeconds: number): number {
 }
 
 /** How long the day's eating took, where there is room for it. */
-export function renderEatingTime(start: DateTime, eatingSeconds: number, date: DateTime) {
+export function EatingTime({ start, eatingSeconds, date }: { start: DateTime; eatingSeconds: number; date: DateTime }) {
   const left = TextUtils.getTimePercentOfDay(start, date);
   const width = widthOf(eatingSeconds);
   if (left > 80 || width < 50) return null;

@@ -12,11 +12,11 @@ export type MealPress = (date: DateTime, day: string, meal: string) => void;
 const MOST = 4;
 const PHOTO = 42;
 
-function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) {
+function ClusterPhoto({ item: { imageUrl, caption }, index }: { item: FoodItem; index: number }) {
   const lower = { marginTop: 10 * index };
-  if (imageUrl) return <RemoteImage key={id} source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
+  if (imageUrl) return <RemoteImage source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
   return (
-    <View key={id} style={[styles.card, lower]}>
+    <View style={[styles.card, lower]}>
       <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>
         {TextUtils.foodName(caption) ?? caption}
       </Text>
@@ -24,24 +24,33 @@ function renderClusterPhoto({ id, imageUrl, caption }: FoodItem, index: number) 
   );
 }
 
-/** What was eaten together, as a stack of photos. The first stack stands where eating began, the others where they ended. */
-export function renderCluster(cluster: readonly FoodItem[], index: number, day: DateTime, onPress?: MealPress) {
+interface Props {
+  cluster: readonly FoodItem[];
+  /** The day's first stack stands where eating began, the others where they ended. */
+  isFirst: boolean;
+  day: DateTime;
+  onPress?: MealPress;
+}
+
+/** What was eaten together, as a stack of photos. */
+export function Cluster({ cluster, isFirst, day, onPress }: Props) {
   const [first] = cluster;
-  const placed = index === 0 ? first : cluster.at(-1);
+  const placed = isFirst ? first : cluster.at(-1);
   if (!first || !placed) return null;
   const { left, shift } = placeAt(placed.time, day, PHOTO);
   const names = cluster.map(({ caption }) => TextUtils.foodName(caption) || 'Food');
   const date = parseDay(first.date);
   return (
     <Touchable
-      key={first.id}
       readOnly={!onPress}
       label={`${names.join(', ')}, ${TextUtils.displayTime(placed.time)}`}
       onPress={() => date && onPress?.(date, first.date, first.meal || 'lunch')}
       style={[styles.cluster, { left, marginLeft: shift - 48 }]}
       pressedOpacity={0.82}
     >
-      {cluster.slice(0, MOST).map(renderClusterPhoto)}
+      {cluster.slice(0, MOST).map((item, index) => (
+        <ClusterPhoto key={item.id} item={item} index={index} />
+      ))}
     </Touchable>
   );
 }
@@ -58,7 +67,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'flex-start',
   },
-
   photo: { ...OVERLAP, width: PHOTO, height: 36, borderRadius: 4, backgroundColor: '#1a2834' },
   card: {
     ...OVERLAP,
