@@ -65,7 +65,7 @@ export class SharedCards {
     const readers = friends.length
       ? friends
       : people.all().filter((person) => person !== owner && person.user.visibility === 'public');
-    const fans = chance.some(readers, chance.whole(0, 5)).map((reader) => reader.id);
+    const fans = chance.some(readers, chance.whole(0, Math.min(5, readers.length))).map((reader) => reader.id);
     const words = chance.some(remarks[layout], chance.whole(0, 2));
     const comments = chance.some(readers, words.length).flatMap((reader, i): Comment[] => {
       const time = Math.min(shared + (i + 1) * 2_400_000, this.backend.now());
