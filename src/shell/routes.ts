@@ -19,9 +19,8 @@ import { resumeRoutes } from './resume/routes';
 import { signinRoutes } from './signin/routes';
 
 /**
- * Every route that has a screen. A feature joins with one line, and with an import of its `routes` rather
- * than its index: what is imported here is read before the first screen shows. A route that is not here
- * opens nothing and says that it is on its way.
+ * Every route with its screen: one that has none does not compile. A feature joins with one line. Import only
+ * its `routes`, for what is imported here is read before the first screen shows.
  */
 export const routes: RouteTable = {
   ...signinRoutes,

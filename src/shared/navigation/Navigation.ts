@@ -25,10 +25,7 @@ export interface Navigation<R extends RouteName = RouteName> {
 /** For parts that are drawn outside any route: they act on the whole stack. */
 const outside: Navigation = {
   navigate: NavigationService.navigate,
-  push(route, ...[params]) {
-    const state = NavigationService.getRootState();
-    if (state) push(NavigationService, state, route, params);
-  },
+  push: (route, ...[params]) => push(NavigationService, route, params),
   replace(route, ...[params]) {
     const state = NavigationService.getRootState();
     if (state) replace(NavigationService, state, undefined, route, params);

@@ -18,12 +18,13 @@ export interface RouteEntry<R extends RouteName> {
   options?: ScreenOptions | ((params: Partial<RouteParams[R]>) => ScreenOptions);
 }
 
-export type RouteTable = { [R in RouteName]?: RouteEntry<R> };
+export type RouteTable = { [R in RouteName]: RouteEntry<R> };
 
 /**
  * Declares a feature's routes. A screen that does not take its route's parameters does not compile.
  *
  *     export const dayRoutes = defineRoutes({ Day: { screen: () => import('./DayScreen') } });
  */
-export const defineRoutes = <T extends RouteTable>(routes: T & { [K in Exclude<keyof T, RouteName>]: never }): T =>
-  routes;
+export const defineRoutes = <T extends Partial<RouteTable>>(
+  routes: T & { [K in Exclude<keyof T, RouteName>]: never },
+): T => routes;

@@ -1,5 +1,4 @@
 import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
-import { alert } from '@/platform/alert';
 import { navigationKey } from './navigationKey';
 import type { RouteName } from './routes';
 
@@ -8,16 +7,8 @@ interface Target {
   dispatch(action: NavigationAction): void;
 }
 
-/** A press must not feel dead while the screen that it leads to is still being built. */
-function isThere(state: NavigationState, route: RouteName): boolean {
-  if (state.routeNames.includes(route)) return true;
-  alert('Coming soon', 'This screen is on its way.');
-  return false;
-}
-
 /** Returns to the entry that bears the key and gives it the new parameters, or puts it on top. */
 export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
-  if (!isThere(state, route)) return;
   const key = navigationKey(route, params);
   const held = state.routes.findIndex((entry) => entry.key === key);
   const below = held < 0 ? state.routes : state.routes.slice(0, held);
@@ -26,8 +17,8 @@ export function open(target: Target, state: NavigationState, route: RouteName, p
   );
 }
 
-export function push(target: Target, state: NavigationState, route: RouteName, params?: object): void {
-  if (isThere(state, route)) target.dispatch(StackActions.push(route, params));
+export function push(target: Target, route: RouteName, params?: object): void {
+  target.dispatch(StackActions.push(route, params));
 }
 
 export function replace(
@@ -37,8 +28,7 @@ export function replace(
   route: RouteName,
   params?: object,
 ): void {
-  if (isThere(state, route))
-    target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
+  target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
 }
 
 /** Removes one entry and leaves those above it. The bottom one stays: there is nothing to go back to. */

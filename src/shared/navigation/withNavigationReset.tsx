@@ -35,7 +35,7 @@ const LONGEST_OPENING = 700;
 function navigationOf(handle: Handle, key: string): Navigation {
   return {
     navigate: NavigationService.navigate,
-    push: (route, ...[params]) => push(handle, handle.getState(), route, params),
+    push: (route, ...[params]) => push(handle, route, params),
     replace: (route, ...[params]) => replace(handle, handle.getState(), key, route, params),
     canGoBack: () => handle.canGoBack(),
     goBack: () => {

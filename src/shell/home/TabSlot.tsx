@@ -1,7 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type HomeTab, type HomeTabProps, KeptTab } from '@/shared/home';
 import { ScreenLoading } from '../navigator/ScreenLoading';
-import { TabComing } from './TabComing';
 import { tabs } from './tabs';
 
 type Tab = ComponentType<HomeTabProps>;
@@ -9,9 +8,9 @@ type Tab = ComponentType<HomeTabProps>;
 const loaded = new Map<HomeTab, Tab>();
 
 async function load(tab: HomeTab): Promise<void> {
-  const found = await tabs[tab]?.();
+  const found = await tabs[tab]();
   // The registry has tied each key to a screen that takes its properties.
-  if (found) loaded.set(tab, found.default as Tab);
+  loaded.set(tab, found.default as Tab);
 }
 
 /** Asks for a tab's module before the tab is drawn. Without a network the tab says so itself. */
@@ -41,7 +40,6 @@ function TabContent({ tab, props }: Props) {
     };
   }, [missing, tab]);
   if (Screen) return <Screen {...props} />;
-  if (!tabs[tab]) return <TabComing tab={tab} light={props.light} />;
   return state === 'failed' && <ScreenLoading failed onRetry={() => setState('loading')} />;
 }
 

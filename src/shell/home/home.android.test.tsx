@@ -8,7 +8,7 @@ import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 // The tabs make requests of their own.
-jest.mock('./tabs', () => ({ tabs: {} }));
+jest.mock('./tabs', () => ({ tabs: new Proxy({}, { get: () => async () => ({ default: () => null }) }) }));
 jest.mock('../routes', () => {
   const { homeRoutes } = jest.requireActual('./routes');
   const blank = { screen: async () => ({ default: () => null }) };

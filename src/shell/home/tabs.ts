@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { HomeTab, TabProps } from '@/shared/home';
 
-/** Each tab's screen, loaded when it is first shown. One that is not here says that it is coming. */
-export const tabs: { [T in HomeTab]?: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
+/** Each tab's screen, loaded when it is first shown. */
+export const tabs: { [T in HomeTab]: () => Promise<{ default: ComponentType<TabProps[T]> }> } = {
   academy: () => import('@/features/reports/life/LifeTab'),
   reports: () => import('@/features/reports/entries/tab'),
   places: () => import('@/features/places/PlacesTab'),

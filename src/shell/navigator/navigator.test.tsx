@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { DateTime } from '@/core/time';
-import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import {
@@ -14,8 +13,6 @@ import {
   updateFocus,
 } from '@/shared/navigation';
 import { Navigator } from './Navigator';
-
-jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const screens: Record<string, ScreenProps<'Day'>> = {};
 let broken: string | undefined;
@@ -81,13 +78,10 @@ test('pushing always opens another entry, replacing none', async () => {
   expect(stack()).toEqual(['Start', 'Country']);
 });
 
-test('a reset leaves one entry, and a screen that is not built yet leaves the stack alone', async () => {
+test('a reset leaves one entry', async () => {
   await go(() => NavigationService.navigate('Day', { date: march(5) }));
   await go(() => screens.Day?.resetToHome());
   expect(stack()).toEqual(['Home']);
-  await go(() => NavigationService.navigate('Goal', { goalId: '7' }));
-  expect(stack()).toEqual(['Home']);
-  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test('a screen that a link has just taken off the stack leads nobody away from what the link opened', async () => {
