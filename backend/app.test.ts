@@ -1,3 +1,5 @@
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { FeedStore } from '@/core/feed/FeedStore';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { GoalStore } from '@/core/goals/GoalStore';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
@@ -41,6 +43,12 @@ test('the app finds the full day’s records where its screens look for them', a
     new Promise<void>((done) => PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', day, day, false, done)),
     new Promise<void>((done) => PlacesActionCreators.fetchTravelsByDays(id, 'maya', day, day, false, done)),
   ]);
+
+  // The feed's header and the mood history stand side by side, the one from the back end and the other from the app.
+  await AlgoFeedActionCreators.getDaysFeed(id, 'maya', day, day);
+  const told = FeedStore.getEntireFeed().find(({ slug }) => slug === 'mood_score');
+  const total = MoodStore.getMoodForDaysBetween(start, end)[0]?.total ?? 0;
+  expect(told).toMatchObject({ data: { mood: { total: expect.closeTo(total) } } });
 
   const days = TextUtils.getDayRange(start, start);
   const visits = PlacesStore.getVisitsByDay(id, day, start, true);

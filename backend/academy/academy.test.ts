@@ -12,7 +12,8 @@ beforeAll(async () => {
 
 test('each chapter has guides that exist and insights that end', async () => {
   const { chapters } = await noah.get('noah/ai/academy/');
-  expect(chapters.length).toBeGreaterThan(5);
+  // The health tab links to these two by name.
+  expect(chapters.map(({ slug }: Answer) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
   for (const { guides, insights } of chapters) {
     for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
     const practised = insights.filter(({ locked }: Answer) => !locked);

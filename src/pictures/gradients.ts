@@ -32,9 +32,9 @@ function glows(...spots: Glow[]): Drawing {
   ]);
 }
 
-function slope(y1: number, y2: number, x1 = 0): Drawing {
+function slope(y1: number, y2: number, x1 = 0, x2 = 0): Drawing {
   return stretched([
-    ['defs', {}, [['linearGradient', { id: 'slope', x1, y1, x2: 0, y2 }, fade(1)]]],
+    ['defs', {}, [['linearGradient', { id: 'slope', x1, y1, x2, y2 }, fade(1)]]],
     ['rect', { width: SIDE, height: SIDE, fill: 'url(#slope)' }],
   ]);
 }
@@ -47,6 +47,7 @@ export const gradients = {
   'gradient_top.png': slope(0, 1),
   'gradient_bottom.png': slope(1, 0),
   'gradient_right.png': slope(0, 0, 1),
+  'gradient_left.png': slope(0, 0, 0, 1),
   'gradient_corner_top_left.png': glows([0, 0, 1, 1]),
   'gradient_corner_right.png': glows([1, 1, 1, 1]),
 };

@@ -6,23 +6,24 @@ const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
   { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.4 - index * 0.06 },
 ]);
 
+// A little above the picture's middle, where the header has its button for unread messages.
 const ring = (r: number, look: Shape[1]): Shape => [
   'circle',
-  { cx: 200, cy: 200, r, fill: 'none', stroke: TINT, ...look },
+  { cx: 200, cy: 192, r, fill: 'none', stroke: TINT, ...look },
 ];
 /** A ring of so many marks, drawn as the dashes of one line. */
 const marks = (r: number, count: number, length: number): Shape =>
   ring(r, { strokeWidth: length, strokeDasharray: `1 ${(2 * Math.PI * r) / count - 1}` });
 
-/** The dial of an instrument. */
+/** The dial of an instrument. Its marks stay close to the middle, clear of the figures around it. */
 const dial: Shape[] = [
-  ring(62, { strokeOpacity: 0.5 }),
-  ring(88, { strokeWidth: 22, strokeOpacity: 0.1 }),
-  marks(108, 120, 4),
-  marks(106, 24, 9),
-  ring(112, { strokeOpacity: 0.8 }),
-  ring(152, { strokeOpacity: 0.25 }),
-  ring(196, { strokeOpacity: 0.35, strokeDasharray: '1 5' }),
+  ring(44, { strokeOpacity: 0.5 }),
+  ring(62, { strokeWidth: 16, strokeOpacity: 0.1 }),
+  marks(80, 96, 4),
+  marks(78.5, 24, 7),
+  ring(84, { strokeOpacity: 0.8 }),
+  ring(132, { strokeWidth: 72, strokeOpacity: 0.06 }),
+  ring(190, { strokeOpacity: 0.25, strokeDasharray: '1 5' }),
 ];
 
 /** The right half of an outline from the crown to the crotch: how far from the middle, and how far down. */

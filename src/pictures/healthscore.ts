@@ -58,17 +58,31 @@ function streak(days: 1 | 2 | 3 | 4 | 5): Drawing {
   );
 }
 
-const veiledGrades: Shape[] = ['#58b883', '#aecf71', '#ebbe5d', '#a5c36e', '#58b883'].flatMap(
-  (color, index): Shape[] => [
-    [
-      'radialGradient',
-      { id: `veil${index}`, cx: 0.5, cy: 0.5, r: 0.5 },
-      [
-        ['stop', { offset: 0, stopColor: color, stopOpacity: 0.8 }],
-        ['stop', { offset: 1, stopColor: color, stopOpacity: 0 }],
-      ],
+const [A, B] = ['m-10 14l10-28 10 28m-16-9h12', 'm-8 14v-28h8a6.5 6.5 0 0 1 0 13h-8 9a7.5 7.5 0 0 1 0 15z'];
+const GRADES = [
+  [A, '#56b881'],
+  [B, '#a3c26b'],
+  [B, '#e2b35f'],
+  [A, '#56b881'],
+  [B, '#a3c26b'],
+] as const;
+
+/** Each letter is drawn many times, ever wider and nearly clear: a blur without a filter, which phones draw slowly. */
+const veiledGrades = GRADES.flatMap(([letter, stroke], index) =>
+  [3, 6, 9, 12, 15, 19, 23].map(
+    (strokeWidth): Shape => [
+      'path',
+      {
+        d: `M${64 + 58 * index} 52${letter}`,
+        fill: 'none',
+        stroke,
+        strokeWidth,
+        strokeOpacity: 0.5 / strokeWidth + 0.02,
+        strokeLinecap: 'round',
+        strokeLinejoin: 'round',
+      },
     ],
-  ],
+  ),
 );
 
 export const healthscore = {
@@ -92,15 +106,8 @@ export const healthscore = {
   'ring5.png': streak(5),
   // Grades out of focus: enough to see that there is something to switch on.
   'grades_blurred.png': scene(360, 148, [
-    [
-      'defs',
-      {},
-      [...veiledGrades, ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#142434', '#0b1520')]],
-    ],
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#142434', '#0b1520')]]],
     ['rect', { width: 360, height: 148, fill: 'url(#ground)' }],
-    ...[0, 1, 2, 3, 4].flatMap((index): Shape[] => [
-      ['ellipse', { cx: 36 + index * 72, cy: 62, rx: 30, ry: 34, fill: `url(#veil${index})` }],
-      ['ellipse', { cx: 36 + index * 72, cy: 112, rx: 26, ry: 8, fill: '#cde1ff', fillOpacity: 0.05 }],
-    ]),
+    ...veiledGrades,
   ]),
 };

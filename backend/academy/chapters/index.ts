@@ -10,6 +10,7 @@ import { quality } from './quality';
 import { sleep } from './sleep';
 import { steps } from './steps';
 import { timing } from './timing';
+import { workouts } from './workouts';
 
 export type { Chapter } from './chapter';
 
@@ -26,4 +27,5 @@ export const chapters: readonly Chapter[] = [
   breathwork,
   meditation,
   quality,
+  workouts,
 ];

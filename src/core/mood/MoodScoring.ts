@@ -1,28 +1,7 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { MoodFrequency, MoodResult, MoodScore } from './records';
-import { traits } from './traits';
-
-const START = 65;
-const FASTEST_SWIPE = 5;
-const SWIPE_WEIGHT = 0.02;
-/** Milliseconds: who thinks longer has no clear feeling. */
-const HESITATION = 5000;
-const DECISION_WEIGHT = 0.03;
-/** Milliseconds: who takes longer was busy with something else. */
-const DISTRACTION = 10_000;
-
-const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
-const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
-
-/** Forceful and quick answers count for more. */
-function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
-  const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
-  const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);
-  if (typeof timeToDecide !== 'number' || !(timeToDecide < DISTRACTION)) return swiped;
-  const haste = HESITATION - within(timeToDecide, 0, HESITATION);
-  return awayFromOne(swiped, (DECISION_WEIGHT * haste) / HESITATION);
-}
+import { emphasize, START, traits } from './traits';
 
 function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
   return { results: [], time, key, happiness: START, energy: START, social: START, wellness: START, emojis: '' };

@@ -1,4 +1,4 @@
-import type { MoodDimension } from './records';
+import type { MoodDimension, MoodResult } from './records';
 
 /** What an answer multiplies its dimension by. */
 interface Effect {
@@ -29,3 +29,26 @@ const TRAITS: [MoodDimension, Effect, string[]][] = [
 export const traits: ReadonlyMap<string | undefined, Effect & { dimension: MoodDimension }> = new Map(
   TRAITS.flatMap(([dimension, effect, names]) => names.map((name) => [name, { dimension, ...effect }])),
 );
+
+/** Where every dimension stands before the first answer. */
+export const START = 65;
+
+const FASTEST_SWIPE = 5;
+const SWIPE_WEIGHT = 0.02;
+/** Milliseconds: who thinks longer has no clear feeling. */
+const HESITATION = 5000;
+const DECISION_WEIGHT = 0.03;
+/** Milliseconds: who takes longer was busy with something else. */
+const DISTRACTION = 10_000;
+
+const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
+const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
+
+/** Forceful and quick answers count for more. */
+export function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
+  const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
+  const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);
+  if (typeof timeToDecide !== 'number' || !(timeToDecide < DISTRACTION)) return swiped;
+  const haste = HESITATION - within(timeToDecide, 0, HESITATION);
+  return awayFromOne(swiped, (DECISION_WEIGHT * haste) / HESITATION);
+}

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
  * Draws nothing until it is first seen, and keeps what it drew last while it is not. Unlike `WhileShowing` it
@@ -8,7 +8,8 @@ export const WhileSeen = memo(
   function WhileSeen({ seen, children }: { seen: boolean; children: ReactNode }) {
     const [wasSeen, setWasSeen] = useState(seen);
     if (seen && !wasSeen) setWasSeen(true);
-    return wasSeen ? children : null;
+    // The first draw is long: it goes in small steps, after the tab bar has answered the press.
+    return useDeferredValue(wasSeen) ? children : null;
   },
   (before, now) => !before.seen && !now.seen,
 );

@@ -16,7 +16,12 @@ export function GradeCircle({ score, tl, size = 64, letterSize = 40 }: Props) {
   // A letter with its sign has to fit inside the ring too.
   const fontSize = grade.length > 1 ? Math.min(letterSize, size / 2) : letterSize;
   return (
-    <View accessible accessibilityLabel={`Grade ${grade}`} style={[styles.ring, circle(size), { borderColor: color }]}>
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={`Grade ${grade}`}
+      style={[styles.ring, circle(size), { borderColor: color }]}
+    >
       <Text allowFontScaling={false} style={[styles.letter, { color, fontSize, lineHeight: 1.15 * fontSize }]}>
         {grade}
       </Text>

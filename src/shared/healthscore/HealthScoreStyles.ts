@@ -51,7 +51,13 @@ export const HealthScoreStyles = StyleSheet.create({
     textAlign: 'center',
     ...shadow('rgba(0,0,0,0.09)', 1, 1, 1),
   },
-  healthScoreHexTitleLite: { color: 'rgba(205,225,255,0.65)', fontSize: small ? 8 : 9, lineHeight: 14 },
+  // The longer words of an estimate move inwards, to where the hexagon is wide enough.
+  healthScoreHexTitleLite: {
+    color: 'rgba(205,225,255,0.65)',
+    fontSize: small ? 8 : 9,
+    lineHeight: 14,
+    marginVertical: 0.016 * M,
+  },
   healthScoreHexTitleTop: { top: '14%' },
   healthScoreHexTitleBottom: { bottom: '15%' },
 

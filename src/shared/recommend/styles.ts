@@ -17,7 +17,7 @@ export const sheet = defineSheet(({ colors, pick }) => ({
   scoreChosen: { backgroundColor: '#1684ff', borderColor: '#1684ff' },
   number: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
   ends: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8, paddingHorizontal: 4 },
-  end: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: pick(colors.textSoft, colors.textQuiet) },
+  end: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: pick(colors.textSoft, colors.textMuted) },
   thanks: {
     marginTop: 8,
     fontFamily: fonts.medium,

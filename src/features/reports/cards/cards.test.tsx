@@ -135,6 +135,16 @@ test.each<[string, AlgoFeedItem, (string | RegExp)[], (string | RegExp)[]]>([
     [],
   ],
   ['a single objective', { slug: 'todo_day', todos: [{ finished: true }] }, ['Today’s objectives'], []],
+  [
+    'a walk whose path was evened out',
+    {
+      slug: 'places_timeline',
+      data: unnamed(2),
+      travels: [{ id: 't', activity: 'walking-smoothed', startTime: at(10), endTime: at(11), distance: 3219 }],
+    },
+    ['Walked 2 miles'],
+    [/smoothed/],
+  ],
   ['a day at home', { slug: 'places_timeline', data: unnamed(1) }, ['No travels tracked', 'On Wednesday'], []],
   [
     'an experiment to review',

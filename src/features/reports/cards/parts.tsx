@@ -79,6 +79,9 @@ export function ButtonFace({ text, inverse, small }: FaceProps) {
   );
 }
 
+/** Grounds for chips, deep enough for white letters. */
+export const CHIP = { green: '#1d7f47', orange: '#a85f08', red: '#c9344a', blue: '#1f6cc4', purple: '#7f52cd' };
+
 export function Chip({ text, color }: { text: string; color?: string }) {
   const styles = useSheet(sheet);
   return (

@@ -170,12 +170,18 @@ function StatPod({
   const styles = sheet();
   if (pod.shown && !pod.shown(figure, viewer)) return null;
   const value = figure ? pod.format(figure, viewer) : pod.missing;
+  // Both sides keep their icons outside and their texts towards the body.
+  const mirrored = pod.place.right !== undefined;
   return (
-    <Touchable label={`${pod.title} ${value}`} onPress={onPress} style={[styles.pod, pod.place]}>
+    <Touchable
+      label={`${pod.title} ${value}`}
+      onPress={onPress}
+      style={[styles.pod, mirrored && styles.mirrored, pod.place]}
+    >
       <View style={[styles.disc, { borderColor: `${pod.accent}55` }]}>
         <Picture name={pod.icon} tint={pod.accent} style={styles.icon} />
       </View>
-      <View>
+      <View style={mirrored && styles.mirroredTexts}>
         <Text allowFontScaling={false} style={[styles.title, pod.amber?.(figure) && styles.amber]}>
           {pod.title}
         </Text>
@@ -196,20 +202,22 @@ const sheet = defineSheet(({ colors }) => {
     pods: { ...fill, top: ifSmall('2%', '3%'), bottom: 16 },
     pod: {
       position: 'absolute',
-      minWidth: ifSmall(84, 98),
+      minHeight: 44,
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 7,
-      padding: 3,
+      gap: ifSmall(5, 6),
+      paddingHorizontal: ifSmall(2, 5),
     },
+    mirrored: { flexDirection: 'row-reverse' },
+    mirroredTexts: { alignItems: 'flex-end' },
     disc: {
-      ...circle(ifSmall(30, 36)),
+      ...circle(ifSmall(26, 32)),
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1,
       backgroundColor: 'rgba(6,16,32,0.75)',
     },
-    icon: iconStyle(ifSmall(16, 19)),
+    icon: iconStyle(ifSmall(15, 18)),
     title: { ...textStyle(medium, ifSmall(10, bigPhone ? 12.5 : 11), colors.textSoft), letterSpacing: 1 },
     amber: { color: '#ffbd2f', textShadowColor: '#ff6427', textShadowRadius: 4 },
     value: textStyle(bold, ifSmall(13, bigPhone ? 15 : 14)),

@@ -45,7 +45,7 @@ const STAGES: Record<number, Stage> = {
     title: 'Tap here to track Mood',
     text: 'Review this daily to detect important metrics like happiness, stress, energy and more.',
     room: { top: 0.22 * HEADER_HEIGHT + 48, bottom: 0 },
-    pointer: { up: true, left: ifSmall('82%', '76%') },
+    pointer: { up: true, left: ifSmall('92%', '86%') },
   },
   [TOUR.scroll]: {
     title: 'Scroll down for more insights',

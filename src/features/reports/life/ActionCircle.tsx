@@ -39,7 +39,7 @@ export const ActionCircle = memo(function ActionCircle({ card, habits, onPress }
       onPress={() => onPress(card)}
     >
       {percent ? (
-        <View role="progressbar" aria-valuenow={Math.round(percent)} style={styles.progress}>
+        <View role="progressbar" aria-label="Done today" aria-valuenow={Math.round(percent)} style={styles.progress}>
           <View style={[styles.done, { width: `${Math.max(2, percent)}%` }]} />
         </View>
       ) : (
@@ -52,7 +52,7 @@ export const ActionCircle = memo(function ActionCircle({ card, habits, onPress }
         </View>
       ) : (
         <>
-          <CircleTitle text={title} />
+          <CircleTitle large text={title} />
           <CircleText text={card.subtitle} />
         </>
       )}
@@ -100,7 +100,7 @@ function Habits({ habits }: { habits: DailyHabit[] }) {
     <View style={styles.list}>
       <Text style={styles.heading}>HABITS</Text>
       {habits.map(({ slug, title, done }) => (
-        <View key={slug} accessibilityLabel={title} style={styles.row}>
+        <View key={slug} role="img" accessibilityLabel={done ? `${title}, done` : title} style={styles.row}>
           <View style={[styles.habit, done && styles.habitDone]}>
             <Text allowFontScaling={false}>{TextUtils.getHabitIcon(title)}</Text>
           </View>

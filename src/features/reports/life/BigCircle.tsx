@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, type TextStyle, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
@@ -29,14 +29,14 @@ export interface CircleColors {
   title: string;
   /** From the top of the button to its foot. */
   button: readonly [string, string];
-  label?: string;
+  label?: Pick<TextStyle, 'backgroundColor' | 'color'>;
   dot?: string;
 }
 
 export const BLUE: CircleColors = {
   title: '#4385ea',
   button: ['#288df6', '#214edd'],
-  label: 'rgba(46,70,90,0.08)',
+  label: { backgroundColor: 'rgba(46,70,90,0.08)' },
   dot: '#3664de',
 };
 
@@ -56,15 +56,21 @@ interface Props {
   children: ReactNode;
 }
 
+/** The share of the row that an emoji takes beside a circle of this size. */
+function emojiShare(size: number): number {
+  if (size >= 0.75) return 0.2;
+  return size >= 0.7 ? 0.16 : 0.12;
+}
+
 /** One of the life tab's round buttons. */
 export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, onPress, children }: Props) {
   const light = useLook().light && !dark;
   const styles = sheet(light);
   const across = size * ROW_WIDTH;
-  const badge = ifSmall(52, 64);
-  // The point of the edge that lies up and to the left, unless that is off the screen.
-  const edge = 0.146 * across - badge / 2;
-  const badgePlace = { ...circle(badge), top: edge - 10, left: Math.max(edge - 10, 10 - left * ROW_WIDTH) };
+  const badge = (picture ? 0.25 : emojiShare(size)) * ROW_WIDTH;
+  // Up and to the left, mostly outside the edge and so clear of the texts, but never off the screen.
+  const corner = 0.146 * across - (picture ? 0.8 : 0.7) * badge;
+  const badgePlace = { ...circle(badge), top: corner, left: Math.max(corner, 10 - left * ROW_WIDTH) };
   const place = { marginLeft: left * ROW_WIDTH + (windowWidth - ROW_WIDTH) / 2, marginTop: -rise * ROW_WIDTH };
   return (
     <Touchable
@@ -87,7 +93,7 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
       {picture && <Picture name={picture} style={[styles.badge, badgePlace]} />}
       {emoji ? (
         <View style={[styles.badge, styles.disc, badgePlace]}>
-          <Text allowFontScaling={false} style={{ fontSize: 0.52 * badge }}>
+          <Text allowFontScaling={false} style={{ fontSize: 0.56 * badge }}>
             {emoji}
           </Text>
         </View>
@@ -96,24 +102,20 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
   );
 }
 
-export function CircleLabel({ text, ground }: { text: string; ground?: string }) {
+export function CircleLabel({ text, colors }: { text: string; colors?: CircleColors['label'] }) {
   const styles = useSheet(sheet);
   return (
-    <Text
-      numberOfLines={1}
-      maxFontSizeMultiplier={1.2}
-      style={[styles.label, ground ? { backgroundColor: ground } : null]}
-    >
+    <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, colors]}>
       {text.toUpperCase()}
     </Text>
   );
 }
 
-export function CircleTitle({ text, color }: { text?: string; color?: string }) {
+export function CircleTitle({ text, color, large }: { text?: string; color?: string; large?: boolean }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.line}>
-      <FittedText style={[styles.title, color ? { color } : null]}>{text}</FittedText>
+      <FittedText style={[styles.title, large && styles.titleLarge, color ? { color } : null]}>{text}</FittedText>
     </View>
   );
 }
@@ -165,6 +167,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     },
     line: { alignSelf: 'stretch' },
     title: { ...textStyle(bold, Math.min(32, 0.08 * windowWidth), colors.text), textAlign: 'center' },
+    titleLarge: textStyle(bold, 32, colors.text),
     text: { ...textStyle(regular, ifSmall(12, 14.5), colors.textMuted, ifSmall(15, 19)), textAlign: 'center' },
     button: {
       maxWidth: '92%',

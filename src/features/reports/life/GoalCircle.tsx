@@ -5,18 +5,23 @@ import { table } from '@/core/text/tables/table';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import type { SeenContent } from '@/shared/guides';
-import { bold, circle, defineSheet, ifSmall, textStyle, useLook, useSheet } from '@/shared/styling';
+import { bold, circle, defineSheet, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { runningAge } from '@/shared/ticking';
 import { Spinner } from '@/shared/ui';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import { BigCircle, BLUE, CircleButton, type CircleColors, CircleLabel, CircleText, CircleTitle } from './BigCircle';
 import type { LifeHandlers } from './lifeHandlers';
 
-const ORANGE: CircleColors = { title: '#dd8d11', button: ['#e7b918', '#c68413'], label: '#e5d1a0', dot: '#c98c26' };
+const ORANGE: CircleColors = {
+  title: '#dd8d11',
+  button: ['#e7b918', '#c68413'],
+  label: { backgroundColor: '#e5d1a0', color: '#5c3d05' },
+  dot: '#c98c26',
+};
 const GREEN: CircleColors = {
   title: '#50ad46',
   button: ['#48b835', '#20822a'],
-  label: 'rgba(170,200,160,0.35)',
+  label: { backgroundColor: 'rgba(170,200,160,0.35)' },
   dot: '#478a3a',
 };
 const PINK: CircleColors = { title: '#af4e64', button: ['#e5546b', '#a73256'] };
@@ -183,6 +188,7 @@ export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guid
             {guide.parts.map((part, index) => (
               <Text
                 key={part}
+                role="img"
                 allowFontScaling={false}
                 accessibilityLabel={`Part ${index + 1}, ${isRead(part) ? 'read' : 'unread'}`}
                 style={[
@@ -202,11 +208,9 @@ export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guid
 });
 
 function Heading({ label, title, colors }: { label: string; title: string; colors: CircleColors }) {
-  // The labels' grounds are pale, and only suit the white circle of the light look.
-  const { pick } = useLook();
   return (
     <>
-      <CircleLabel text={label} ground={pick(undefined, colors.label)} />
+      <CircleLabel text={label} colors={colors.label} />
       <CircleTitle text={title} color={colors.title} />
     </>
   );

@@ -6,6 +6,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
+import { Gradually } from '@/shared/Gradually';
 import type { LifeTabProps } from '@/shared/home';
 import { Picture } from '@/shared/picture';
 import { NpsPrompt, useRecommendation } from '@/shared/recommend';
@@ -130,11 +131,13 @@ function LifeList(props: ListProps) {
             <MeditationCircle meditation={state.meditation} onPress={handlers.handleMeditationPress} />
           )}
         </View>
-        {(viewer.daysSinceSignup ?? 0) > 2 && <RatingRow userId={viewer.id} handlers={handlers} />}
-        <GuidesRow handlers={handlers} />
-        <FriendsRow leaderboard={state.leaderboard} company={company} handlers={handlers} />
-        <StatusRow viewer={viewer} onPress={handlers.handleAccountPress} />
-        <Picture name="gradients/gradient_bottom.png" style={styles.footer} />
+        <Gradually>
+          {(viewer.daysSinceSignup ?? 0) > 2 && <RatingRow userId={viewer.id} handlers={handlers} />}
+          <GuidesRow handlers={handlers} />
+          <FriendsRow leaderboard={state.leaderboard} company={company} handlers={handlers} />
+          <StatusRow viewer={viewer} onPress={handlers.handleAccountPress} />
+          <Picture name="gradients/gradient_bottom.png" style={styles.footer} />
+        </Gradually>
       </View>
     </Page>
   );
@@ -172,8 +175,8 @@ const sheet = defineSheet(({ pick }) => {
     page: { backgroundColor: list },
     // Some circles reach over the screen's edges.
     content: { overflow: 'hidden', backgroundColor: rows },
-    top: { minHeight: 600, marginBottom: 64 },
-    topLower: { marginTop: 32 },
+    top: { minHeight: 600, marginTop: 28, marginBottom: 64 },
+    topLower: { marginTop: 60 },
     glow: { ...fill, left: '-50%', right: '-50%', tintColor: pick('#1d4670', '#fff'), opacity: 0.7 },
     rating: { marginBottom: 32, paddingHorizontal: GUTTER - 4 },
     footer: { width: '100%', height: 300, tintColor: list },

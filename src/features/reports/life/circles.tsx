@@ -80,7 +80,7 @@ const ENTRANCES = [
     title: 'Insights',
     button: 'Start the Academy',
     handler: 'handleAcademyPress',
-    place: { size: 0.75, left: 0.35, rise: 0.06 },
+    place: { size: 0.75, left: 0.35, rise: -0.02 },
   },
   {
     emoji: '🧪',
@@ -117,6 +117,7 @@ export const FriendsRow = memo(function FriendsRow({ leaderboard, company, handl
       <BigCircle
         size={0.66}
         left={0.3}
+        rise={-0.12}
         label={button}
         picture="goals/trophy3.png"
         onPress={handlers.handleFriendsPress}
@@ -154,7 +155,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
   const lifted = pick(`0 0 0 1px ${paleBlue(0.2)}, 0 8px 20px rgba(0,0,0,0.45)`, '0 8px 20px rgba(40,55,85,0.22)');
   return {
     mood: {
-      ...circle(ifSmall(84, 100)),
+      ...circle(100),
       position: 'absolute',
       top: 0.6 * ROW_WIDTH,
       right: 6,
@@ -167,7 +168,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     moodValue: textStyle(bold, ifSmall(28, 34), colors.text, ifSmall(32, 38)),
     brain: { ...circle(32), position: 'absolute', left: -14 },
     meditation: {
-      ...circle(ifSmall(108, 130)),
+      ...circle(130),
       position: 'absolute',
       right: 6,
       bottom: -48,

@@ -91,7 +91,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
       tintColor: pick('#050d18', '#f6f9fc'),
     },
     frame: { padding: 3, borderRadius: 50, borderWidth: 1.5, borderColor: colors.selected },
-    photo: circle(ifSmall(64, bigPhone ? 88 : 70)),
+    photo: { ...circle(ifSmall(64, bigPhone ? 88 : 70)), backgroundColor: colors.panelSoft },
     texts: { flex: 1 },
     name: textStyle(bold, Math.min(32, 0.06 * windowWidth), colors.text),
     age: textStyle(medium, ifSmall(14, 16), colors.textSoft),

@@ -211,8 +211,8 @@ const sheet = defineSheet(({ pick }) => {
     // The outer trackers reach past the badge on both sides.
     middle: { flexDirection: 'row', alignItems: 'center', marginVertical: -DROP, zIndex: 1 },
     side: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-    sideText: textStyle(medium, 13, pick(paleBlue(0.42), quiet)),
-    sideArrow: iconStyle(12, pick(paleBlue(0.42), quiet)),
+    sideText: textStyle(medium, 13, quiet),
+    sideArrow: iconStyle(12, quiet),
     badge: {
       width: 1.42 * 0.35 * WIDTH,
       minHeight: 0.36 * WIDTH,

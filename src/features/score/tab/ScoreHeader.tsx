@@ -1,7 +1,9 @@
-import { Text } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Text } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
+import { inBrowser } from '@/platform/os';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import {
@@ -23,12 +25,19 @@ import type { ScoreTabState } from './scoreState';
 import { signalHexagon, type TrackingSignal } from './signal';
 import { weekSentence } from './weekSentence';
 
+const { bigPhone, windowWidth } = getSizes();
+const [BUBBLE, HEXAGON] = [0.36 * Math.min(600, windowWidth), 0.2 * Math.min(600, windowWidth)];
+/** How far the range bar comes down into the header's content. */
+const RANGE_BAR_REACH = 44;
+
 interface Props {
   state: ScoreTabState;
   enabled: boolean;
   signal: TrackingSignal | undefined;
   tw: boolean;
   demo: boolean;
+  /** The range bar lies over the header's top. */
+  covered: boolean;
   handleHealthScorePress: () => void;
   handleLearnPress: () => void;
   handleEnablePress: () => void;
@@ -38,10 +47,11 @@ interface Props {
 
 /** The score with a word on the week or, while the score is off, how far the tracking for it has come. */
 export function ScoreHeader(props: Props) {
-  const { state, enabled, demo, handleExitPress } = props;
+  const { state, enabled, demo, covered, handleExitPress } = props;
   const styles = sheet();
   const { light } = useLook();
   const top = Math.max(20, useInsets().top);
+  const corners = { top: covered ? top + RANGE_BAR_REACH + 16 : top };
   const minHeight = (enabled || state.longevityScore ? 1 : 0.84) * HEADER_HEIGHT;
   return (
     <SlantedHeader light={light} style={[styles.panel, { minHeight, paddingTop: top + 12 }]}>
@@ -49,14 +59,35 @@ export function ScoreHeader(props: Props) {
       <Picture name="header/rings3.png" style={styles.rings} />
       <Picture name="gradients/gradient_bottom.png" tint="#081d2f" style={styles.dusk} />
       {enabled ? <ScoreInfo {...props} /> : <SetupMessage {...props} />}
-      {demo && <Text style={[styles.demo, { top }]}>DEMO DATA</Text>}
+      {demo && <Text style={[styles.demo, corners]}>DEMO DATA</Text>}
       {handleExitPress && (
-        <Touchable label="Exit" hitSlop={12} onPress={handleExitPress} style={[styles.exit, { top }]}>
+        <Touchable label="Exit" hitSlop={12} onPress={handleExitPress} style={[styles.exit, corners]}>
           <Text style={styles.exitText}>← Exit</Text>
         </Touchable>
       )}
     </SlantedHeader>
   );
+}
+
+/** Shrinks an emblem towards its foot, out from under the range bar. Moving it would move the row that was just pressed. */
+function Ducking({ size, covered, children }: { size: number; covered: boolean; children: ReactNode }) {
+  const [ducked] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const move = Animated.timing(ducked, {
+      toValue: covered ? 1 : 0,
+      duration: 720,
+      easing: Easing.out(Easing.exp),
+      useNativeDriver: !inBrowser,
+    });
+    move.start();
+    return () => move.stop();
+  }, [covered, ducked]);
+  const between = (...outputRange: number[]) => ducked.interpolate({ inputRange: [0, 1], outputRange });
+  const transform = [
+    { translateY: between(0, RANGE_BAR_REACH / 2) },
+    { scale: between(1, 1 - RANGE_BAR_REACH / size) },
+  ];
+  return <Animated.View style={{ justifyContent: 'center', transform }}>{children}</Animated.View>;
 }
 
 function titleOf({ score, scoreDelta }: ScoreTabState, displayed: number): string {
@@ -66,7 +97,7 @@ function titleOf({ score, scoreDelta }: ScoreTabState, displayed: number): strin
   );
 }
 
-function ScoreInfo({ state, tw, demo, handleHealthScorePress, handleLearnPress }: Props) {
+function ScoreInfo({ state, tw, demo, covered, handleHealthScorePress, handleLearnPress }: Props) {
   const styles = sheet();
   const { score, scoreAnalysis, scoreFetched, tl } = state;
   // The demo's score comes without an accuracy.
@@ -86,8 +117,10 @@ function ScoreInfo({ state, tw, demo, handleHealthScorePress, handleLearnPress }
         onPress={handleHealthScorePress}
         style={demo ? styles.bubbleLower : styles.bubble}
       >
-        {HealthScoreHelpers.renderHealthScoreBubble({ totalScore })}
-        {scored && strong && <Picture name="arrows/arrow_white.png" style={styles.arrow} />}
+        <Ducking size={BUBBLE} covered={covered}>
+          {HealthScoreHelpers.renderHealthScoreBubble({ totalScore })}
+          {scored && strong && <Picture name="arrows/arrow_white.png" style={styles.arrow} />}
+        </Ducking>
       </Touchable>
       {scoreFetched && (
         <>
@@ -105,11 +138,13 @@ function ScoreInfo({ state, tw, demo, handleHealthScorePress, handleLearnPress }
   );
 }
 
-function SetupMessage({ signal, handleEnablePress }: Props) {
+function SetupMessage({ signal, covered, handleEnablePress }: Props) {
   const styles = sheet();
   return (
     <>
-      <Picture name={signalHexagon(signal?.onboardingAccuracy)} style={styles.hexagon} />
+      <Ducking size={HEXAGON} covered={covered}>
+        <Picture name={signalHexagon(signal?.onboardingAccuracy)} style={styles.hexagon} />
+      </Ducking>
       <Text role="heading" style={[styles.title, styles.titleBig]}>
         {signal?.onboardingUnlocked ? 'Your Health Score is ready!' : 'Health & Longevity'}
       </Text>
@@ -137,8 +172,6 @@ function Pill({ label, green, onPress }: { label: string; green?: boolean; onPre
   );
 }
 
-const { bigPhone, windowWidth } = getSizes();
-
 const sheet = defineSheet(() => ({
   panel: {
     alignItems: 'center',
@@ -148,10 +181,10 @@ const sheet = defineSheet(() => ({
   },
   rings: { ...fill, opacity: 0.3528 },
   dusk: { ...fill, top: '60%' },
-  bubble: { justifyContent: 'center', marginTop: bigPhone ? 12 : 0 },
-  bubbleLower: { justifyContent: 'center', marginTop: bigPhone ? 24 : 16 },
+  bubble: { marginTop: bigPhone ? 12 : 0 },
+  bubbleLower: { marginTop: bigPhone ? 24 : 16 },
   arrow: { ...iconStyle(28), position: 'absolute', right: -10, opacity: 0.24 },
-  hexagon: square(0.2 * Math.min(600, windowWidth)),
+  hexagon: square(HEXAGON),
   title: {
     ...textStyle(medium, ifSmall(16, 19), 'rgba(255,255,255,0.9)', ifSmall(22, 28)),
     marginTop: 12,

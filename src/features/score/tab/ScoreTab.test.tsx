@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { ScoreTabProps, TabHandle } from '@/shared/home';
@@ -158,6 +159,25 @@ test('only an open section has pages; it keeps their summaries, counts once, and
   expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toMatchObject([
     { slug: 'bento_sleep', value: '1' },
   ]);
+});
+
+test('an opening is not counted while the stored count is unknown, and a refused count shows nothing', async () => {
+  const attributes = `data/user/${signIn().id}/attributes/`;
+  const unknown = member({ [SCORE]: scored(90), [attributes]: offline });
+  await open();
+  await press('Sleep: Great');
+  await pass(200);
+  expect(unknown.filter(({ method }) => method === 'POST')).toEqual([]);
+
+  const known = answerWith({
+    [attributes]: { attributes: [{ slug: 'bento_blood', value: '3' }] },
+    'POST data/user/create/attribute/': refused(),
+  });
+  await act(() => UserActionCreators.getAttributesForUser(UserStore.getViewer()?.id ?? '', true));
+  await press('Blood: Unknown');
+  await pass(200);
+  expect(known.at(-1)?.body).toMatchObject({ slug: 'bento_blood', value: '4' });
+  expect(alerts()).toEqual([]);
 });
 
 test('the demo shows 84 and eight passed checks, and sends nothing, even with somebody signed in', async () => {

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { DemoFlag, settings } from '@/settings';
+import { Gradually } from '@/shared/Gradually';
 import type { ScoreTabProps } from '@/shared/home';
 import { NavigationService, resetAction, useNavigation } from '@/shared/navigation';
 import { LookProvider } from '@/shared/styling';
@@ -32,7 +33,9 @@ export default function ScoreTab(props: ScoreTabProps) {
   const requests = useScoreRequests(props.viewer, props.demo ?? false);
   const [seen, setSeen] = useState(false);
   if (props.showing && !seen) setSeen(true);
-  return <LookProvider light={props.light}>{seen && <ScoreList {...props} requests={requests} />}</LookProvider>;
+  // The first draw is long: it goes in small steps, after the tab bar has answered the press.
+  const drawn = useDeferredValue(seen);
+  return <LookProvider light={props.light}>{drawn && <ScoreList {...props} requests={requests} />}</LookProvider>;
 }
 
 function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
@@ -78,6 +81,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   }
 
   const circles = { signal, foodOff, userId: viewer.id, navigate };
+  const showRangeBar = isIos && showTopControls;
   const mayAsk = isIos && scoreEnabled && !demoMode && (viewer.daysSinceSignup ?? 0) > 4;
   return (
     <View style={styles.container}>
@@ -97,6 +101,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
           signal={signal}
           tw={tw}
           demo={demoMode}
+          covered={showRangeBar}
           handleHealthScorePress={handleHealthScoreOpen}
           handleLearnPress={handleLearnPress}
           handleEnablePress={handleEnablePress}
@@ -138,15 +143,17 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
             />
           ))}
         </TrendsPanel>
-        {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= 20 && <RecommendationRow userId={viewer.id} />}
-        {scoreEnabled && <HabitLabs navigate={navigate} />}
-        {scoreEnabled && <Monitoring score={score} accuracy={scoreAnalysis?.accuracy} />}
-        {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}
-        {!scoreEnabled && <HealthScoreOnboarding {...circles} handleEnablePress={handleEnablePress} />}
+        <Gradually>
+          {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= 20 && <RecommendationRow userId={viewer.id} />}
+          {scoreEnabled && <HabitLabs navigate={navigate} />}
+          {scoreEnabled && <Monitoring score={score} accuracy={scoreAnalysis?.accuracy} />}
+          {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}
+          {!scoreEnabled && <HealthScoreOnboarding {...circles} handleEnablePress={handleEnablePress} />}
+        </Gradually>
         {tw && <View style={styles.spacer} />}
         <View style={styles.footer} />
       </Page>
-      <TopOverlay shown={isIos && showTopControls} light={light} showMs={720} hideMs={900}>
+      <TopOverlay shown={showRangeBar} light={light} showMs={720} hideMs={900}>
         <RangeBar daysToGoBack={daysToGoBack} handleTimePress={setDaysToGoBack} />
       </TopOverlay>
     </View>

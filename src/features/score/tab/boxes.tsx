@@ -139,6 +139,7 @@ export const Monitoring = memo(function Monitoring({
                 <View
                   key={label}
                   accessible
+                  role="img"
                   accessibilityLabel={`${label}: ${passes ? 'fine' : 'alert'}`}
                   style={styles.check}
                 >

@@ -4,7 +4,19 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User, Viewer } from '@/core/user/records';
 import { getStepsColorHex, getStepsTextColor } from '@/shared/cards/valueColors';
 import { FallbackImage } from '@/shared/image';
-import { bold, circle, defineSheet, ifSmall, medium, regular, textStyle, useLook, useSheet } from '@/shared/styling';
+import { Picture } from '@/shared/picture';
+import {
+  bold,
+  circle,
+  defineSheet,
+  fill,
+  ifSmall,
+  medium,
+  regular,
+  textStyle,
+  useLook,
+  useSheet,
+} from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { CardBody, TitleRow } from '../parts';
 import type { BoardEntry } from '../records';
@@ -102,6 +114,7 @@ function LeaderboardRow({ entry, viewer, width, compact, onPress }: RowProps) {
           self ? styles.own : { backgroundColor: getStepsColorHex(steps) },
         ]}
       >
+        <Picture name="gradients/gradient_left.png" tint="#000" style={styles.shade} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={[styles.name, width < 150 && styles.nameSmall]}>
             {person.firstName}
@@ -138,13 +151,16 @@ const sheet = defineSheet(({ colors }) => ({
     paddingLeft: 16,
     paddingRight: 4,
     borderRadius: 24,
+    overflow: 'hidden',
   },
   barCompact: { minHeight: 40 },
+  // White names are hard to read on the yellows and greens alone.
+  shade: { ...fill, opacity: 0.4 },
   own: { backgroundColor: '#1366ff', boxShadow: '0 0 0 1.5px rgba(255,255,255,0.7)' },
   names: { flex: 1 },
   name: textStyle(bold, 15, '#fff', 17),
   nameSmall: { fontSize: 13 },
-  username: textStyle(regular, 11, 'rgba(255,255,255,0.8)', 13),
+  username: textStyle(regular, 11, '#fff', 13),
   usernameSmall: { fontSize: 10 },
   steps: textStyle(medium, ifSmall(12, 14)),
   note: textStyle(regular, 10, colors.textMuted),

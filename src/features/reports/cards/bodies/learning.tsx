@@ -10,7 +10,7 @@ import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { ProgrammeDays } from '../ProgrammeDays';
-import { ButtonFace, CARD_PADDING, CardBody, Chip, cardText } from '../parts';
+import { ButtonFace, CARD_PADDING, CardBody, CHIP, Chip, cardText } from '../parts';
 import type { CurrentInsight, ProgrammeDay } from '../records';
 
 interface PanelProps {
@@ -82,7 +82,7 @@ export function ExperimentPanel({
   const styles = useSheet(sheet);
   const verdict = review?.[0];
   const awaitingReview = !inProgress && !verdict;
-  const [outcome, outcomeColor] = success ? ['SUCCEEDED', '#2c9a5a'] : ['EXPERIMENT FINISHED', '#d23b4f'];
+  const [outcome, outcomeColor] = success ? ['SUCCEEDED', CHIP.green] : ['EXPERIMENT FINISHED', CHIP.red];
   const emblem = (
     <View style={[styles.emblem, styles.disc]}>
       <Text allowFontScaling={false} style={styles.emoji}>

@@ -5,10 +5,10 @@ import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, medium, square, textStyle, useSheet } from '@/shared/styling';
-import { ButtonFace, CardBody, Chip, cardText, TitleRow } from '../parts';
+import { ButtonFace, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
 import type { FeaturedMeditation, MeditationSession } from '../records';
 
-const DIFFICULTY_COLORS = table({ advanced: '#d23b4f', medium: '#d9821a', simple: '#2c9a5a' });
+const DIFFICULTY_COLORS = table({ advanced: CHIP.red, medium: CHIP.orange, simple: CHIP.green });
 const BREATHWORK = ['breathwork1', 'breathwork2', 'breathwork3'];
 
 function describeSession({ source = '', service, startTime }: MeditationSession, duration?: number) {

@@ -9,7 +9,7 @@ import { getHealthScoreColor } from '@/shared/healthscore/scoreColors';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, fill, iconStyle, ifSmall, textStyle, useLook, useSheet } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import { CARD_PADDING, CardBody, Chip, cardText, TitleRow } from '../parts';
+import { CARD_PADDING, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
 import { type AppTime, type ComputerDay, entriesOf } from '../records';
 
 const UNKNOWNS = [
@@ -46,7 +46,7 @@ export function MoodTrackerPlaceholder() {
 const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: number, text: string][] }[] = [
   {
     of: 'happiness',
-    color: '#2c9a5a',
+    color: CHIP.green,
     words: [
       [90, 'Very Happy'],
       [75, 'Happy'],
@@ -54,19 +54,20 @@ const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: numb
   },
   {
     of: 'energy',
-    color: '#c9821a',
+    color: CHIP.orange,
     words: [
       [85, 'High energy'],
       [70, 'Strong'],
     ],
   },
-  { of: 'social', color: '#2a7fdc', words: [[80, 'Sociable']] },
-  { of: 'wellness', color: '#8458d0', words: [[80, 'Calm']] },
+  { of: 'social', color: CHIP.blue, words: [[80, 'Sociable']] },
+  { of: 'wellness', color: CHIP.purple, words: [[80, 'Calm']] },
 ];
 
 export function MoodScoreSummary({ mood }: { mood: Partial<MoodScore> }) {
   const styles = useSheet(sheet);
-  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, 10);
+  // The yellows of middling moods vanish on a pale card unless they are much darker.
+  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useLook().pick(10, 26));
   const chips = FEELINGS.flatMap(({ of, color, words }) => {
     const text = words.find(([above]) => (mood[of] ?? 0) > above)?.[1];
     return text ? [<Chip key={of} text={text} color={color} />] : [];
@@ -96,7 +97,7 @@ export function ProductivitySummary({ viewer, title, time, computer }: Productiv
   return (
     <CardBody style={styles.computer}>
       <TitleRow icon="icons/icon_computer.png" title={title} />
-      <Hours label="Productive" color="#2c9a5a" seconds={computer.productive} apps={computer.topPositive} />
+      <Hours label="Productive" color={CHIP.green} seconds={computer.productive} apps={computer.topPositive} />
       {time && (
         <View style={styles.strip}>
           {renderTimeTicks('long', !light, styles.ticks, true)}
@@ -110,7 +111,7 @@ export function ProductivitySummary({ viewer, title, time, computer }: Productiv
           </View>
         </View>
       )}
-      <Hours label="Other Time" color="#d23b4f" seconds={computer.unproductive} apps={computer.topNegative} />
+      <Hours label="Other Time" color={CHIP.red} seconds={computer.unproductive} apps={computer.topNegative} />
     </CardBody>
   );
 }

@@ -94,7 +94,7 @@ export const summaryKinds = {
 
   hscore_diff: {
     draw: (card, { light }) => ({
-      color: light ? 'light' : 'black',
+      color: 'light',
       flush: true,
       body: <ScoreChangeCard item={card} light={light} />,
     }),
