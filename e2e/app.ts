@@ -1,9 +1,10 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { basename } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono, type MiddlewareHandler } from 'hono';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { createBackend } from '../backend/app';
 import { findBrowser } from './browser';
 import { BUILD } from './build';
@@ -77,13 +78,20 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
     });
     const context = await browser.newContext({ viewport: options.size ?? { width: 390, height: 844 }, hasTouch: true });
     const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
+    // Long enough for a machine that walks several journeys at once.
+    page.setDefaultTimeout(40_000);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     const query = [options.ios ? 'as=ios' : '', options.query ?? ''].filter(Boolean).join('&');
     const address = `http://${options.sameSite ? 'app.backend.test' : 'localhost'}:${appPort}/${query ? `?${query}` : ''}`;
     await page.goto(address);
-    await journey({ page, context, backend, address, errors });
+    await journey({ page, context, backend, address, errors }).catch(async (error) => {
+      const picture = `dist/failed/${basename(process.argv[1] ?? 'journey', '.ts')}.png`;
+      await page
+        .screenshot({ path: picture })
+        .then(() => console.error(`The screen at the end: ${picture}`), console.error);
+      throw error;
+    });
     if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
   } finally {
     await browser?.close();
@@ -108,4 +116,14 @@ export async function signIn(page: Page, email = 'sample@example.com', password 
   // An iPhone in a browser counts as set up.
   if (!page.url().includes('as=ios')) await page.getByRole('button', { name: 'Start using the app' }).click();
   await page.getByRole('tablist').waitFor();
+}
+
+/** Long lists draw their rows as they come near: turns the wheel over `list` until the wanted one is there. */
+export async function scrollTo(wanted: Locator, list: Locator): Promise<Locator> {
+  await list.hover();
+  for (let turn = 0; turn < 80 && !(await wanted.count()); turn++) {
+    await list.page().mouse.wheel(0, 500);
+    await list.page().waitForTimeout(200);
+  }
+  return wanted.first();
 }

@@ -1,19 +1,11 @@
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { scrollTo, signIn, visit } from './app';
 
 test('somebody turns tracking on, names a visit, and finds both after a reload', () =>
   visit({ ios: true }, async ({ page, address }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name });
     const openPlaces = () => page.goto(`${address}&link=quorvel://places`);
-    /** Rows are drawn as they come near the screen. */
-    const scrollTo = async (name: RegExp) => {
-      await button('TODAY').hover();
-      for (let turn = 0; turn < 30 && !(await button(name).count()); turn++) {
-        await page.mouse.wheel(0, 400);
-        await page.waitForTimeout(150);
-      }
-      return button(name).first();
-    };
+    const row = (name: RegExp) => scrollTo(button(name), button('TODAY'));
 
     await signIn(page);
     await openPlaces();
@@ -21,7 +13,7 @@ test('somebody turns tracking on, names a visit, and finds both after a reload',
     for (const question of ['use your location', 'motion and fitness'])
       await page.getByRole('alertdialog').filter({ hasText: question }).getByText('Allow', { exact: true }).click();
 
-    await (await scrollTo(/^New Place!/)).click();
+    await (await row(/^New Place!/)).click();
     await button('Create a custom place here').click();
     await page.getByLabel('Name of place').fill('The Boathouse');
     await page.getByRole('radio', { name: 'Other' }).click();
@@ -29,6 +21,6 @@ test('somebody turns tracking on, names a visit, and finds both after a reload',
     await page.getByText('The Boathouse saved!').waitFor();
 
     await openPlaces();
-    await (await scrollTo(/^At The Boathouse/)).click();
+    await (await row(/^At The Boathouse/)).click();
     await page.getByText('You were at The Boathouse').waitFor();
   }));

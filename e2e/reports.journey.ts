@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { scrollTo, signIn, visit } from './app';
 
 test('somebody recommends the app, is not asked again, and reads their feed', () =>
   visit({}, async ({ page }) => {
@@ -20,14 +20,8 @@ test('somebody recommends the app, is not asked again, and reads their feed', ()
     await page.mouse.click(200, 20);
     await page.getByText('Mood History').waitFor({ state: 'detached' });
 
-    // Cards far down are drawn only as they come near.
-    await page.getByTestId('feed').hover();
     const workout = page.getByRole('button', { name: 'Workout 2', exact: true });
-    for (let turns = 0; turns < 40 && !(await workout.count()); turns++) {
-      await page.mouse.wheel(0, 700);
-      await page.waitForTimeout(250);
-    }
-    await workout.scrollIntoViewIfNeeded();
+    await (await scrollTo(workout, page.getByTestId('feed'))).scrollIntoViewIfNeeded();
 
     await page.getByRole('tab', { name: 'Reports' }).click();
     await page.waitForFunction(() => document.querySelector('[data-testid="feed"]')?.scrollTop === 0);
