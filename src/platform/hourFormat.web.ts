@@ -5,3 +5,6 @@ export function readHourFormat(): string {
   const { hourCycle } = new Intl.DateTimeFormat(LOCALE, { hour: 'numeric' }).resolvedOptions();
   return hourCycle === 'h23' || hourCycle === 'h24' ? '24' : '12';
 }
+
+// Later answers are quick: a quiet moment after the start pays for the first, so that no screen has to.
+if (typeof requestIdleCallback === 'function') setTimeout(() => requestIdleCallback(readHourFormat), 1500);

@@ -5,6 +5,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { Gradually } from '@/shared/Gradually';
 import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
 import { Page, Screen } from '@/shared/ui';
@@ -95,47 +96,51 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
             mayWrite={roles.isNutritionist || roles.coach || (roles.self && state.mealsMissing.length === 0)}
           />
         ) : null}
-        {hasItems ? (
-          <FoodRows
-            items={foodItems}
-            roles={roles}
-            currentMeal={currentMeal}
-            options={options}
-            onDraft={openDraft}
-            onAnalyze={setAnalyzing}
-            onEdit={setEditing}
-          />
-        ) : (
-          options
-        )}
-        {state.bloodsugar.range ? (
-          <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
-        ) : null}
-        {hasInsights && (
-          <MealInsights state={state}>
-            <MealFooter {...ways} quiet={state.mealsMissing.length > 0} />
-          </MealInsights>
-        )}
+        <Gradually>
+          {hasItems ? (
+            <FoodRows
+              items={foodItems}
+              roles={roles}
+              currentMeal={currentMeal}
+              options={options}
+              onDraft={openDraft}
+              onAnalyze={setAnalyzing}
+              onEdit={setEditing}
+            />
+          ) : (
+            options
+          )}
+          {state.bloodsugar.range ? (
+            <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
+          ) : null}
+          {hasInsights && (
+            <MealInsights state={state}>
+              <MealFooter {...ways} quiet={state.mealsMissing.length > 0} />
+            </MealInsights>
+          )}
+        </Gradually>
       </Page>
 
-      {roles.self && (
-        <DraftPanel
-          {...{ date, meal, adding }}
-          visits={state.visits}
-          daysOnX={state.daysOnX}
-          open={drafting}
-          onClose={() => setDrafting(false)}
+      <Gradually>
+        {roles.self && (
+          <DraftPanel
+            {...{ date, meal, adding }}
+            visits={state.visits}
+            daysOnX={state.daysOnX}
+            open={drafting}
+            onClose={() => setDrafting(false)}
+          />
+        )}
+        <Analysis
+          state={state}
+          ownerId={userId}
+          itemId={analyzing}
+          onEdit={setEditing}
+          onSaved={loadItems}
+          onFasting={() => page.current?.scrollTo({ y: 0, animated: true })}
+          onClose={() => setAnalyzing(undefined)}
         />
-      )}
-      <Analysis
-        state={state}
-        ownerId={userId}
-        itemId={analyzing}
-        onEdit={setEditing}
-        onSaved={loadItems}
-        onFasting={() => page.current?.scrollTo({ y: 0, animated: true })}
-        onClose={() => setAnalyzing(undefined)}
-      />
+      </Gradually>
       {editingItem && (
         <CaptionEditor
           ownerId={userId}

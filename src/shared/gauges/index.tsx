@@ -41,11 +41,9 @@ export function EnergyScale({ marker }: { marker?: { percent: number; color: str
     <View style={styles.energy}>
       <Picture name="meals/energy.png" fit="stretch" style={styles.energyScale} />
       {marker && (
-        <Picture
-          name="arrows/arrow-up-big.png"
-          tint={marker.color}
-          style={[styles.marker, { left: `${within(10, marker.percent, 90)}%` }]}
-        />
+        <View style={[styles.marker, { left: `${within(10, marker.percent, 90)}%` }]}>
+          <Picture name="arrows/arrow-up-big.png" tint={marker.color} style={styles.markerArrow} />
+        </View>
       )}
     </View>
   );
@@ -83,7 +81,9 @@ const styles = StyleSheet.create({
   label: { fontFamily: fonts.medium, fontSize: 11 },
   energy: { height: 66 },
   energyScale: { width: '100%', height: 66, opacity: 0.8 },
-  marker: { position: 'absolute', top: 40, width: 14, height: 14, marginLeft: -8 },
+  // On a dark spot, since the arrow often has the colour of the scale behind it.
+  marker: { position: 'absolute', top: 36, marginLeft: -12, padding: 4, borderRadius: 11, backgroundColor: '#08111b' },
+  markerArrow: { width: 14, height: 14, marginTop: -1, marginBottom: 1 },
   processing: { width: '100%', height: 50 },
   faint: { opacity: 0.45 },
   value: {

@@ -65,7 +65,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   today: { marginTop: 0 },
   dayTitle: { ...text.overline, fontSize: 13, letterSpacing: 2, color: colors.selected },
   travel: { flexDirection: 'row', alignItems: 'center' },
-  duration: { ...text.caption, width: TIMES_WIDTH, fontSize: 11, textAlign: 'right', opacity: 0.8 },
+  duration: { ...text.caption, width: TIMES_WIDTH, fontSize: 11, textAlign: 'right' },
   rail: { width: RAIL_WIDTH, alignItems: 'center' },
   line: { width: 7, borderRadius: 4 },
   label: { ...text.caption, flex: 1 },

@@ -20,8 +20,6 @@ import { type FoodTabRow, keyOfRow, rowsOf } from './rows';
 import { useFoodData } from './useFoodData';
 
 const { windowHeight } = getSizes();
-/** Points above and below what shows. */
-const DRAWN_AHEAD = 300;
 
 export default function FoodTab(props: FoodTabProps) {
   const { viewer, light, tw, tl, guidesRead, navigate, onRef, handleDimTabs, handleUndimTabs } = props;
@@ -113,7 +111,8 @@ export default function FoodTab(props: FoodTabProps) {
         indicatorStyle={light ? 'black' : 'white'}
         initialNumToRender={1}
         maxToRenderPerBatch={2}
-        windowSize={1 + (2 * DRAWN_AHEAD) / windowHeight}
+        // Some boxes are taller than the screen: with less, scrolling runs into rows that are not drawn yet.
+        windowSize={7}
         refreshing={refreshing}
         onRefresh={refresh}
         scrollEventThrottle={32}

@@ -9,7 +9,7 @@ import { alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
-import { defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, square } from '@/shared/styling';
+import { bold, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, square } from '@/shared/styling';
 import { Button, Input, Page, Spinner } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
@@ -151,14 +151,16 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
               icon="arrows/arrow_right.png"
               label={`See ${meal}`}
               onPress={() => leave(() => onMeal(date, date.dayKey(), meal))}
-              style={styles.half}
+              style={[styles.half, styles.way]}
+              textStyle={styles.wayText}
             />
             <Button
               kind="secondary"
               icon="controls/close.png"
               label="Done"
               onPress={() => leave()}
-              style={styles.half}
+              style={[styles.half, styles.way]}
+              textStyle={styles.wayText}
             />
           </View>
         </Page>
@@ -211,5 +213,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   pair: { flexDirection: 'row', gap: 10 },
   half: { flexGrow: 1, paddingHorizontal: 10 },
   field: { flex: 1 },
+  // Once the photo is saved the ways out step back behind its label. The outline keeps them from looking disabled.
   quiet: { opacity: 0.35 },
+  way: { borderWidth: 2, borderColor: '#fff', backgroundColor: 'transparent' },
+  wayText: { fontFamily: bold, fontSize: ifSmall(15, 19) },
 }));

@@ -195,6 +195,6 @@ const styles = StyleSheet.create({
   panel: { borderRadius: 22, overflow: 'hidden' },
   content: { paddingBottom: 28 },
   back: { position: 'absolute', top: 10, left: PADDING - 4, width: 34, height: 34, backgroundColor: PANEL.working },
-  foot: { backgroundColor: 'rgba(255,255,255,0.1)' },
+  foot: { borderTopWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: PANEL.well },
   footText: { color: '#fff' },
 });

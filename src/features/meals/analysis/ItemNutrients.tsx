@@ -32,13 +32,7 @@ export function ItemNutrients({ onChange, ...props }: Props & { onChange: () => 
       {calories > 100 && <MacroColumns food={item} />}
       <AnalystLines {...props} />
       {!isImported(item) && (
-        <Button
-          small
-          kind="secondary"
-          label="Change nutrition details"
-          onPress={onChange}
-          style={onPanel.quietButton}
-        />
+        <Button small kind="secondary" label="Change nutrition details" onPress={onChange} style={styles.change} />
       )}
     </View>
   );
@@ -76,6 +70,7 @@ function AnalystLines(props: Props) {
 const sheet = defineSheet(({ colors, text }) => ({
   calories: { ...text.title, fontSize: 32, lineHeight: 38, textAlign: 'center' },
   minimal: { color: MINIMAL_COLOR },
+  change: { alignSelf: 'center' },
   lines: { gap: 2 },
   line: { ...text.detail, textAlign: 'center' },
   saved: { color: colors.good },

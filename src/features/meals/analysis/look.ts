@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 
 /** The panel is blue while somebody works in it and dark while it only tells, whatever the screen's look. */
-export const PANEL = { working: '#0b72c4', telling: '#0d1b29', ink: '#0b1a26', well: 'rgba(2,22,48,0.3)' };
+export const PANEL = { working: '#0a6bbb', telling: '#0d1b29', ink: '#0b1a26', well: 'rgba(2,22,48,0.3)' };
 
 export const PADDING = ifSmall(12, 16);
 
@@ -10,8 +10,8 @@ export const onPanel = StyleSheet.create({
   section: { gap: 12, paddingHorizontal: PADDING, paddingBottom: 16 },
   title: { ...textStyle(medium, ifSmall(17, 20)), textAlign: 'center' },
   name: textStyle(medium, 16),
-  detail: textStyle(regular, 13, 'rgba(255,255,255,0.82)'),
+  detail: textStyle(regular, 13, 'rgba(255,255,255,0.9)'),
   centred: { textAlign: 'center' },
   well: { borderRadius: 14, backgroundColor: PANEL.well },
-  quietButton: { alignSelf: 'center', backgroundColor: 'rgba(255,255,255,0.16)' },
+  quietButton: { alignSelf: 'center', backgroundColor: PANEL.well },
 });

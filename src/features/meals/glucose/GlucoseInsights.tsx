@@ -11,7 +11,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, iconStyle, ifSmall, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { GLUCOSE_WINDOW, type MealCluster } from '../mealState';
-import { clamp, getGlucoseData, levelOf } from './grading';
+import { clamp, type GlucoseResponse, getGlucoseData, levelOf } from './grading';
 
 const LEAST_READINGS = 5;
 const [MARGIN, COLUMN, HEIGHT] = [10, ifSmall(84, 100), 180];
@@ -87,16 +87,7 @@ const MealGlucoseCard = memo(function MealGlucoseCard({ cluster }: { cluster: Me
       <View style={styles.columns}>
         <View style={styles.column}>
           <FittedText style={styles.time}>{TextUtils.displayTime(cluster.startTime)}</FittedText>
-          {response && (
-            <View
-              style={[
-                styles.pill,
-                { backgroundColor: HealthScoreHelpers.getHealthScoreColor(1.05 * response.severity) },
-              ]}
-            >
-              <FittedText style={styles.spike}>{response.spikeLabel}</FittedText>
-            </View>
-          )}
+          {response && <Verdict {...response} />}
         </View>
         <View style={styles.chart}>
           {GUIDES.map((glucose) => (
@@ -138,6 +129,17 @@ const MealGlucoseCard = memo(function MealGlucoseCard({ cluster }: { cluster: Me
   );
 });
 
+function Verdict({ severity, spikeLabel }: GlucoseResponse) {
+  const styles = sheet();
+  const backgroundColor = HealthScoreHelpers.getHealthScoreColor(1.05 * severity);
+  const color = TextUtils.isReadable('#000000', backgroundColor) ? '#000' : '#fff';
+  return (
+    <View style={[styles.pill, { backgroundColor }]}>
+      <FittedText style={[styles.spike, { color }]}>{spikeLabel}</FittedText>
+    </View>
+  );
+}
+
 const sheet = defineSheet(({ colors, text }) => ({
   block: { gap: 10, paddingHorizontal: MARGIN, paddingTop: 22 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, marginBottom: 2 },
@@ -149,7 +151,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   column: { width: COLUMN, gap: 6, paddingLeft: 14, paddingTop: 14 },
   time: { ...text.value, fontSize: ifSmall(16, 20) },
   pill: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: 11 },
-  spike: { ...textStyle(bold, ifSmall(11, 12)), ...textShadow(0.5), textAlign: 'center' },
+  spike: { ...textStyle(bold, ifSmall(11, 12)), textAlign: 'center' },
   chart: { width: WIDTH, height: HEIGHT, marginTop: 56 },
   guide: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: colors.hairline },
   guideLevel: {

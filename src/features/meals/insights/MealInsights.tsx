@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
 import { MetabolicCoachBox, NutrientTables } from '@/features/day/entries/food';
 import { useInsets } from '@/platform/insets';
+import { Gradually } from '@/shared/Gradually';
 import { SlantView } from '@/shared/image';
 import { defineSheet, GUTTER, ifSmall, LookProvider } from '@/shared/styling';
 import { Card, Spinner } from '@/shared/ui';
@@ -37,7 +38,9 @@ export function MealInsights({ state, children }: { state: MealDayState; childre
                 tl={state.tl}
               />
             )}
-            {totals.calories > 50 && <NutrientTables items={foodItems} totals={totals} fromHK={imported} />}
+            <Gradually>
+              {totals.calories > 50 && <NutrientTables items={foodItems} totals={totals} fromHK={imported} />}
+            </Gradually>
           </>
         )}
         {children}

@@ -1,10 +1,12 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { bold, fill, textShadow, textSize, textStyle } from '@/shared/styling';
 import { AnalyticsBox } from '../AnalyticsBox';
 import type { RepeatMeal } from '../records';
-import { styles } from '../styles';
 
 interface Props {
   meals?: readonly RepeatMeal[];
@@ -51,10 +53,37 @@ function Row({ meal }: { meal: RepeatMeal }) {
           />
         ))}
       </View>
-      <Text numberOfLines={1} style={styles.repeatMealRowTitle}>
-        {titleOf(meal)}
-      </Text>
+      <FittedText style={styles.repeatMealRowTitle}>{titleOf(meal)}</FittedText>
       <Text style={styles.repeatMealRowCount}>{meal.count}x</Text>
     </View>
   );
 }
+
+const SHADOW = 10;
+const { bigPhone } = getSizes();
+
+const styles = StyleSheet.create({
+  repeatMealsList: { marginTop: 12, borderRadius: 10, overflow: 'hidden' },
+  repeatMealRow: {
+    // The white title needs a dark ground in both looks, also over a white plate.
+    backgroundColor: '#08111b',
+    height: 88,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 14,
+  },
+  repeatMealRowPhotoBackground: { ...fill, flexDirection: 'row', opacity: 0.5 },
+  repeatMealRowPhotoBackgroundItem: { flex: 1, height: 88, resizeMode: 'cover' },
+  repeatMealRowTitle: {
+    fontFamily: bold,
+    ...(bigPhone ? textSize(32, 36) : textSize(28, 32)),
+    flex: 1,
+    // A text of one line is cut at its edge, and so is its shadow.
+    margin: -SHADOW,
+    padding: SHADOW,
+    color: '#fff',
+    ...textShadow(0.85, 1, 9),
+  },
+  repeatMealRowCount: { ...textStyle(bold, 24), marginLeft: 12, ...textShadow(0.85, 1, 9) },
+});

@@ -9,6 +9,7 @@ import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
 import { FoodTimingTimeline } from '@/shared/eating';
 import { FastingHeading, FastingMeal, FastingRing, FastingStages, PreciseFastingTimer } from '@/shared/fasting';
+import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
 import { colors } from '@/shared/theme';
@@ -178,14 +179,16 @@ export const FoodTimingBox = memo(function FoodTimingBox({ daysAgo, days, attrib
       style={[styles.card, styles.timing]}
     >
       <Text style={styles.dayTitle}>{title}</Text>
-      <FoodTimingTimeline
-        embedded
-        date={date}
-        items={day?.items}
-        fastedAllDay={MEALS.every((meal) => day?.[meal] === 'fasting')}
-        attributes={attributes}
-        handleMealPress={links.meal}
-      />
+      <Gradually>
+        <FoodTimingTimeline
+          embedded
+          date={date}
+          items={day?.items}
+          fastedAllDay={MEALS.every((meal) => day?.[meal] === 'fasting')}
+          attributes={attributes}
+          handleMealPress={links.meal}
+        />
+      </Gradually>
     </Touchable>
   );
 });
@@ -223,6 +226,6 @@ const sheet = defineSheet(({ text }) => ({
   fast: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   ring: { width: '60%', padding: 4 },
   stages: { flex: 1 },
-  timing: { marginTop: 10 },
+  timing: { minHeight: 120, marginTop: 10 },
   dayTitle: { ...text.overline, marginTop: 14, marginLeft: 16 },
 }));

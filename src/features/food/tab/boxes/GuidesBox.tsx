@@ -7,7 +7,7 @@ import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { SeenContent } from '@/shared/guides';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, ifSmall, pillShape, useSheet } from '@/shared/styling';
+import { defineSheet, fill, iconStyle, ifSmall, pillShape, textShadow, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { hasReadGuide } from '../foodTabState';
 import type { Links } from '../links';
@@ -97,7 +97,7 @@ export function BigGuide({ title, cover, icon, badge, onPress }: BigProps) {
   );
 }
 
-const sheet = defineSheet(({ colors, text }) => ({
+const sheet = defineSheet(({ colors, text, pick }) => ({
   guides: { gap: 6 },
   row: {
     flexDirection: 'row',
@@ -111,7 +111,13 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   icon: iconStyle(22, colors.textSoft),
   title: { ...text.label, flex: 1, fontSize: ifSmall(13, 16), lineHeight: 20 },
-  read: { ...text.caption, ...pillShape(colors.card), alignSelf: 'center', fontSize: 11, color: colors.good },
+  read: {
+    ...text.caption,
+    ...pillShape(pick(colors.card, colors.ground)),
+    alignSelf: 'center',
+    fontSize: 11,
+    color: colors.good,
+  },
   big: {
     height: getSizes().ipx ? 150 : 132,
     justifyContent: 'flex-end',
@@ -124,7 +130,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   cover: { ...fill, opacity: 0.65 },
   bigRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   spread: { justifyContent: 'space-between' },
-  bigTitle: { ...text.heading, flex: 1, fontSize: ifSmall(17, 20) },
+  bigTitle: { ...text.heading, ...textShadow(0.8, 1, 6), flex: 1, fontSize: ifSmall(17, 20) },
   badge: {
     ...text.label,
     paddingHorizontal: 14,

@@ -22,13 +22,15 @@ const TARGETS = {
 
 interface CircleProps {
   label: string;
+  /** What stands in it until it is full. */
+  sign: string;
   full: boolean;
   partial?: boolean;
   small?: boolean;
   onPress: () => void;
 }
 
-function Circle({ label, full, partial, small, onPress }: CircleProps) {
+function Circle({ label, sign, full, partial, small, onPress }: CircleProps) {
   const styles = useSheet(sheet);
   return (
     <Touchable
@@ -38,6 +40,7 @@ function Circle({ label, full, partial, small, onPress }: CircleProps) {
       style={[styles.circle, small && styles.small, partial && styles.partial, full && styles.full]}
     >
       {full && !small && <Picture name="controls/check.png" style={styles.check} />}
+      {!full && !small && <Text style={styles.sign}>{sign}</Text>}
     </Touchable>
   );
 }
@@ -61,6 +64,7 @@ function DayCircles({ count, days, kind, small, links }: DayCirclesProps) {
       <Circle
         key={date}
         label={moment.format('dddd, MMMM D')}
+        sign={moment.format('D')}
         full={logged && !waiting}
         partial={logged && waiting}
         small={small}
@@ -136,12 +140,13 @@ export const OnboardingBox = memo(function OnboardingBox(props: OnboardingProps)
         title="Read the guides"
         text="Read the guides to learn how to balance your meals and use food to reach your goals. Then practice these on your own, or start tracking food"
       >
-        {GUIDES.map((slug) => {
+        {GUIDES.map((slug, index) => {
           const title = TextUtils.getGuideInfo(slug) ?? slug;
           return (
             <Circle
               key={slug}
               label={`Guide: ${title}`}
+              sign={`${index + 1}`}
               full={Boolean(hasReadGuide(guidesRead, slug))}
               onPress={() => links.content(TextUtils.getGuideInfo(slug, true), title)}
             />
@@ -168,7 +173,7 @@ export const OnboardingBox = memo(function OnboardingBox(props: OnboardingProps)
         text="Choose your targets for each nutrient, or talk to your coach for help in setting these"
       >
         {Object.entries(TARGETS).map(([slug, label]) => (
-          <Circle key={slug} label={label} full={Boolean(attributes[slug]?.value)} onPress={links.targets} />
+          <Circle key={slug} label={label} sign="+" full={Boolean(attributes[slug]?.value)} onPress={links.targets} />
         ))}
       </Step>
     </FoodBox>
@@ -189,7 +194,7 @@ function Step({ number, title, text, children }: { number: string; title: string
   );
 }
 
-const sheet = defineSheet(({ colors, text }) => ({
+const sheet = defineSheet(({ colors, text, pick }) => ({
   grown: { flex: 1 },
   title: { ...text.label, fontSize: ifSmall(15, 17) },
   text: { ...text.caption, color: colors.textMuted },
@@ -204,8 +209,14 @@ const sheet = defineSheet(({ colors, text }) => ({
   small: circle(ifSmall(13, 16)),
   partial: { borderColor: colors.selected, backgroundColor: colors.selectedSoft },
   full: { borderColor: colors.selected, backgroundColor: colors.selected },
+  sign: { ...text.label, fontSize: 13, color: colors.textMuted },
   check: iconStyle(16, colors.onSelected),
-  history: { marginHorizontal: BOX_MARGIN, marginTop: 16, borderRadius: 16, backgroundColor: colors.card },
+  history: {
+    marginHorizontal: BOX_MARGIN,
+    marginTop: 16,
+    borderRadius: 16,
+    backgroundColor: pick('#0e1a28', colors.card),
+  },
   historyButton: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16 },
   historyIcon: iconStyle(32, colors.selected),
   historyDays: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16, paddingBottom: 16 },
