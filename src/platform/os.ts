@@ -17,6 +17,6 @@ export const os: Behaviour = behaviour();
 export const isIos = os === 'ios';
 /** Whether the app runs in a browser: for what a browser cannot do, not for how the app behaves. */
 export const inBrowser = Platform.OS === 'web';
-export const osVersion = String(Platform.Version ?? 'browser');
+export const osVersion = inBrowser ? 'browser' : String(Platform.Version);
 /** For rules that changed with a version of Android. A browser behaves as a recent one. */
 export const androidApiLevel = typeof Platform.Version === 'number' ? Platform.Version : 36;

@@ -7,7 +7,7 @@ import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import type { ScreenProps } from '@/shared/navigation';
-import { circle, defineSheet, GUTTER } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling';
 import { Button, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
 import { Avatar } from './parts/portrait';
@@ -84,7 +84,13 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
             </Text>
           </View>
         ) : (
-          <Button icon="camera.png" label={`Upload a ${photoUrl ? 'new ' : ''}photo of yourself`} onPress={choose} />
+          <Button
+            icon="camera.png"
+            label={`Upload a ${photoUrl ? 'new ' : ''}photo of yourself`}
+            onPress={choose}
+            style={styles.upload}
+            textStyle={styles.uploadText}
+          />
         )}
         {photoUrl ? <Button kind="secondary" label="Go back" onPress={navigation.goBack} /> : null}
       </View>
@@ -100,6 +106,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   outer: { ...circle(236), borderColor: colors.card },
   inner: { ...circle(184), borderColor: colors.hairline, backgroundColor: colors.selectedSoft },
   buttons: { gap: 10, padding: GUTTER, paddingBottom: 32 },
+  upload: { paddingHorizontal: 12 },
+  uploadText: { fontSize: ifSmall(15, 17) },
   progress: { ...centred, flexDirection: 'row', gap: 8, minHeight: 50, borderRadius: 25, backgroundColor: colors.good },
   progressText: { ...text.label, color: colors.onSelected },
 }));

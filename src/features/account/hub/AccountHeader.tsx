@@ -115,7 +115,14 @@ function WideButton({ label, icon, percent, onPress }: WideProps) {
       <Picture name={icon} style={iconStyle(22)} />
       <Text style={styles.wideLabel}>{label}</Text>
       {percent !== undefined && (
-        <View role="progressbar" aria-valuenow={percent} aria-valuemin={0} aria-valuemax={100} style={styles.bar}>
+        <View
+          role="progressbar"
+          aria-label="Questions answered"
+          aria-valuenow={percent}
+          aria-valuemin={0}
+          aria-valuemax={100}
+          style={styles.bar}
+        >
           <View style={[styles.fill, { width: `${percent}%` }]} />
         </View>
       )}

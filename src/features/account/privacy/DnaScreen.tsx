@@ -53,7 +53,9 @@ export default function DnaScreen() {
       {sections ? (
         <SectionList
           sections={sections}
-          initialNumToRender={24}
+          // Nothing in it can be pressed, so a keyboard would have no way to scroll it.
+          tabIndex={0}
+          initialNumToRender={12}
           stickySectionHeadersEnabled={false}
           contentContainerStyle={{ paddingBottom: bottom + 32 }}
           renderSectionHeader={({ section: { id } }) => (

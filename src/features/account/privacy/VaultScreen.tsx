@@ -174,7 +174,7 @@ const glass = { borderRadius: 18, backgroundColor: 'rgba(255,255,255,0.08)' };
 const sheet = defineSheet(({ colors, text }) => ({
   upper: { gap: 10, paddingHorizontal: GUTTER },
   glow: { ...fill, tintColor: '#56687a' },
-  back: { position: 'absolute', left: GUTTER },
+  back: { position: 'absolute', left: GUTTER, backgroundColor: 'rgba(0,0,0,0.25)' },
   header: { alignItems: 'center', gap: 4, marginBottom: 14 },
   lock: { ...glass, ...circle(68), alignItems: 'center', justifyContent: 'center', marginBottom: 8 },
   title: { ...text.title, fontSize: ifSmall(24, 30), letterSpacing: 2 },

@@ -107,11 +107,13 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
   return (
     <Screen light={false}>
       <Page>
-        {goal.endTime && (
+        {goal.endTime ? (
           <>
             <Top goal={goal} viewer={viewer} />
             <GoalProgress goalType={goalType} startTime={goal.startTime} endTime={goal.endTime} {...progress} />
           </>
+        ) : (
+          <View style={styles.backRoom} />
         )}
         <View style={styles.week}>{area && <GoalWeek area={area} goalType={goalType} viewer={viewer} />}</View>
         <View style={styles.foot}>
@@ -120,8 +122,8 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
             <Text style={styles.created}>{`Created ${TextUtils.measureTimestamp(goal.createdTime)}`}</Text>
           )}
         </View>
+        <BackButton style={styles.back} />
       </Page>
-      <BackButton style={styles.back} />
     </Screen>
   );
 }
@@ -156,6 +158,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   wash: { ...fill, opacity: 0.1 },
   glow: { ...fill, opacity: 0.4 },
   back: { position: 'absolute', top: 12, left: GUTTER },
+  backRoom: { height: 64 },
   waiting: { ...text.heading, marginBottom: 12 },
   icon: { ...iconStyle(bigPhone ? 70 : 56), marginBottom: 10, opacity: 0.65 },
   overline: text.overline,

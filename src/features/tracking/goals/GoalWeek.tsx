@@ -94,7 +94,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   rest: { backgroundColor: colors.panelSoft },
   first: { ...text.label, fontSize: 15, lineHeight: 19 },
   second: { ...text.caption, fontSize: 12, color: colors.textMuted },
-  labels: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  labels: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingVertical: 8 },
   label: pillShape(GoalHelpers.goalBackground('workout_count').backgroundColor),
-  labelText: { ...text.label, fontSize: 14, lineHeight: 19 },
+  labelText: { ...text.label, fontSize: 14, lineHeight: 19, color: colors.onSelected },
 }));

@@ -66,6 +66,7 @@ export function LevelChoice({ category, week, goalWeek, viewer, busy, onStart, o
             label={goalWeek.nextWeek ? 'Schedule for next week' : 'Start'}
             onPress={() => onStart(chosen)}
             style={[{ backgroundColor: colors.button }, goalWeek.nextWeek && styles.later, busy && styles.busy]}
+            textStyle={styles.startText}
           />
           <Deadline {...goalWeek} />
         </View>
@@ -158,6 +159,8 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 7,
   },
   create: { gap: 18, padding: GUTTER, paddingBottom: 32 },
+  // White can be read on none of the categories' colours.
+  startText: { color: '#000' },
   later: { minHeight: 42, alignSelf: 'center', opacity: 0.75 },
   busy: { opacity: 0.5 },
   notice: { alignItems: 'center', gap: 6, paddingTop: 16, borderTopWidth: 1, borderTopColor: colors.hairline },

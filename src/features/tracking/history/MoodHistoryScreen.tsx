@@ -73,5 +73,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   time: { ...text.caption, width: '18%', fontSize: ifSmall(11, 12), textAlign: 'right', color: colors.textMuted },
   total: { ...text.numeral, width: '22%', fontSize: ifSmall(32, 38), textAlign: 'center' },
   details: { flex: 1, gap: 6 },
-  emojis: { ...text.body, fontSize: 18, letterSpacing: 2 },
+  emojis: { color: colors.text, fontSize: 18, lineHeight: 24, letterSpacing: 2 },
 }));

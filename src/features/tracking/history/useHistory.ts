@@ -1,7 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
 import { type AnyStore, useStores } from '@/core/flux';
 import { UserStore } from '@/core/user/UserStore';
-import { useIsInFront, useOpened } from '@/shared/navigation';
+import { useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { useTimers } from '@/shared/useTimers';
 
 const NONE: AnyStore[] = [];
@@ -15,16 +14,10 @@ export function useHistory<T>(
   const userId = UserStore.getViewer()?.id ?? '';
   const inFront = useIsInFront();
   const timers = useTimers();
-  const latestFetch = useRef(fetch);
-  latestFetch.current = fetch;
-  const [opened, setOpened] = useState(false);
-  useOpened(() => setOpened(true));
-  const returning = useRef(false);
-  useEffect(() => {
-    if (!opened || !inFront || !userId) return;
-    if (returning.current) timers.settled(() => latestFetch.current(userId));
-    else latestFetch.current(userId);
-    returning.current = true;
-  }, [opened, inFront, userId, timers]);
+  const fetchEntries = () => {
+    if (userId) fetch(userId);
+  };
+  useOpened(fetchEntries);
+  useOnReturn(inFront, () => timers.settled(fetchEntries));
   return useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
 }

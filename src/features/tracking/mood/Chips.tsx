@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
-import { defineSheet, pillShape, textShadow, useSheet } from '@/shared/styling';
+import { TextUtils } from '@/core/text/TextUtils';
+import { defineSheet, pillShape, useSheet } from '@/shared/styling';
 import type { Meaning } from './meanings';
 
 export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
@@ -7,9 +8,11 @@ export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
   if (!meanings.length) return null;
   return (
     <View style={styles.chips}>
-      {meanings.map(({ text, color = 'rgba(255,255,255,0.2)' }) => (
-        <View key={text} style={pillShape(color)}>
-          <Text style={styles.text}>{text}</Text>
+      {meanings.map(({ text, color }) => (
+        <View key={text} style={pillShape(color ?? 'rgba(255,255,255,0.2)')}>
+          <Text style={[styles.text, color && !TextUtils.isReadable('#ffffff', color) ? styles.onBright : null]}>
+            {text}
+          </Text>
         </View>
       ))}
     </View>
@@ -18,5 +21,6 @@ export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
 
 const sheet = defineSheet(({ text }) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 5 },
-  text: { ...text.label, ...textShadow(0.35), fontSize: 13, lineHeight: 17 },
+  text: { ...text.label, fontSize: 13, lineHeight: 17 },
+  onBright: { color: '#000' },
 }));

@@ -203,7 +203,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderWidth: 1.5,
     borderColor: 'transparent',
     backgroundColor: colors.card,
-    opacity: 0.65,
+    opacity: 0.75,
   },
   selected: { borderColor: colors.selected, opacity: 1 },
   icon: iconStyle(26, colors.text),

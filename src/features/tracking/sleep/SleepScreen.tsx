@@ -126,8 +126,8 @@ function Report({ averageStart, averageEnd, averageDuration }: SleepAverages) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { height: 160, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  photo: { ...fill, opacity: 0.8 },
+  header: { height: 160, alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+  photo: { ...fill, opacity: 0.6 },
   icon: iconStyle(40),
   title: { ...text.title, ...textShadow(0.5) },
   back: { position: 'absolute', top: 12, left: GUTTER },
