@@ -3,10 +3,13 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { useInsets } from '@/platform/insets';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, paleBlue, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, GUTTER, paleBlue, useSheet } from '@/shared/styling';
 import { BackButton } from '@/shared/ui';
 
 export const NBSP = '\u00a0';
+
+/** Under a white word or tick that says that something is done. */
+export const DONE_GROUND = '#178044';
 
 const SLANT = 32;
 
@@ -65,7 +68,6 @@ export function EmojiPlate({ emoji, size, style }: { emoji?: string; size: numbe
   );
 }
 
-export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 export const inRow = (gap: number) => ({ flexDirection: 'row', alignItems: 'center', gap }) as const;
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
@@ -73,7 +75,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   hero: { alignItems: 'center', gap: 10, paddingHorizontal: GUTTER + 8, paddingTop: 22, paddingBottom: 12 },
   // A point lower, so that no hairline of the upper colour shows under it.
   slant: { marginBottom: -1 },
-  back: { position: 'absolute', left: 14, backgroundColor: 'rgba(0,10,20,0.28)' },
+  back: { position: 'absolute', left: GUTTER, backgroundColor: 'rgba(0,10,20,0.36)' },
   tag: {
     alignSelf: 'center',
     borderRadius: 12,

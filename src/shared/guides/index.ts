@@ -1,3 +1,4 @@
+import { ApiClient } from '@/core/api';
 import { dictionary } from '@/core/dictionary';
 import type { XFeedItem } from '@/core/insights/records';
 import { getGuideInfo } from '@/core/text/tables/guides';
@@ -19,6 +20,10 @@ function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenConten
 export const getGuidesRead = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'article');
 
 export const getVideosSeen = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'video_finish');
+
+/** A guide's page as the academy frames it. Whatever the path holds, it stays below the website. */
+export const guideAddress = (page: string): string =>
+  `${ApiClient.getWebviewBase()}${page.replace(/^\//, '')}?in_app=true&embedded=true&academy=true`;
 
 /** The guides that come in numbered parts, and how many each has. */
 const PARTS = { bodyfat: 4, muscle: 5, longevity: 8 };

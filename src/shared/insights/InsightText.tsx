@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { Text, type TextStyle, View } from 'react-native';
 import type { Insight } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { getInsightCardColors } from './palettes';
 import { textStyles as styles } from './styles';
 
 const { bigPhone } = getSizes();
@@ -21,21 +22,27 @@ export const InsightText = memo(function InsightText({ insight, embedded, label,
   const { title = '', description = '', recommendation = '' } = insight;
   const icon = compact && title.length >= 30 ? false : TextUtils.getInsightIcon(insight);
   const wordy = recommendation.length > 24 || description.length > 30 || compact;
+  const { ink } = getInsightCardColors(insight);
+  const inked = ink ? { color: ink, textShadowColor: 'transparent' } : undefined;
   return (
     <View style={[styles.block, embedded && styles.blockEmbedded, compact && styles.blockCompact]}>
       {label && !embedded && !compact ? (
-        <Text allowFontScaling={false} style={styles.label}>
+        <Text allowFontScaling={false} style={[styles.label, inked]}>
           {label}
         </Text>
       ) : null}
       {icon ? (
-        <Picture name={icon} style={embedded ? styles.iconEmbedded : wordy ? styles.iconSmall : styles.icon} />
+        <Picture
+          name={icon}
+          tint={ink}
+          style={embedded ? styles.iconEmbedded : wordy ? styles.iconSmall : styles.icon}
+        />
       ) : null}
       <Text
         selectable
         allowFontScaling={false}
         numberOfLines={compact ? 2 : 4}
-        style={[styles.title, embedded && styles.titleEmbedded, compact && styles.titleCompact]}
+        style={[styles.title, embedded && styles.titleEmbedded, compact && styles.titleCompact, inked]}
       >
         {title}
       </Text>
@@ -48,23 +55,24 @@ export const InsightText = memo(function InsightText({ insight, embedded, label,
             embedded && styles.descriptionEmbedded,
             description.length > 180 && styles.descriptionLong,
             compact && styles.descriptionCompact,
+            inked,
           ]}
         >
           {description}
         </Text>
       ) : null}
       {!embedded && recommendation && !recommendation.startsWith('Keep') ? (
-        <Objective text={recommendation} compact={compact} />
+        <Objective text={recommendation} compact={compact} inked={inked} />
       ) : null}
     </View>
   );
 });
 
-function Objective({ text, compact }: { text: string; compact?: boolean }) {
+function Objective({ text, compact, inked }: { text: string; compact?: boolean; inked?: TextStyle }) {
   return (
     <>
-      <View style={styles.rule} />
-      {text.length < 120 && (!compact || bigPhone) ? <Text style={styles.heading}>OBJECTIVE</Text> : null}
+      <View style={[styles.rule, inked && { backgroundColor: inked.color, opacity: 0.4 }]} />
+      {text.length < 120 && (!compact || bigPhone) ? <Text style={[styles.heading, inked]}>OBJECTIVE</Text> : null}
       <Text
         selectable
         numberOfLines={35}
@@ -72,6 +80,7 @@ function Objective({ text, compact }: { text: string; compact?: boolean }) {
           styles.objective,
           (text.length > 50 || compact) && styles.objectiveLong,
           text.length > 60 && compact && styles.objectiveCompact,
+          inked,
         ]}
       >
         {text}

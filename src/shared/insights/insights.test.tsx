@@ -35,6 +35,22 @@ test.each([
   expect(screen.queryByText('OBJECTIVE') !== null).toBe(headed);
 });
 
+test.each([
+  [46, '#2b2400'],
+  [45, '#fff'],
+])('a warning of severity %d is written in %s, to stand out from its ground', (severityScore, color) => {
+  const insight = {
+    id: '1',
+    opened: true,
+    insightType: 'warning',
+    severityScore,
+    title: 'Sleep',
+    recommendation: 'Nap',
+  };
+  render(<View>{InsightRenderHelpers.renderInsight(insight)}</View>);
+  for (const text of ['Sleep', 'Nap']) expect(screen.getByText(text)).toHaveStyle({ color });
+});
+
 describe('reminders', () => {
   const NOW = DateTime.local(2026, 2, 6, 9, 40); // two days before the clocks change
   const series = (slug: string, insight: ChapterInsight, chapter: AcademyChapter = {}) => {

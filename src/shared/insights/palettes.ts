@@ -14,6 +14,8 @@ export interface InsightCardPalette {
   /** The tints of the texture's layers. */
   t1?: string;
   t2?: string;
+  /** For a ground that is too pale for white words. */
+  ink?: string;
 }
 
 /** Also for what is not opened yet: a card gives nothing away. */
@@ -25,6 +27,7 @@ const CONGRATS: InsightCardPalette = {
   g1: '#d5b3b8',
   g2: '#ddc4a3',
   style: 'confetti',
+  ink: '#2e2415',
 };
 
 /** The first one whose severity is exceeded holds. */
@@ -38,7 +41,15 @@ const WARNINGS: Grades = [
   [70, { base: '#e66234', gradient: '#fc4163', g1: 'rgba(250,190,60,0.8)', style: 'dots5', t1: 'rgba(150,20,90,0.3)' }],
   [
     65,
-    { base: '#ff8d39', gradient: '#f84d36', g1: '#edde35', g2: '#ce2e5f', style: 'dots3', t1: 'rgba(240,255,40,0.35)' },
+    {
+      base: '#ff8d39',
+      gradient: '#f84d36',
+      g1: '#edde35',
+      g2: '#ce2e5f',
+      style: 'dots3',
+      t1: 'rgba(240,255,40,0.35)',
+      ink: '#1f1403',
+    },
   ],
   [
     45,
@@ -49,6 +60,7 @@ const WARNINGS: Grades = [
       g2: '#94a43b',
       style: 'lasers',
       t1: 'rgba(255,255,255,0.1)',
+      ink: '#2b2400',
     },
   ],
 ];
@@ -63,6 +75,7 @@ const MISSING: Grades = [
       g2: '#f3bf44',
       style: 'dots5',
       t1: 'rgba(150,11,150,0.22)',
+      ink: '#1f1403',
     },
   ],
   [
@@ -75,6 +88,7 @@ const MISSING: Grades = [
       style: 'laser',
       t1: 'rgba(60,230,70,0.2)',
       t2: 'rgba(90,250,240,0.15)',
+      ink: '#1f1403',
     },
   ],
 ];

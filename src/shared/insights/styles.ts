@@ -32,7 +32,7 @@ export const backgroundStyles = StyleSheet.create({
   },
 });
 
-/** White words stand on yellow and on sand, too. */
+/** White words stand on bright red and on teal, too. */
 const lifted = textShadow(0.4, 1, 4);
 
 export const textStyles = StyleSheet.create({

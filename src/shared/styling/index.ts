@@ -16,6 +16,7 @@ export const ifSmall = <T>(small: T, other: T): T => (smallPhone ? small : other
 export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 export const square = (size: number) => ({ width: size, height: size });
 export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 

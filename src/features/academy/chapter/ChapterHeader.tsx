@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
-import { centred, Hero, inRow } from '../parts';
+import { centred, circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
+import { Hero, inRow } from '../parts';
 import { type ChapterState, timeAgo, twoDigits } from './chapterState';
 import { headerColors } from './colors';
 

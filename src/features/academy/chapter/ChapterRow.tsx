@@ -1,15 +1,15 @@
 import { Text, View } from 'react-native';
-import { ApiClient } from '@/core/api';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { ChapterGuide } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsParts } from '@/shared/analytics';
+import { guideAddress } from '@/shared/guides';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { centred, inRow, NBSP } from '../parts';
+import { inRow, NBSP } from '../parts';
 import { ChapterInsightRow } from './ChapterInsightRow';
 import { type ChapterListItem, timeAgo, twoDigits } from './chapterState';
 import type { Chapter } from './useChapter';
@@ -75,11 +75,7 @@ function ChapterGuideRow({ guide: { title, url, image }, number, slug, readAt }:
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const icon = TextUtils.getAcademyIconImage(slug, !image);
-  const open = () => {
-    // Without its slash a path could lead to another host.
-    const page = ApiClient.getWebviewBase() + (url ?? '').replace(/^\//, '');
-    navigation.navigate('Content', { url: `${page}?in_app=true&embedded=true&academy=true`, title });
-  };
+  const open = () => navigation.navigate('Content', { url: guideAddress(url ?? ''), title });
   return (
     <Touchable label={title ?? `Guide ${number}`} onPress={open} style={styles.guide}>
       <View style={styles.cover}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffectEvent, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -68,10 +68,10 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
       list.current?.scrollToIndex({ index, viewOffset: 0.18 * getSizes().windowHeight });
   });
   // Only on arrival: somebody who has just started the chapter begins at its top.
-  const arriving = useRef(!loadingFinished);
-  useEffect(() => {
-    if (loadingFinished && arriving.current) scrollToCurrentInsight();
-  }, [loadingFinished]);
+  const timers = useTimers();
+  useOpened(() => {
+    if (!loadingFinished) timers.after(320, scrollToCurrentInsight);
+  });
 
   return (
     <List

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Page } from '@/shared/ui';
-import { CornerBack, centred, Tag } from '../parts';
+import { CornerBack, Tag } from '../parts';
 import type { ChapterState } from './chapterState';
 import { startColors } from './colors';
 

@@ -2,9 +2,19 @@ import { Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, iconStyle, ifSmall, paleBlue, textStyle, useSheet } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  circle,
+  defineSheet,
+  iconStyle,
+  ifSmall,
+  paleBlue,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { centred, inRow } from '../parts';
+import { DONE_GROUND, inRow } from '../parts';
 import type { PracticeDay } from './chapterState';
 
 type Standing = 'open' | 'doneToday' | 'done' | 'skipped' | 'ahead';
@@ -65,7 +75,7 @@ export function PracticeStrip({ days, onDone }: { days: readonly PracticeDay[]; 
             onPress={() => (answer ? alert(...answer) : onDone())}
             style={[styles.day, standing === 'open' && styles.open, standing === 'doneToday' && styles.doneToday]}
           >
-            <View style={[styles.weekday, logged && styles.logged]}>
+            <View style={[styles.weekday, logged && styles.logged, standing === 'open' && styles.onOpen]}>
               <Text style={styles.weekdayText}>{day.moment.format('ddd').toUpperCase()}</Text>
             </View>
             <Text style={[styles.text, !logged && standing !== 'open' && styles.quiet]}>{label}</Text>
@@ -86,7 +96,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   open: { backgroundColor: '#1668e3' },
   doneToday: { backgroundColor: 'rgba(61,220,132,0.2)' },
   weekday: { ...centred, ...circle(38), backgroundColor: paleBlue(0.14) },
-  logged: { backgroundColor: '#1d9a52' },
+  onOpen: { backgroundColor: 'rgba(0,10,40,0.25)' },
+  logged: { backgroundColor: DONE_GROUND },
   weekdayText: textStyle(bold, 11),
   text: { ...text.label, flex: 1, fontSize: ifSmall(14, 16) },
   quiet: { color: colors.textQuiet },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStores } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -7,7 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsInFront, useOnReturn } from '@/shared/navigation';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
@@ -34,13 +34,7 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
   useTimedFetches([[0, () => fetchChat(from)]], { when, key: from });
 
   // Only the back end knows that a guide was read while this screen lay under it.
-  const inFront = useIsInFront();
-  const wasInFront = useRef(inFront);
-  const fetchNews = useEffectEvent(() => fetchChat(now().subtract(1, 'day').dayKey()));
-  useEffect(() => {
-    if (inFront && !wasInFront.current) fetchNews();
-    wasInFront.current = inFront;
-  }, [inFront]);
+  useOnReturn(useIsInFront(), () => fetchChat(now().subtract(1, 'day').dayKey()));
 }
 
 /** A chapter as it stands, and what can be done in it: one thing at a time. */

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { WebView } from '@/platform/webview';
 import type { ScreenProps } from '@/shared/navigation';
 import { useSheet } from '@/shared/styling';
-import { BackButton, Screen } from '@/shared/ui';
+import { Screen, ScreenHeader } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import { findMeditation, findWorkout } from './catalogue';
@@ -53,11 +53,8 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
   const [signedIn] = useState(() => UserStore.getViewer() !== null);
   return (
     <>
-      <View style={[styles.header, { paddingTop: top + styles.header.paddingVertical }]}>
-        <BackButton />
-        <Text role="heading" numberOfLines={2} style={styles.headerTitle}>
-          {title}
-        </Text>
+      <View style={[styles.header, { paddingTop: top }]}>
+        <ScreenHeader title={title} />
       </View>
       <View style={[styles.page, !calendar && styles.underHeader]}>
         {!url ? null : signedIn ? (

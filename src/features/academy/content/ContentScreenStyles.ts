@@ -10,29 +10,14 @@ import {
   square,
   textStyle,
 } from '@/shared/styling';
+import { DONE_GROUND } from '../parts';
 
 const film = (width: `${number}%`, aspectRatio: number) =>
   ({ width, aspectRatio, marginVertical: 18, overflow: 'hidden', backgroundColor: '#05080c' }) as const;
 const ICON = ifSmall(88, 120);
 
 export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
-  header: {
-    zIndex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 10,
-    paddingLeft: 14,
-    paddingRight: 54,
-    backgroundColor: '#eef2f5',
-    borderBottomWidth: 1,
-    borderBottomColor: colors.hairline,
-  },
-  headerTitle: {
-    ...textStyle(bold, ifSmall(15, 17), colors.text, 20),
-    flex: 1,
-    paddingHorizontal: 8,
-    textAlign: 'center',
-  },
+  header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: colors.hairline, backgroundColor: colors.ground },
   page: { flex: 1 },
   // A page of the website brings a head of its own, which the header covers.
   underHeader: { marginTop: -44 },
@@ -65,14 +50,14 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: ifSmall(8, 10),
-    paddingVertical: 10,
-    paddingHorizontal: 14,
+    paddingVertical: 12,
+    paddingHorizontal: GUTTER,
   },
   workoutThumbnail: { ...square(36), borderRadius: 8 },
   workoutProgram: { ...textStyle(bold, ifSmall(14, 16)), flex: 1 },
   workoutTime: { ...textStyle(regular, ifSmall(18, 22)), fontVariant: ['tabular-nums'] },
   workoutButtonText: { color: '#fff', fontFamily: bold, minWidth: 44 },
-  startButton: { backgroundColor: '#10cb35' },
+  startButton: { backgroundColor: DONE_GROUND },
   runningButton: { backgroundColor: colors.panel },
   finishButton: { backgroundColor: '#c2103e' },
   workoutDone: { flex: 1, justifyContent: 'center' },

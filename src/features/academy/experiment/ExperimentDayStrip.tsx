@@ -3,10 +3,10 @@ import { now } from '@/core/time';
 import type { Experiment } from '@/core/user/records';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
-import { centred } from '../parts';
+import { DONE_GROUND } from '../parts';
 import type { ExperimentState } from './experimentState';
 
 /** Two weeks take two rows. */
@@ -65,7 +65,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   days: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginBottom: 18 },
   day: { alignItems: 'center', gap: 6 },
   mark: { ...centred, ...circle(ifSmall(32, 38)), backgroundColor: colors.panelSoft },
-  logged: { backgroundColor: '#1d9a52' },
+  logged: { backgroundColor: DONE_GROUND },
   today: { borderWidth: 2, borderColor: colors.selected },
   loggedToday: { borderWidth: 2, borderColor: '#9af2bf' },
   check: iconStyle(18),

@@ -39,6 +39,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   useTimedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, refetch],
+    [0, () => userId && !UserStore.getUserById(userId).id && UserActionCreators.getUserById(userId)],
   ]);
   useOpened(() => analytics.logEvent('LabsExperiment', { habit: habit?.title ?? '' }));
 

@@ -8,7 +8,7 @@ import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Touchable } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
 import { RatingRows } from '../labs/habit';
-import { inRow, NBSP } from '../parts';
+import { DONE_GROUND, inRow, NBSP } from '../parts';
 import { getSerializedReview, missingFrom, promptsFor, type ReviewDraft } from './reviewDraft';
 
 export function ExperimentReviewCard({ review, success }: { review: HabitReview; success: boolean }) {
@@ -153,7 +153,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   answers: { ...inRow(10), marginTop: 4 },
   answer: { flex: 1 },
   answerText: { color: colors.text },
-  yes: { backgroundColor: '#1d9a52' },
+  yes: { backgroundColor: DONE_GROUND },
   no: { backgroundColor: '#c93a4a' },
   chosen: { backgroundColor: BLUE },
   dimmed: { opacity: 0.35 },

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -11,24 +10,36 @@ import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent 
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
+  centred,
   circle,
   defineSheet,
   fill,
-  GUTTER,
   iconStyle,
   ifSmall,
   paleBlue,
   textShadow,
   useSheet,
 } from '@/shared/styling';
-import { Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
-import { centred, inRow } from '../parts';
+import { DONE_GROUND, inRow } from '../parts';
 import { SHELVES, type Tile, TOPICS, type Topic } from './shelves';
 
 const STORES = [UserStore, InsightStore];
 const REMEMBERED_DAYS = 180;
+
+type Row = { heading: string } | { topic: Topic } | { pair: readonly Tile[] };
+
+const pairsOf = (tiles: readonly Tile[]) =>
+  tiles.flatMap((_, index) => (index % 2 ? [] : { pair: tiles.slice(index, index + 2) }));
+
+const ROWS: readonly Row[] = [
+  { heading: 'COMMON GOALS' },
+  ...TOPICS.map((topic) => ({ topic })),
+  ...SHELVES.flatMap(({ heading, tiles }) => [{ heading }, ...pairsOf(tiles)]),
+];
+const keyOf = (_: Row, index: number) => String(index);
 
 function buildGuidesState() {
   const userId = UserStore.getViewer()?.id ?? '';
@@ -52,46 +63,59 @@ export default function GuidesScreen({ navigation }: ScreenProps<'Guides'>) {
   return (
     <Screen>
       <ScreenHeader title="Science Guides" />
-      <Page padded bounces={false}>
-        <Text role="heading" style={styles.section}>
-          COMMON GOALS
-        </Text>
-        {TOPICS.map((topic) => (
-          <TopicCard key={topic.guide} topic={topic} guidesRead={guidesRead} onOpen={open} />
-        ))}
-        {SHELVES.map(({ heading, tiles }) => (
-          <Fragment key={heading}>
-            <Text role="heading" style={styles.section}>
-              {heading}
-            </Text>
-            <View style={styles.tiles}>
-              {tiles.map((tile) => (
-                <GuideTile
-                  key={tile[1]}
-                  tile={tile}
-                  readAt={guidesRead[TextUtils.getGuideInfo(tile[1]) ?? '']}
-                  onOpen={open}
-                />
-              ))}
-            </View>
-          </Fragment>
-        ))}
-      </Page>
+      <List
+        padded
+        bounces={false}
+        data={ROWS}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <GuidesRow row={item} guidesRead={guidesRead} onOpen={open} />}
+        initialNumToRender={3}
+        maxToRenderPerBatch={2}
+        contentContainerStyle={styles.list}
+      />
     </Screen>
   );
 }
 
-function Cover({ file }: { file: string }) {
+type Open = (key: string) => void;
+
+function GuidesRow({ row, guidesRead, onOpen }: { row: Row; guidesRead: SeenContent; onOpen: Open }) {
+  const styles = useSheet(sheet);
+  if ('topic' in row) return <TopicCard topic={row.topic} guidesRead={guidesRead} onOpen={onOpen} />;
+  if ('heading' in row)
+    return (
+      <Text role="heading" style={styles.section}>
+        {row.heading}
+      </Text>
+    );
+  return (
+    <View style={styles.tiles}>
+      {row.pair.map((tile) => (
+        <GuideTile
+          key={tile[1]}
+          tile={tile}
+          readAt={guidesRead[TextUtils.getGuideInfo(tile[1]) ?? '']}
+          onOpen={onOpen}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** `raised` moves the picture's subject clear of the words under it. */
+function Cover({ file, raised }: { file: string; raised?: boolean }) {
   const styles = useSheet(sheet);
   return (
     <>
-      <RemoteImage source={{ uri: mediaAddress(`images/academy/covers/${file}`) }} resizeMode="cover" style={fill} />
+      <RemoteImage
+        source={{ uri: mediaAddress(`images/academy/covers/${file}`) }}
+        resizeMode="cover"
+        style={raised ? styles.raised : fill}
+      />
       <Picture name="gradients/gradient_bottom.png" tint="#02070b" style={styles.shade} />
     </>
   );
 }
-
-type Open = (key: string) => void;
 
 function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
   const styles = useSheet(sheet);
@@ -103,7 +127,7 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
         onPress={() => onOpen(guidePart(guide, nextGuidePart(guide, guidesRead)))}
         style={styles.cover}
       >
-        <Cover file={cover} />
+        <Cover file={cover} raised />
         <Text style={styles.heading}>{heading}</Text>
         <Text style={styles.line}>{line}</Text>
       </Touchable>
@@ -146,7 +170,9 @@ function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  section: { ...text.overline, marginTop: 10, marginBottom: -4 },
+  list: { gap: 14 },
+  raised: { ...fill, top: -64 },
+  section: { ...text.overline, marginTop: 12 },
   shade: { ...fill, opacity: 0.92 },
   topic: { borderRadius: 18, overflow: 'hidden', backgroundColor: colors.card },
   cover: { minHeight: 250, justifyContent: 'flex-end', padding: 16, gap: 2 },
@@ -157,7 +183,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   circle: { ...centred, ...circle(ifSmall(28, 33)), backgroundColor: paleBlue(0.09) },
   part: { ...text.label, fontSize: 15, color: colors.textMuted },
   partRead: { color: colors.text },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: GUTTER * 0.7 },
+  tiles: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: {
     width: '48%',
     aspectRatio: 0.88,
@@ -175,7 +201,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 11,
     paddingHorizontal: 8,
     paddingVertical: 3,
-    backgroundColor: '#1d8a4a',
+    backgroundColor: DONE_GROUND,
   },
   check: iconStyle(12),
   readText: { ...text.caption, flexShrink: 1, fontSize: ifSmall(11, 12), color: colors.text },

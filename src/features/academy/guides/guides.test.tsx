@@ -1,4 +1,5 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
@@ -6,6 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
+import { pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { SHELVES, TOPICS } from './shelves';
 
@@ -26,6 +28,11 @@ test('every tile and circle is a page, and is marked once that was loaded', asyn
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
   await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
+  // The list draws what its window holds.
+  const list = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 4000 } } });
+  fireEvent(list, 'contentSizeChange', 390, 4000);
+  for (let batch = 0; batch < 10; batch++) await pass(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);
 });

@@ -7,10 +7,10 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, square, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, iconStyle, square, useSheet } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
-import { centred, inRow } from '../parts';
+import { inRow } from '../parts';
 
 const DONE = '#36a43e';
 

@@ -11,13 +11,13 @@ import { useInsets } from '@/platform/insets';
 import { FallbackImage } from '@/shared/image';
 import { InsightRenderHelpers } from '@/shared/insights';
 import type { ScreenProps } from '@/shared/navigation';
-import { circle, defineSheet, GUTTER, LookProvider, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, LookProvider, useSheet } from '@/shared/styling';
 import { colors, daylight } from '@/shared/theme';
 import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
-import { CornerBack, centred, inRow, NBSP, Slant } from '../parts';
+import { CornerBack, inRow, NBSP, Slant } from '../parts';
 import { InsightAdvice } from './InsightAdvice';
 import { InsightTrend } from './InsightTrend';
 
@@ -60,13 +60,14 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   }, [timers]);
 
   if (!insight) return <Loading />;
+  const { ink = colors.text } = InsightRenderHelpers.getInsightCardColors(insight);
   const hasData = insight.insightType !== 'setup';
   return (
     <Screen ground={colors.ground} edges="none">
       <Page>
         <View style={{ paddingTop: top }}>
           {InsightRenderHelpers.renderInsightBackground(insight, true)}
-          <Text style={styles.label}>INSIGHT</Text>
+          <Text style={[styles.label, { color: ink }]}>INSIGHT</Text>
           {InsightRenderHelpers.renderInsight(insight, true)}
           <Slant color={hasData ? DATA_GROUND : daylight.ground} />
           <CornerBack />
@@ -164,7 +165,7 @@ function Rated({ rating }: { rating?: number }) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  label: { ...text.overline, marginTop: 24, textAlign: 'center', color: colors.text },
+  label: { ...text.overline, marginTop: 24, textAlign: 'center' },
   data: { backgroundColor: DATA_GROUND },
   advice: { backgroundColor: daylight.ground },
   source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.groundRaised },

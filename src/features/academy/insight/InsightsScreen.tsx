@@ -1,8 +1,7 @@
 import { Text } from 'react-native';
-import { defineSheet } from '@/shared/styling';
+import { centred, defineSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Screen } from '@/shared/ui';
-import { centred } from '../parts';
 
 /** Holds the place of a list of all insights. */
 export default function InsightsScreen() {

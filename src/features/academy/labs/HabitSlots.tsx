@@ -4,10 +4,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { ModalPanel } from '@/shared/modal';
-import { defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
+import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
-import { centred, EmojiPlate, inRow, NBSP } from '../parts';
+import { EmojiPlate, inRow, NBSP } from '../parts';
 import type { LabsState } from './labsState';
 
 interface SlotsProps {

@@ -83,9 +83,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
           1,
           handleExperimentCreated,
         ),
-      {
-        alert: 'Your experiment was not saved',
-      },
+      { alert: 'Your experiment was not saved' },
     );
   };
 

@@ -9,12 +9,23 @@ import { analytics } from '@/platform/analytics';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, paleBlue, square, useSheet } from '@/shared/styling';
+import {
+  centred,
+  circle,
+  defineSheet,
+  fill,
+  GUTTER,
+  iconStyle,
+  ifSmall,
+  paleBlue,
+  square,
+  useSheet,
+} from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
-import { centred, EmojiPlate, Hero, inRow, NBSP } from '../parts';
+import { EmojiPlate, Hero, inRow, NBSP } from '../parts';
 import { benefitColors } from './benefitColors';
 import { ExperimentHistory } from './ExperimentHistory';
 import { fetchExperiments } from './experiments';

@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 import type { Habit, HabitReview } from '@/core/user/records';
 import { useNavigation } from '@/shared/navigation';
 import { StarRating } from '@/shared/rating';
-import { circle, defineSheet, ifSmall, paleBlue, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, ifSmall, paleBlue, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { centred, EmojiPlate, Hero, inRow, NBSP, Tag } from '../parts';
+import { EmojiPlate, Hero, inRow, NBSP, Tag } from '../parts';
 
 /** How a habit is shown, before it is tried and while it is. */
 

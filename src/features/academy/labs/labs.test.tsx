@@ -86,6 +86,7 @@ test('the coach sees an ended experiment of a client without the form', async ()
   screen.unmount();
   await new Promise<void>((done) => Credentials.logout(done));
   await openAs('ines', ['LabsExperiment', { id, userId }]);
+  expect(screen.getByText('Viewing experiment for Theo')).toBeTruthy();
   expect(screen.getByText('Changes since you started')).toBeTruthy();
   expect(screen.queryByText('Add your Review')).toBeNull();
 });

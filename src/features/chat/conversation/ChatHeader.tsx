@@ -39,7 +39,7 @@ export function ChatHeader({
   const newcomer = (viewer.daysSinceSignup ?? Number.NaN) < 7;
   return (
     <LookProvider light={false}>
-      <View style={[styles.header, { paddingTop: top + 10 }]}>
+      <View style={[styles.header, { paddingTop: top + 12 }]}>
         <StatusBarLook />
         <View style={styles.line}>
           <BackButton onPress={onBack} />
@@ -82,7 +82,7 @@ export function ChatHeader({
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { gap: 10, paddingHorizontal: GUTTER - 4, paddingBottom: 12, backgroundColor: colors.groundRaised },
+  header: { gap: 10, paddingHorizontal: GUTTER, paddingBottom: 12, backgroundColor: colors.groundRaised },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 9 },
   mark: iconStyle(22, colors.selected),

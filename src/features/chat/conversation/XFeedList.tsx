@@ -4,7 +4,7 @@ import { inBrowser } from '@/platform/os';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
-import { EmptyState, List, Touchable } from '@/shared/ui';
+import { Button, EmptyState, List, Touchable } from '@/shared/ui';
 import type { ChatContext } from '../rows/describe';
 import { XFeedMessage } from '../rows/XFeedMessage';
 import type { DayEntry, Entry } from './feed';
@@ -18,24 +18,19 @@ interface Props {
   chat: ChatContext;
   refreshing: boolean;
   onRefresh: () => void;
+  /** Given while the earlier days are missing because their request failed. */
+  onReload?: () => void;
   ref: Ref<FlatList<Entry>>;
 }
 
 /** It stands on its head: the first entry is at the bottom, and its footer at the top. */
-export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, ref }: Props) {
+export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, onReload, ref }: Props) {
   const styles = useSheet(sheet);
-  if (!items.length && tab !== 'support')
-    return (
-      <EmptyState
-        icon="icons/icon_chat.png"
-        title={tab === 'coach' ? 'No messages to show' : 'Nothing to show'}
-        message={
-          tab === 'coach' ? 'Messages, photos and videos gather here.' : 'Meals, workouts and messages gather here.'
-        }
-      />
-    );
+  if (!items.length && tab !== 'support') return <NoEntries tab={tab} onReload={onReload} />;
   return (
     <List
+      // Another tab starts with a few rows again, not with as many as the last one had drawn.
+      key={tab}
       ref={ref}
       inverted
       data={items}
@@ -44,7 +39,16 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
         'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />
       }
       initialNumToRender={3}
-      ListFooterComponent={tab === 'support' ? <SupportHelp navigate={chat.navigate} /> : null}
+      maxToRenderPerBatch={4}
+      windowSize={7}
+      ListFooterComponent={
+        <>
+          {tab === 'support' && <SupportHelp navigate={chat.navigate} />}
+          {onReload && (
+            <Button small kind="secondary" label="Load earlier messages" onPress={onReload} style={styles.earlier} />
+          )}
+        </>
+      }
       contentContainerStyle={styles.content}
       // The screen makes room for the keyboard already.
       automaticallyAdjustKeyboardInsets={false}
@@ -55,6 +59,24 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
     />
   );
 });
+
+function NoEntries({ tab, onReload }: Pick<Props, 'tab' | 'onReload'>) {
+  if (onReload)
+    return (
+      <EmptyState
+        icon="controls/offline.png"
+        title="The chat could not be loaded"
+        message="Please check your connection."
+      >
+        <Button label="Try again" onPress={onReload} />
+      </EmptyState>
+    );
+  return tab === 'coach' ? (
+    <EmptyState icon="icons/icon_chat.png" title="No messages yet" message="Messages, photos and videos gather here." />
+  ) : (
+    <EmptyState icon="icons/icon_chat.png" title="No history yet" message="Meals, workouts and messages gather here." />
+  );
+}
 
 const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: DayEntry; chat: ChatContext }) {
   const styles = useSheet(sheet);
@@ -97,7 +119,8 @@ function SupportHelp({ navigate }: Pick<ChatContext, 'navigate'>) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  content: { paddingTop: 16, paddingBottom: 12 },
+  content: { paddingTop: 24, paddingBottom: 12 },
+  earlier: { alignSelf: 'center', marginBottom: 12 },
   day: {
     flexDirection: 'row',
     alignItems: 'center',

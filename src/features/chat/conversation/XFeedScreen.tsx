@@ -37,7 +37,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     coachId,
   ]);
 
-  const { preloadFinished, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
+  const { preloadFinished, history, reload, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
   const outbox = useOutbox(people, feed.newest, lookForAnswer);
   const { uploads, videoUploading, handleCameraStartPress } = useUploads(people);
   const handleBackPress = useLeaving(navigation, inFront, outbox.waiting, outbox.onlyFailed, videoUploading);
@@ -48,6 +48,8 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
     return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
+  // An empty list is not yet an empty chat.
+  const loading = !preloadFinished || (history === 'loading' && !items.length && tab !== 'support');
   const { navigate } = navigation;
   const { retrySendMessage } = outbox;
   const showExtras = tab === 'everything';
@@ -67,7 +69,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
       />
       <View style={styles.body}>
         {mayRead && (
-          <View aria-hidden={!preloadFinished} style={[styles.body, !preloadFinished && styles.hidden]}>
+          <View aria-hidden={loading} style={[styles.body, loading && styles.hidden]}>
             <XFeedList
               ref={list}
               items={items}
@@ -75,10 +77,11 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
               chat={chat}
               refreshing={refreshing}
               onRefresh={handleRefresh}
+              onReload={history === 'failed' ? reload : undefined}
             />
           </View>
         )}
-        {!preloadFinished && (
+        {loading && (
           <View style={styles.loading}>
             <Spinner />
             <Text style={styles.loadingText}>Loading history...</Text>

@@ -119,6 +119,19 @@ test('it asks once in 45 s and never when closed; a keystroke or a poll draws on
   expect(polls()).toBe(before + 2);
 });
 
+test('a chat whose days did not arrive is not called empty, and can be asked for again', async () => {
+  const first = later();
+  const days = inTurn(first.answer(), { items: [said('1', 'Good morning', COACH)] });
+  await openChat({ [`${DATA}/days/2026-08-06/2026-11-05/xfeed/`]: days });
+  await pass(1000);
+  screen.getByText('Loading history...');
+  first.give(refused());
+  await pass(0);
+  screen.getByText('The chat could not be loaded');
+  await tap('Try again');
+  screen.getByText('Good morning');
+});
+
 test('a message stands once, also when a poll brings it before its own answer', async () => {
   const [reply, items] = [later(), [said('1', 'ok')]];
   const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA}/${RECENT}`]: () => ({ items }) });

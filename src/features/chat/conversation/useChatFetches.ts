@@ -49,8 +49,11 @@ async function reassociate(viewerId: string): Promise<void> {
   }
 }
 
+/** How the request for all of the chat's days stands. A poll asks for the last few only. */
+export type History = 'loading' | 'loaded' | 'failed';
+
 /** The requests of one open chat. They always see the people of the latest drawing. */
-function chatRequests(people: { current: People }, timers: Timers) {
+function chatRequests(people: { current: People }, timers: Timers, onHistory: (history: History) => void) {
   let poll: ReturnType<Timers['after']> | undefined;
 
   function latestFetch(): void {
@@ -69,7 +72,10 @@ function chatRequests(people: { current: People }, timers: Timers) {
 
   function initialFetches(): void {
     const { ownerId, viewer, daysBack } = people.current;
-    InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true);
+    onHistory('loading');
+    InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true).then((answered) =>
+      onHistory(answered ? 'loaded' : 'failed'),
+    );
     if (UserHelpers.isCoach(viewer)) UserActionCreators.getAttributesForUser(ownerId);
     fetchExtraFeedItems();
     InsightActionCreators.getUserInsights(ownerId, true);
@@ -99,7 +105,8 @@ export function useChatFetches(people: People, from: string | undefined) {
   const timers = useTimers();
   const latest = useRef(people);
   latest.current = people;
-  const [requests] = useState(() => chatRequests(latest, timers));
+  const [history, setHistory] = useState<History>('loading');
+  const [requests] = useState(() => chatRequests(latest, timers, setHistory));
   const [preloadFinished, setPreloadFinished] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const { ownerId, self, asCoach } = people;
@@ -132,5 +139,5 @@ export function useChatFetches(people: People, from: string | undefined) {
     }),
     [requests, timers],
   );
-  return { ...actions, preloadFinished, refreshing };
+  return { ...actions, preloadFinished, refreshing, history, reload: requests.initialFetches };
 }

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -9,7 +8,7 @@ import { analytics } from '@/platform/analytics';
 import { Gradually } from '@/shared/Gradually';
 import { getGuidesRead } from '@/shared/guides';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Page, Screen, Touchable } from '@/shared/ui';
@@ -53,13 +52,10 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   useOpened(() => analytics.logEvent('New_Screen'));
 
   // Whoever comes back may have read a guide.
-  const inFront = useIsInFront();
-  const wasCovered = useRef(false);
-  useEffect(() => {
-    if (inFront && wasCovered.current && viewerId)
+  useOnReturn(useIsInFront(), () => {
+    if (viewerId)
       InsightActionCreators.fetchXFeedItems(viewerId, now().subtract(1, 'day').dayKey(), now().dayKey(), true);
-    wasCovered.current = !inFront;
-  }, [inFront, viewerId]);
+  });
 
   const openTrends = () => area && navigate('Analytics', { section: area.trends, userId: viewerId, tab: 'trends' });
   const openLabs = () => navigate('LabsBenefit', { benefitId: (area ?? AREAS.metabolic).benefitId });
@@ -72,7 +68,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
         <View style={styles.rows}>
           <Dots />
           {area?.guides.map((guide) => (
-            <GuideLink key={guide.title} guide={guide} guidesRead={guidesRead} />
+            <GuideLink key={guide.title} guide={guide} icon={area.icon} guidesRead={guidesRead} />
           ))}
           <Gradually>
             {section === 'mental' && <MentalTools userId={userId} light={light} />}

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { ApiClient } from '@/core/api';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
+import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
-import type { SeenContent } from '@/shared/guides';
+import { guideAddress, type SeenContent } from '@/shared/guides';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, ifSmall, medium, pillShape, square, textShadow, textStyle } from '@/shared/styling';
@@ -12,24 +12,24 @@ import type { Guide } from './areas';
 
 const INK = '#272d3e';
 
-export function GuideLink({
-  guide: { title, filedAs, page, cover },
-  guidesRead,
-}: {
+interface Props {
   guide: Guide;
+  /** Stands on a guide that has no cover. */
+  icon: PictureName;
   guidesRead: SeenContent;
-}) {
+}
+
+export function GuideLink({ guide: { title, filedAs, page, cover }, icon, guidesRead }: Props) {
   const styles = sheet();
   const { navigate } = useNavigation();
   const [read] = [guidesRead[title], guidesRead[filedAs ?? title]]
     .flatMap((time) => time ?? [])
     .sort((a, b) => b.valueOf() - a.valueOf());
   const status = read ? `You read this ${TextUtils.measureTimestamp(read).toLowerCase()}` : 'Start Reading';
-  const url = `${ApiClient.getWebviewBase()}${page}?in_app=true&embedded=true&academy=true`;
   return (
     <Touchable
       label={`${title}, ${status}`}
-      onPress={() => navigate('Content', { url, title })}
+      onPress={() => navigate('Content', { url: guideAddress(page), title })}
       pressedOpacity={0.85}
       style={[styles.card, !cover && styles.bare]}
     >
@@ -37,10 +37,10 @@ export function GuideLink({
         <RemoteImage
           source={{ uri: mediaAddress(`images/academy/covers/${cover}`) }}
           resizeMode="cover"
-          style={[styles.ground, styles.cover]}
+          style={styles.cover}
         />
       ) : (
-        <Picture name="gradients/gradient_radial_top.png" tint="#e4ecf0" style={styles.ground} />
+        <Picture name="gradients/gradient_radial_top.png" tint="#e4ecf0" style={styles.light} />
       )}
       {cover ? <Picture name="gradients/gradient_bottom.png" tint="#000" style={styles.shade} /> : null}
       <View style={styles.status}>
@@ -53,6 +53,7 @@ export function GuideLink({
           <Picture name="arrows/arrow_right.png" tint={cover ? '#fff' : INK} style={styles.sign} />
         )}
       </View>
+      <View style={styles.iconRoom}>{!cover && <Picture name={icon} tint={INK} style={styles.icon} />}</View>
       <Text style={[styles.title, cover ? styles.onCover : null]}>{title}</Text>
     </Touchable>
   );
@@ -60,20 +61,21 @@ export function GuideLink({
 
 const sheet = defineSheet(() => ({
   card: {
-    minHeight: 160,
-    justifyContent: 'flex-end',
     paddingVertical: 24,
-    paddingHorizontal: ifSmall(20, 28),
+    paddingHorizontal: 32,
     overflow: 'hidden',
     borderRadius: 24,
   },
   bare: { backgroundColor: '#7c7b87' },
-  ground: fill,
-  cover: { opacity: 0.8 },
+  // Larger than the card, so that the light reaches the dark title at its foot.
+  light: { ...fill, left: '-40%', right: '-40%', bottom: '-140%' },
+  cover: { ...fill, opacity: 0.8 },
+  iconRoom: square(64),
+  icon: square(44),
   shade: { ...fill, opacity: 0.75 },
   status: { position: 'absolute', top: 16, right: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   statusText: textStyle(medium, 13),
   sign: square(18),
-  title: { ...textStyle(bold, ifSmall(20, 28), INK, ifSmall(24, 32)), marginTop: 48, marginRight: '20%' },
+  title: { ...textStyle(bold, ifSmall(20, 28), INK, ifSmall(24, 32)), marginRight: '20%' },
   onCover: { ...textShadow(0.6, 1, 8), color: '#fff' },
 }));

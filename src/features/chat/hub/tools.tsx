@@ -10,6 +10,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
+import { Gradually } from '@/shared/Gradually';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { MeditationList } from '@/shared/meditation';
 import { useNavigation } from '@/shared/navigation';
@@ -86,9 +87,11 @@ export function MentalTools({ userId = '', light }: Props) {
     <>
       <Box title="Guided Meditations" icon="coach/icon_meditation.png">
         <MeditationList nested across meditations={meditations} navigate={navigate} />
-        <MeditationList nested breathwork meditations={meditations} navigate={navigate} />
-        <MeditationList nested live navigate={navigate} />
-        <Calendar days={meditationDays} light={light} />
+        <Gradually>
+          <MeditationList nested breathwork meditations={meditations} navigate={navigate} />
+          <MeditationList nested live navigate={navigate} />
+          <Calendar days={meditationDays} light={light} />
+        </Gradually>
       </Box>
       <Dots />
       <Box title="Mood Streak" icon="icons/icon_fire.png">
@@ -167,10 +170,12 @@ export function StrengthTools({ userId = '', light }: Props) {
 function Calendar({ days, light }: { days: readonly CalendarDay[]; light?: boolean }) {
   const { navigate } = useNavigation();
   return (
-    <StreakCalendar
-      days={days}
-      handleDayPress={(date) => navigate('Day', { date, title: 'day', from: 'algo', light })}
-    />
+    <Gradually>
+      <StreakCalendar
+        days={days}
+        handleDayPress={(date) => navigate('Day', { date, title: 'day', from: 'algo', light })}
+      />
+    </Gradually>
   );
 }
 

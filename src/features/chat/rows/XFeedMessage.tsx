@@ -129,6 +129,8 @@ function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
   );
 }
 
+/** The theme's blue is too faint on the grey bubble. */
+const BLUE = '#055f96';
 const SIDE = ifSmall(44, 72);
 
 const sheet = defineSheet(({ colors, text }) => {
@@ -154,13 +156,13 @@ const sheet = defineSheet(({ colors, text }) => {
     green: { backgroundColor: '#e7f7e7' },
     pending: { opacity: 0.6 },
     words: { flexShrink: 1, gap: 2 },
-    title: { ...text.caption, fontFamily: medium, color: colors.selected },
+    title: { ...text.caption, fontFamily: medium, color: BLUE },
     text: { ...text.body, fontFamily: medium, lineHeight: 22 },
     longText: { ...text.detail, color: colors.text },
     news: {},
     done: { color: '#1d7a35' },
     quiet: { ...text.body, color: colors.textMuted },
-    link: { color: colors.selected, textDecorationLine: 'underline' },
+    link: { color: BLUE, textDecorationLine: 'underline' },
     arrow: iconStyle(14, colors.textQuiet),
     check: iconStyle(18, colors.good),
     time: { ...text.caption, fontSize: 12, marginHorizontal: 4 },

@@ -8,7 +8,7 @@ import { settings } from '@/settings';
 import { MacroBar, macroColors } from '@/shared/meals';
 import { useIsInFront } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, medium, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, iconStyle, medium, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { AcademyTexts } from './describe';
 
@@ -21,7 +21,7 @@ interface Pressing {
 export function ChatPhoto({ address, onPress }: Pressing & { address: string }) {
   const styles = useSheet(sheet);
   return (
-    <Touchable label="Photo" onPress={onPress} pressedOpacity={0.85} style={[styles.frame, styles.photoFrame]}>
+    <Touchable label="Photo" onPress={onPress} pressedOpacity={0.85} style={styles.frame}>
       <RemoteImage source={{ uri: address }} resizeMode="contain" style={styles.filling} />
     </Touchable>
   );
@@ -100,7 +100,6 @@ export function AcademyCard({ icon, title, text, onPress }: Pressing & AcademyTe
 }
 
 const sheet = defineSheet(({ colors, text }) => {
-  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
   const plate = windowSize().width / 3 - 12;
   return {
     frame: {
@@ -111,7 +110,6 @@ const sheet = defineSheet(({ colors, text }) => {
       borderRadius: 24,
       backgroundColor: '#0b1d36',
     },
-    photoFrame: { backgroundColor: colors.groundRaised },
     filling: { ...fill, width: '100%', height: '100%' },
     play: {
       flexDirection: 'row',
