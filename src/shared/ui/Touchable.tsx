@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one place that wraps it
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { inBrowser } from '@/platform/os';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'accessibilityLabel'> {
   /** What a screen reader says, and what tests find it by. */
@@ -24,9 +25,13 @@ export function Touchable(props: TouchableProps) {
   const whilePressed =
     pressedStyle ??
     (underlay ? { backgroundColor: underlay, opacity: pressedOpacity ?? 0.9 } : { opacity: pressedOpacity ?? 0.6 });
+  // A phone calls a chosen button selected. In a browser only tabs and options can be, and a button is pressed.
+  const chosen = inBrowser &&
+    role === 'button' && { 'aria-selected': undefined, 'aria-pressed': rest['aria-selected'] };
   return (
     <Pressable
       {...rest}
+      {...chosen}
       disabled={readOnly || rest.disabled}
       role={readOnly ? 'group' : role}
       accessibilityLabel={label}
