@@ -83,7 +83,13 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
     >
       <View style={styles.photoColumn}>
         <View style={[photo, !photoUrl && styles.noPhoto]}>
-          {photoUrl ? <FallbackImage source={{ uri: photoUrl }} style={photo} /> : null}
+          {photoUrl ? (
+            <FallbackImage source={{ uri: photoUrl }} style={photo} />
+          ) : (
+            <Text allowFontScaling={false} style={styles.initial}>
+              {[...(firstName ?? '')][0]?.toUpperCase()}
+            </Text>
+          )}
           <Badge count={coachUnread} size={20} style={styles.waiting} />
           <Badge count={xUnread} style={styles.unseen} />
         </View>
@@ -105,7 +111,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: GUTTER },
   idle: { opacity: 0.65, paddingVertical: 6 },
   photoColumn: { width: INDENT, alignItems: 'center' },
-  noPhoto: { borderWidth: 1, borderColor: colors.hairline },
+  noPhoto: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.panel },
+  initial: { ...text.heading, color: colors.textSoft },
   waiting: { top: -4, right: -6 },
   unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },
   name: { ...text.heading, flex: 1 },

@@ -68,6 +68,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
       <PlacesSetup
         viewer={viewer}
         inTab={inTab}
+        showing={showing}
         disabled={tracking.state === 'off'}
         handleBackPress={navigation.goBack}
         handleActivating={tracking.setActivating}

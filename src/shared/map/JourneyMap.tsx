@@ -14,11 +14,15 @@ interface Props {
   light?: boolean;
   /** What fills the room, where that is not all there is: a city, without the flight to it. */
   focus?: readonly Position[];
+  /** How far buttons and titles reach over its edges. No place and no name is put there. */
+  covered?: { top?: number; bottom?: number };
   /** Without a size of its own the map fills what it stands in. */
   style?: StyleProp<ViewStyle>;
 }
 
 const INSET = 40;
+/** Between a place and what covers the map. */
+const CLEARANCE = 14;
 const GRID = 44;
 /** More names than these are noise. */
 const NAMED = 8;
@@ -27,7 +31,7 @@ const MOST_POINTS = 8000;
 const MOST_LINES = 60;
 
 /** Places and the ways between them as a drawing: no streets, and nothing is asked of a map service. */
-export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, focus, style }: Props) {
+export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, focus, covered, style }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: layout.height });
@@ -41,7 +45,7 @@ export const JourneyMap = memo(function JourneyMap({ places, travels = [], light
       style={style ?? StyleSheet.absoluteFill}
     >
       {size.width > 0 && places.length + travels.length > 0 ? (
-        <Drawing places={places} travels={travels} light={light} focus={focus} {...size} />
+        <Drawing places={places} travels={travels} light={light} focus={focus} covered={covered} {...size} />
       ) : null}
     </View>
   );
@@ -50,14 +54,13 @@ export const JourneyMap = memo(function JourneyMap({ places, travels = [], light
 /** The longer the stay, the larger the marker. */
 const radiusOf = ({ time = 0 }: Place): number => 6 + Math.min(10, Math.sqrt(time / 360));
 
+const beyondInset = (covered: number): number => Math.max(0, covered + CLEARANCE - INSET);
+
 const toPath = (points: readonly Point[]): string =>
   points.map(({ x, y }, index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join('');
 
-interface DrawingProps {
-  places: readonly Place[];
+interface DrawingProps extends Omit<Props, 'style'> {
   travels: readonly MapTravel[];
-  light?: boolean;
-  focus?: readonly Position[];
   width: number;
   height: number;
 }
@@ -74,14 +77,21 @@ function joinByColor(strokes: readonly Stroke[]): Stroke[] {
   return [...paths].map(([color, d]) => ({ key: color, color, d }));
 }
 
-function Drawing({ places, travels, light, focus, width, height }: DrawingProps) {
+function Drawing({ places, travels, light, focus, covered, width, height }: DrawingProps) {
+  const { top = 0, bottom = 0 } = covered ?? {};
   const look = light ? daylight : colors;
   const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
   const ways = thinOut(
     travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),
     MOST_POINTS,
   );
-  const project = fitInto(focus?.length ? focus : [...places.map(positionOf), ...ways.flat()], width, height, INSET);
+  const [above, below] = [beyondInset(top), beyondInset(bottom)];
+  const fitted = focus?.length ? focus : [...places.map(positionOf), ...ways.flat()];
+  const locate = fitInto(fitted, width, height - above - below, INSET);
+  const project = (position: Position): Point => {
+    const { x, y } = locate(position);
+    return { x, y: y + above };
+  };
   const strokes = travels.map(({ id, activity = '' }, index): Stroke => {
     const mode = PlacesHelpers.getTravelColors(activity);
     return { key: id, color: light ? mode.lightLineColor : mode.lineColor, d: toPath(ways[index]?.map(project) ?? []) };
@@ -116,7 +126,7 @@ function Drawing({ places, travels, light, focus, width, height }: DrawingProps)
           </G>
         );
       })}
-      {placeLabels(spots, width, height)
+      {placeLabels(spots, width, height - bottom, top)
         .slice(0, NAMED)
         .map(({ key, name, x, y }) => (
           <G key={key} fontFamily={fonts.medium} fontSize={LABEL_SIZE}>

@@ -43,8 +43,8 @@ function roomsFor({ x, y, radius, name }: Spot): Box[] {
   ];
 }
 
-/** Names those spots whose name fits without touching anything, the first ones first. */
-export function placeLabels(spots: readonly Spot[], width: number, height: number): Label[] {
+/** Names those spots whose name fits without touching anything, the first ones first. None stands above `top`. */
+export function placeLabels(spots: readonly Spot[], width: number, height: number, top = 0): Label[] {
   const taken: Box[] = spots.map(({ x, y, radius }) => ({
     left: x - radius,
     right: x + radius,
@@ -56,7 +56,7 @@ export function placeLabels(spots: readonly Spot[], width: number, height: numbe
       (box) =>
         box.left > GAP &&
         box.right < width - GAP &&
-        box.top > GAP &&
+        box.top > top + GAP &&
         box.bottom < height - GAP &&
         !taken.some((other) => meets(box, other)),
     );

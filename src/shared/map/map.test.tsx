@@ -42,6 +42,11 @@ test('names keep clear of the edge and of each other, the first ones first', () 
   expect(labels[1]?.x).toBeLessThan(190);
 });
 
+test('a name gives way to what covers the top of the map', () => {
+  const spots: Spot[] = [{ key: 'a', name: 'Home', x: 100, y: 50, radius: 6 }];
+  expect(placeLabels(spots, 200, 100, 45)[0]?.y).toBeGreaterThan(60);
+});
+
 test('years of positions can be fitted, and are thinned without losing the ends of a way', () => {
   const way = Array.from({ length: 300_001 }, (_, index): Position => [index / 30_000, 0]);
   expect(fitInto(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);

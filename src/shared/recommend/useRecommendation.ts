@@ -61,8 +61,8 @@ export function useRecommendation(userId: string, rule: Rule) {
           setSkipNps(false);
         },
       });
-      timers.clear();
       if (score <= hideUpTo) timers.after(LINGER, () => setSkipNps(true));
+      else timers.clear();
     },
     [userId, hideUpTo, run, timers],
   );

@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#1470b8',
   },
   newsTitle: textStyle(bold, 21),
-  newsText: textStyle(regular, 15, paleBlue(0.95)),
+  newsText: textStyle(regular, 15),
   corner: { top: -8, right: -4 },
 
   byline: { ...textStyle(regular, ifSmall(11, 12), colors.textSoft), textAlign: 'center' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -34,9 +35,9 @@ export function HeadedBox({ icon, title, text, children }: BoxProps) {
       <View style={styles.heading}>
         <Picture name={icon} style={styles.boxIcon} />
         <View style={styles.grow}>
-          <Text role="heading" numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
+          <FittedText role="heading" style={styles.title}>
             {title}
-          </Text>
+          </FittedText>
           <Text style={styles.text}>{text}</Text>
         </View>
       </View>

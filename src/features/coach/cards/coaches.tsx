@@ -108,7 +108,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: PADDING, paddingVertical: 14 },
   candidate: { borderRadius: 20, backgroundColor: pick('#11304f', '#1470b8') },
   candidateName: { ...text.heading, color: '#fff' },
-  seeProfile: { ...text.detail, color: '#bfe3f7' },
+  seeProfile: { ...text.detail, color: pick('#bfe3f7', '#fff') },
   grow: { flex: 1 },
   pod: { marginTop: 0 },
   name: text.heading,

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
@@ -28,6 +29,8 @@ import type { Links } from './links';
 /** On a tablet the square would outgrow the header. */
 const SQUARE = Math.min(0.82 * getSizes().windowWidth, 400);
 
+const DIAL = ifSmall(0.98, 1.08) * SQUARE;
+
 const AREAS = [
   { label: 'Meditation', section: 'mental', icon: 'icons/icon_heart.png', place: { top: '25%', left: -10 } },
   { label: 'Bodyfat', section: 'metabolic', icon: 'icons/icon_core.png', place: { top: '60%', left: -10 } },
@@ -52,7 +55,7 @@ export const CoachHeader = memo(function CoachHeader(props: Props) {
     <SlantedHeader light={light} style={[styles.frame, { paddingTop: top, minHeight: HEADER_HEIGHT + top }]}>
       <Picture name="gradients/gradient_top.png" tint="#000" style={styles.shade} />
       <View style={[styles.rings, { top }]}>
-        <Picture name="header/rings1.png" style={[styles.dial, !props.yourCoach && styles.faint]} />
+        {!props.yourCoach && <Picture name="header/rings1.png" style={[styles.dial, styles.faint]} />}
         <Picture name="watermark_rings.png" style={styles.outerRings} />
       </View>
       {props.yourCoach ? <Circle {...props} /> : <Welcome {...props} />}
@@ -65,6 +68,7 @@ function Circle({ photoUrl, yourCoach, selectedAI, unreadChats, links }: Props) 
   const name = TextUtils.getCoachName(coach, true);
   return (
     <View style={styles.square}>
+      <Picture name="header/rings1.png" style={styles.dial} />
       <Picture name={coach ? 'coach/logo_x.png' : 'coach/logotype.png'} style={coach ? styles.logo : styles.logotype} />
       <FallbackImage key={photoUrl} source={{ uri: photoUrl }} style={styles.member} />
       {AREAS.map(({ label, section, icon, place }) => (
@@ -84,9 +88,9 @@ function Circle({ photoUrl, yourCoach, selectedAI, unreadChats, links }: Props) 
       >
         {coach ? (
           <>
-            <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={styles.coachName}>
+            <FittedText allowFontScaling={false} style={styles.coachName}>
               {name}
-            </Text>
+            </FittedText>
             <FallbackImage source={{ uri: TextUtils.getCoachAvatar(coach) }} style={circle(42)} />
             <Picture name="icons/icon_chat.png" style={iconStyle(28, paleBlue(0.55))} />
           </>
@@ -143,7 +147,8 @@ const styles = StyleSheet.create({
   frame: { justifyContent: 'center', paddingBottom: FOOT, backgroundColor: '#0d2440' },
   shade: { ...fill, opacity: 0.75 },
   rings: { ...fill, ...centred, bottom: FOOT },
-  dial: { position: 'absolute', ...square(ifSmall(0.98, 1.08) * SQUARE), opacity: 0.5 },
+  // The picture has its centre a little above its middle.
+  dial: { position: 'absolute', ...square(DIAL), opacity: 0.5, transform: [{ translateY: 0.02 * DIAL }] },
   faint: { opacity: 0.07 },
   outerRings: { position: 'absolute', ...square(1.9 * SQUARE), opacity: 0.04 },
 

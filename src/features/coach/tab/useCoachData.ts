@@ -12,6 +12,7 @@ import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { fetchFood } from '@/shared/logging';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { type TimedFetch, useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
@@ -35,8 +36,7 @@ const daysAgo = (days: number): string => now().subtract(days, 'days').dayKey();
 function requestsFor({ id, username = '' }: Viewer) {
   const attributes = () => UserActionCreators.getAttributesForUser(id, true);
   const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, daysAgo(days), daysAgo(0), true);
-  const food = (force: boolean) =>
-    TarrowActionCreators.fetchEndpointDateRangeData(id, daysAgo(FOOD_DAYS), daysAgo(0), 'food-item', force);
+  const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS, 'days'), now(), force);
   const insightsAfter = (delay: number): TimedFetch[] => [
     [delay + 50, () => InsightActionCreators.getUserInsights(id, true)],
     [delay + 50, attributes],

@@ -13,7 +13,7 @@ import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
-import { Button, List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { BackButton, Button, List, Screen, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { daysAgo, lastDays, useFetchBackTo } from '../days';
 import { CategoryIcon } from '../parts/CategoryIcon';
@@ -44,7 +44,12 @@ export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimel
   const older = () => setDaysToGoBack((back) => back + STEP);
   return (
     <Screen>
-      <ScreenHeader title="Your history" />
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          Your history
+        </Text>
+        <BackButton style={styles.back} />
+      </View>
       <DayRuler />
       <List
         data={days}
@@ -109,6 +114,9 @@ function Block({ visit, date }: { visit: Visit; date: DateTime }) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
+  header: { alignItems: 'center', justifyContent: 'center', height: 64 },
+  title: { ...text.heading, fontSize: 24, lineHeight: 30 },
+  back: { position: 'absolute', left: GUTTER },
   list: { paddingTop: 10 },
   day: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { memo, type Ref, useCallback, useImperativeHandle, useRef } from 'react';
+import { memo, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { type FlatList, type NativeScrollEvent, Text, useWindowDimensions, View } from 'react-native';
 import type { PlacesFeedItem } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -79,9 +79,11 @@ export function VisitsList(props: Props) {
     [viewer, demo, homeHours, open],
   );
 
-  function loadNearEnd({ contentSize, contentInset, contentOffset, layoutMeasurement }: NativeScrollEvent) {
+  const [mapOnTop, setMapOnTop] = useState(true);
+  function handleScroll({ contentSize, contentInset, contentOffset, layoutMeasurement }: NativeScrollEvent) {
+    setMapOnTop(contentOffset.y < MAP_HEIGHT - 64);
     const left = contentSize.height + (contentInset?.bottom ?? 0) - contentOffset.y - layoutMeasurement.height;
-    if (left < NEAR_END) list.loadOlder();
+    if (left < NEAR_END && !canned) list.loadOlder();
   }
 
   if (!list.fetched) return <Spinner fill />;
@@ -95,6 +97,7 @@ export function VisitsList(props: Props) {
       unidentified={list.unidentified}
       inTab={inTab}
       showing={showing}
+      underClock={mapOnTop}
       demo={canned}
       onSettings={readonly ? undefined : handleSettingsOpen}
     />
@@ -113,7 +116,7 @@ export function VisitsList(props: Props) {
       refreshing={list.refreshing}
       refreshTint="#00aeef"
       scrollEventThrottle={isIos ? 600 : undefined}
-      onScroll={isIos && !canned ? ({ nativeEvent }) => loadNearEnd(nativeEvent) : undefined}
+      onScroll={isIos ? ({ nativeEvent }) => handleScroll(nativeEvent) : undefined}
       ListHeaderComponent={
         <>
           {hasPlaces ? mapHeader : <Detecting {...props} />}

@@ -4,6 +4,7 @@ import type { Visit } from '@/core/places/records';
 import type { MapTravel, Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { useInsets } from '@/platform/insets';
+import { StatusBarLook } from '@/platform/StatusBarLook';
 import { SlantView } from '@/shared/image';
 import { JourneyMap, MapView } from '@/shared/map';
 import { useNavigation } from '@/shared/navigation';
@@ -27,7 +28,9 @@ import { FloatingBack } from '../parts/FloatingBack';
 const { windowWidth, windowHeight } = getSizes();
 export const MAP_HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
 const SLANT = ifSmall(48, Math.min(64, 0.18 * windowWidth));
-const BANNER = 104;
+const BANNER = ifSmall(118, 108);
+/** How far a round button reaches into the map. */
+const BUTTON = 56;
 
 interface Props {
   currentLocation: Visit;
@@ -36,6 +39,8 @@ interface Props {
   unidentified: number;
   inTab: boolean;
   showing: boolean;
+  /** It has not been scrolled away yet, so the clock must suit it and not the list. */
+  underClock: boolean;
   demo: boolean;
   /** Without it there is no gear. */
   onSettings?: () => void;
@@ -43,7 +48,7 @@ interface Props {
 
 /** The last three days as a map, over the list. */
 export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
-  const { currentLocation, places, travels, unidentified, inTab, showing, demo, onSettings } = props;
+  const { currentLocation, places, travels, unidentified, inTab, showing, underClock, demo, onSettings } = props;
   const styles = useSheet(sheet);
   const { light } = useLook();
   const { navigate } = useNavigation();
@@ -52,6 +57,7 @@ export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
   const { name, duration } = currentLocation;
   return (
     <View>
+      {showing && underClock && <StatusBarLook light={hasBanner} />}
       <View style={styles.map}>
         <Touchable
           label="Open the map"
@@ -73,7 +79,7 @@ export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
           <JourneyMap
             places={places}
             travels={travels}
-            style={[styles.drawing, { top: top + (hasBanner ? BANNER : 24) }]}
+            covered={{ top: top + (hasBanner ? BANNER : inTab ? 0 : BUTTON), bottom: BUTTON - 6 }}
           />
         </Touchable>
         {hasBanner && (
@@ -86,7 +92,7 @@ export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
             icon="nav/settings_icon.png"
             tint="#fff"
             onPress={onSettings}
-            style={[styles.gear, inTab ? { bottom: 18 } : { top: top + 16 }]}
+            style={[styles.gear, inTab ? { bottom: 12 } : { top: top + 16 }]}
           />
         )}
         {!inTab && <FloatingBack />}
@@ -141,7 +147,6 @@ const INK = '#2b2000';
 const sheet = defineSheet(({ colors, text }) => ({
   map: { height: MAP_HEIGHT, marginBottom: 8, overflow: 'hidden', backgroundColor: '#1a3046' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 140 },
-  drawing: { ...fill, bottom: SLANT / 3 },
   slant: { position: 'absolute', left: 0, bottom: -1 },
   gear: { position: 'absolute', right: 16, backgroundColor: 'rgba(0,0,0,0.4)' },
   banner: { gap: 4, paddingHorizontal: GUTTER, paddingBottom: 12, backgroundColor: '#f2c230' },

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -7,11 +7,10 @@ import { useInsets } from '@/platform/insets';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
 import { Picture } from '@/shared/picture';
-import { fill } from '@/shared/styling';
-import { Screen } from '@/shared/ui';
+import { circle, fill } from '@/shared/styling';
+import { BackButton, Screen } from '@/shared/ui';
 import { useTimers } from '@/shared/useTimers';
 import { Dropdown } from '../parts/Dropdown';
-import { FloatingBack } from '../parts/FloatingBack';
 import { MAP_GROUND, useMapStyle } from './mapStyle';
 
 const DARK = { ground: '#111b25', glow: '#3c7ead', vignette: '#111b25', depth: 0.44 };
@@ -40,6 +39,7 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
   const { top, bottom } = useInsets();
   const [style, chooseStyle] = useMapStyle();
   const [placeSelected, setPlaceSelected] = useState<Place>();
+  const covered = useMemo(() => ({ top: top + 84 }), [top]);
   const [loading, setLoading] = useState(true);
   const show = useEffectEvent(() => {
     setLoading(false);
@@ -69,7 +69,7 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
               handlePlaceSelect={setPlaceSelected}
               handlePlaceDeselect={() => setPlaceSelected(undefined)}
             />
-            <JourneyMap places={map.places} travels={map.travels} focus={focus} light={light} />
+            <JourneyMap places={map.places} travels={map.travels} focus={focus} light={light} covered={covered} />
           </>
         )}
         <Dropdown
@@ -80,9 +80,12 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
           options={OPTIONS}
           onChoose={chooseStyle}
           closesOnChangeOnly
-          style={[styles.choice, { top: top + 14 }]}
+          style={[styles.choice, { top: Math.max(top + 14, getSizes().ipx ? 38 : 22) }]}
         />
-        <FloatingBack light={light} />
+        <BackButton
+          tint={light ? '#2d8bff' : 'rgba(255,255,255,0.9)'}
+          style={[styles.back, { top: Math.max(top + 8, getSizes().ipx ? 32 : 16), opacity: light ? 0.8 : 0.5 }]}
+        />
       </View>
       {children && <View style={{ height: Math.max(getSizes().ipx ? 164 : 140, 140 + bottom) }}>{children}</View>}
     </Screen>
@@ -95,5 +98,6 @@ export const positionsOf = (places: readonly Place[]): Position[] =>
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 0.9 * getSizes().windowHeight, opacity: 0.4 },
+  back: { ...circle(56), position: 'absolute', left: 12, backgroundColor: 'transparent' },
   choice: { left: '29%', right: '29%' },
 });

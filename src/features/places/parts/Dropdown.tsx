@@ -51,7 +51,7 @@ export function Dropdown<T>({ caption, title, value, options, onChoose, closesOn
             onPress={() => choose(option.value)}
             style={[styles.option, option.value === value && styles.chosen]}
           >
-            <Text allowFontScaling={false} style={styles.text}>
+            <Text allowFontScaling={false} style={[styles.text, option.value === value && styles.chosenText]}>
               {option.label}
             </Text>
           </Touchable>
@@ -69,4 +69,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   arrow: iconStyle(10, colors.textSoft),
   option: { alignItems: 'center', paddingVertical: 11, borderTopWidth: 1, borderColor: colors.hairline },
   chosen: { backgroundColor: '#3eacdd' },
+  chosenText: { color: colors.onSelected },
 }));

@@ -65,7 +65,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
           <View style={styles.header}>
             <Picture name="gradients/gradient_radial_dirty.png" tint="#1b3f5e" style={fill} />
             <MapView places={topPlaces} color="satellite" opacity={0.75} startZoom={2} showUserLocation={false} />
-            <JourneyMap places={topPlaces} style={[fill, { top: top + 48 }]} />
+            <JourneyMap places={topPlaces} covered={{ top: top + 64, bottom: 48 }} />
             <Picture name="places/vignette.png" tint="#111b25" style={[fill, { opacity: 0.4 }]} />
             <Picture name="backgrounds/slant_dark.png" tint={MAP_GROUND} style={styles.slant} />
             <Text role="heading" style={[styles.title, { marginTop: top + 19 }]}>

@@ -7,6 +7,7 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
+import { Gradually } from '@/shared/Gradually';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -68,11 +69,11 @@ export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
           />
         </View>
         {tunable && (
-          <>
+          <Gradually>
             <VehicleSection vehicle={settings.vehicle} onChoose={settings.chooseVehicle} />
             <ModeSection mode={settings.mode} onChoose={settings.chooseMode} />
             {settings.radius !== undefined && <SizeSection radius={settings.radius} onChoose={settings.chooseRadius} />}
-          </>
+          </Gradually>
         )}
         {UserHelpers.hasLogging(viewer) && (
           <SettingsSection title="Debug Mode">

@@ -23,6 +23,8 @@ const BENEFITS = [
 
 interface Props extends ActivationOptions {
   inTab?: boolean;
+  /** A tab stays mounted behind the others. */
+  showing?: boolean;
   finished?: boolean;
   /** The person has switched tracking off, and knows what it needs. */
   disabled?: boolean;
@@ -31,7 +33,7 @@ interface Props extends ActivationOptions {
 
 /** Says what tracking gives, and turns it on. Always dark. */
 export function PlacesSetup(props: Props) {
-  const { fullscreen, inTab, finished, disabled, handleBackPress } = props;
+  const { fullscreen, inTab, showing = true, finished, disabled, handleBackPress } = props;
   const styles = sheet();
   const { top, bottom } = useInsets();
   const { busy, activate } = useActivation(props);
@@ -39,7 +41,7 @@ export function PlacesSetup(props: Props) {
   return (
     <LookProvider light={false}>
       <View style={styles.panel}>
-        {!inTab && <StatusBarLook />}
+        {showing && <StatusBarLook />}
         {fullscreen ? (
           <Picture name="gradients/gradient_radial_top.png" tint="#14456e" style={fill} />
         ) : (

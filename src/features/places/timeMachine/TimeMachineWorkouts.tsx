@@ -3,6 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
+import { Gradually } from '@/shared/Gradually';
 import { useNavigation } from '@/shared/navigation';
 import { GUTTER } from '@/shared/styling';
 import { EmptyState, Row, Section, Spinner } from '@/shared/ui';
@@ -47,8 +48,10 @@ export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, fetched }: Prop
   return (
     <View style={{ gap: 22, paddingHorizontal: GUTTER - 4 }}>
       <Workouts title="Recent Running" kind="run" sports={runs} viewer={viewer} />
-      <Workouts title="Recent Rides" kind="bike" sports={bikes} viewer={viewer} />
-      <Workouts title={runs.length ? 'Other Workouts' : 'Workouts'} kind="gym" sports={gyms} viewer={viewer} />
+      <Gradually>
+        <Workouts title="Recent Rides" kind="bike" sports={bikes} viewer={viewer} />
+        <Workouts title={runs.length ? 'Other Workouts' : 'Workouts'} kind="gym" sports={gyms} viewer={viewer} />
+      </Gradually>
     </View>
   );
 }

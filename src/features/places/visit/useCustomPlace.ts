@@ -69,6 +69,9 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
       // A form that was opened anew meanwhile is not the one that this answer is for.
       send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
     },
-    saveHome: () => send('Home', 'home'),
+    saveHome() {
+      setCategory('home');
+      send('Home', 'home');
+    },
   };
 }
