@@ -18,7 +18,11 @@ export function FittedText({ onLayout, ...props }: TextProps) {
       element.style.fontSize = `${fitted}px`;
     }
   };
-  useLayoutEffect(shrink);
+  // Measuring makes the browser lay out the whole page. Just before the next paint it has to do that anyway.
+  useLayoutEffect(() => {
+    const frame = requestAnimationFrame(shrink);
+    return () => cancelAnimationFrame(frame);
+  });
   return (
     <Text
       numberOfLines={1}

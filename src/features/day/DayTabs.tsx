@@ -18,6 +18,7 @@ interface Props {
 /** The tab that is selected. */
 export function DayTabs({ day, handlers }: Props) {
   const { data } = day;
+  const other = <OtherTab day={day} handlers={handlers} />;
   return (
     <>
       <Kept shown={day.tab === 'overview'}>
@@ -37,7 +38,8 @@ export function DayTabs({ day, handlers }: Props) {
           handlers={day.guest ? readingHandlers(handlers, data.coach) : handlers}
         />
       </Kept>
-      <OtherTab day={day} handlers={handlers} />
+      {/* The journal has a field, in which typing must show at once. */}
+      {day.tab === 'journal' ? other : <Gradually key={day.tab}>{other}</Gradually>}
     </>
   );
 }

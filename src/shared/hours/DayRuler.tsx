@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { TimeText } from './TimeText';
@@ -11,12 +12,16 @@ interface Props {
   sideSpacing?: number;
 }
 
-const TICKS = Array.from({ length: 70 }, (_, tick) => ({ tick, major: tick % 3 === 2 }));
+// Two paths instead of 70 views, which cost more than most rows of a day. One unit across is one gap between ticks.
+const TICKS = Array.from({ length: 70 }, (_, tick) => tick);
+const MINOR = TICKS.map((tick) => (tick % 3 === 2 ? '' : `M${tick} 0v6`)).join('');
+const MAJOR = TICKS.map((tick) => (tick % 3 === 2 ? `M${tick} 0v10` : '')).join('');
 const HOURS = Array.from({ length: 23 }, (_, index) => index + 1);
 
-/** The hours of a day, for the eye to find its way by: it is spread evenly and measures nothing. */
+/** A scale of the day's hours. Its ticks and labels are spread evenly, not placed by time. */
 export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Props) {
   const styles = sheet(light);
+  const ink = light ? '#000' : '#fff';
   return (
     <View
       aria-hidden
@@ -25,9 +30,10 @@ export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Prop
       style={[styles.strip, { marginHorizontal: sideSpacing || 8 }, dim && styles.dim]}
     >
       <View style={styles.ticks}>
-        {TICKS.map(({ tick, major }) => (
-          <View key={tick} style={[styles.tick, major && styles.major]} />
-        ))}
+        <Svg width="100%" height={10} viewBox="0 0 69 10" preserveAspectRatio="none">
+          <Path d={MINOR} stroke={ink} strokeOpacity={0.08} vectorEffect="non-scaling-stroke" />
+          <Path d={MAJOR} stroke={ink} strokeOpacity={0.1} vectorEffect="non-scaling-stroke" />
+        </Svg>
       </View>
       <View style={styles.hours}>
         {HOURS.map((hour) => (
@@ -41,9 +47,7 @@ export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Prop
 const sheet = defineSheet(({ pick }) => ({
   strip: { height: 20 },
   dim: { opacity: 0.6 },
-  ticks: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
-  tick: { width: 1, height: 6, opacity: 0.08, backgroundColor: pick('#fff', '#000') },
-  major: { height: 10, opacity: 0.1 },
+  ticks: { position: 'absolute', top: 0, left: 0.5, right: 0.5 },
   hours: { position: 'absolute', top: 10, left: 3, right: -1, flexDirection: 'row' },
   hour: {
     flex: 1,

@@ -31,7 +31,9 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
       style={[
         styles.extreme,
         { top },
-        isLate(left, cardWidth) ? { right: CARD.width - left - 6 } : { left: Math.max(4, left - 6) },
+        isLate(left, cardWidth)
+          ? { right: CARD.width - Math.min(left + 6, cardWidth - 4) }
+          : { left: Math.max(4, left - 6) },
       ]}
     >
       {glucose}
