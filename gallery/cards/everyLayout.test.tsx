@@ -8,7 +8,11 @@ import { choicesOf, subjects } from './sampleCards';
 
 /** What would reach the person as a broken text, position or address. */
 const BROKEN = /.{0,60}(NaN|undefined|Infinity|Invalid Date|\[object).{0,20}/i;
-const drawn = () => JSON.stringify(screen.toJSON(), (_, value) => (typeof value === 'number' ? String(value) : value));
+// A long list is handed its rows as `data`, which is not what it draws.
+const drawn = () =>
+  JSON.stringify(screen.toJSON(), (key, value) =>
+    key === 'data' ? undefined : typeof value === 'number' ? String(value) : value,
+  );
 
 afterEach(() => act(async () => Credentials.logout()));
 

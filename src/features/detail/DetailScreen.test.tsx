@@ -14,6 +14,7 @@ import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/tracking';
 import * as state from './data/state';
+import { subjectOf } from './data/subject';
 import * as entries from './layouts/entries';
 
 const date = DateTime.local(2026, 10, 3);
@@ -302,6 +303,11 @@ test('a stay over midnight counts with its hours of the day', async () => {
   };
   await openDetails({ ...DAY, layout: 'map2' }, { 'ann/ai/days/2026-11-03/2026-11-03/visits/': { visits: [home] } });
   expect(screen.getByText('8.0 hours')).toBeTruthy();
+});
+
+test('a week begins at midnight, whatever time of its first day it is opened with', () => {
+  const week = subjectOf({ section: 'overview', period: 'week', date: date.endOf('day'), end: date.add(6, 'days') });
+  expect(week.date.valueOf()).toBe(date.valueOf());
 });
 
 test('the header switches a map to its variants and back', async () => {

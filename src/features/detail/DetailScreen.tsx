@@ -12,6 +12,7 @@ import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
 import type { SportName } from '@/shared/activities';
 import { S } from '@/shared/cards';
+import { Gradually } from '@/shared/Gradually';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
@@ -146,14 +147,16 @@ function Details({ params, viewer }: { params: DetailParams; viewer: Viewer }) {
       </View>
       <View style={styles.strip}>
         {card && (
-          <LayoutPicker
-            card={card}
-            layout={layout}
-            id={id}
-            justDeletedPhoto={photo.photoIsDeleting}
-            onLayoutPress={handleLayoutPress}
-            deletePhoto={photo.deletePhoto}
-          />
+          <Gradually>
+            <LayoutPicker
+              card={card}
+              layout={layout}
+              id={id}
+              justDeletedPhoto={photo.photoIsDeleting}
+              onLayoutPress={handleLayoutPress}
+              deletePhoto={photo.deletePhoto}
+            />
+          </Gradually>
         )}
       </View>
       <View style={ipad ? styles.shareBeside : styles.share}>

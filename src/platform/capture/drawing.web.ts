@@ -10,12 +10,22 @@ export async function drawingOf(element: HTMLElement): Promise<string> {
   // It leaves the place that it had on the screen.
   copy.style.cssText += `;position:relative;inset:auto;margin:0;transform:none;width:${width}px;height:${height}px`;
   const frames = [...copy.querySelectorAll('iframe')];
-  await Promise.all([...element.querySelectorAll('iframe')].map((frame, i) => showPage(frame, frames[i])));
+  await Promise.all(
+    [...element.querySelectorAll('iframe')].map((frame, i) =>
+      isPutAway(frame) ? frames[i]?.remove() : showPage(frame, frames[i]),
+    ),
+  );
   const sheet = document.createElement('style');
   sheet.textContent = [...document.styleSheets].flatMap(rulesOf).join('\n');
   copy.prepend(sheet);
   await embed(copy, document.baseURI);
   return asImage(copy, width, height);
+}
+
+/** A card keeps every page that was seen loaded, out of sight. Each would be fetched again, for nothing. */
+function isPutAway(frame: HTMLIFrameElement): boolean {
+  const layer = frame.parentElement?.closest('[aria-hidden="true"]');
+  return Boolean(layer && getComputedStyle(layer).opacity === '0');
 }
 
 /** Sheets of other sites refuse to be read. */

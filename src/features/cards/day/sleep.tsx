@@ -11,11 +11,16 @@ import { Scene, Shade } from '../parts/grounds';
 import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
 import { inCapitals, NBSP } from '../texts/figures';
 
-export const Bedroom = () => (
+/** A night that was only guessed waits for the person to agree to it. */
+const awaitsSaving = ({ sleep, sharing, guest }: Card): boolean => sleep?.service === 'predicted' && !sharing && !guest;
+
+export const Bedroom = (card: Card) => (
   <>
     <Scene name="backgrounds/bed.jpg" />
     <Shade at="top" opacity={0.7} />
-    <Shade at="deep" opacity={0.9} />
+    <Shade at="bottom" opacity={0.6} />
+    {/* The buttons push the score up, over the bed. */}
+    {awaitsSaving(card) && <View style={styles.lightsOut} />}
   </>
 );
 
@@ -24,12 +29,12 @@ function sourceOf({ service, source }: Night): string {
   return service === 'user' ? 'DADEZ OV' : TextUtils.serviceName(service).toUpperCase();
 }
 
-export function Sleep({ sleep, title, date, sharing, guest, onSleepSave }: Card) {
+export function Sleep(card: Card) {
+  const { sleep, title, date, onSleepSave } = card;
   if (!sleep) return null;
   if (!sleep.duration) return <Title icon="icons/icon_sleep.png" title="" subtitle="NOT TRACKED YET!" />;
   const night = title === 'today' ? 'LAST NIGHT' : `ON ${inCapitals(date.subtract(1, 'day'), 'dddd')} NIGHT`;
   const source = sourceOf(sleep);
-  const unsaved = sleep.service === 'predicted' && !sharing && !guest;
   return (
     <>
       <Title
@@ -44,7 +49,7 @@ export function Sleep({ sleep, title, date, sharing, guest, onSleepSave }: Card)
       </View>
       <View style={styles.lower}>
         <Score {...sleep.score} />
-        {unsaved && <SleepActions sleep={sleep} onSave={() => onSleepSave?.()} />}
+        {awaitsSaving(card) && <SleepActions sleep={sleep} onSave={() => onSleepSave?.()} />}
       </View>
     </>
   );
@@ -73,7 +78,6 @@ function Score({ total, label }: NightScore) {
   );
 }
 
-/** A night that was only guessed counts once the person has agreed to it. */
 function SleepActions({ sleep, onSave }: { sleep: Night; onSave: () => void }) {
   const { navigate } = useNavigation();
   return (
@@ -93,7 +97,8 @@ function SleepActions({ sleep, onSave }: { sleep: Night; onSave: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  times: { ...band(0.245 * S, undefined, MARGIN), flexDirection: 'row', gap: pt(32) },
+  times: { ...band(0.245 * S, undefined, MARGIN), flexDirection: 'row', gap: pt(22) },
+  lightsOut: { ...fill, backgroundColor: 'rgba(6,11,32,0.8)' },
   lower: { ...footer(pt(16), pt(16)), gap: pt(8) },
   score: { ...row, gap: pt(12) },
   hexagon: { ...square(0.25 * S), alignItems: 'center', justifyContent: 'center' },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { Gradually } from '@/shared/Gradually';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Title } from '../parts/blocks';
@@ -84,15 +85,17 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
       />
       <Axes days={days} />
       <View style={[frame, styles.steps]}>
-        {days.map(({ date, moment }) => (
-          <StepRow
-            key={date}
-            day={moment}
-            width={S - ROWS.left - ROWS.right}
-            chunks={chunks?.[date]}
-            {...{ runs, bikes, gyms, onSportPress }}
-          />
-        ))}
+        <Gradually>
+          {days.map(({ date, moment }) => (
+            <StepRow
+              key={date}
+              day={moment}
+              width={S - ROWS.left - ROWS.right}
+              chunks={chunks?.[date]}
+              {...{ runs, bikes, gyms, onSportPress }}
+            />
+          ))}
+        </Gradually>
       </View>
     </>
   );

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
@@ -20,7 +20,8 @@ interface ListProps {
   count: number;
   roomy: boolean;
   scrolls: boolean;
-  children: ReactNode;
+  /** The rows. */
+  children: ReactElement[];
 }
 
 function WorkoutList({
@@ -42,14 +43,16 @@ function WorkoutList({
         </CardText>
       </Title>
       {scrolls ? (
-        <ScrollView
+        <FlatList
+          data={children}
+          renderItem={({ item }) => item}
+          initialNumToRender={12}
+          windowSize={5}
           style={styles.list}
           contentContainerStyle={styles.scrolled}
           nestedScrollEnabled
           showsVerticalScrollIndicator={!sharing}
-        >
-          {children}
-        </ScrollView>
+        />
       ) : (
         <View style={[styles.list, roomy && styles.roomy]}>{children}</View>
       )}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
@@ -36,7 +37,9 @@ function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
   return (
     <>
       <Title icon={icon} over={reportLine(card)} accent={hues.green} title={headline(card)} />
-      <YearCalendar {...card} purpose={purpose} start={card.date} />
+      <Gradually>
+        <YearCalendar {...card} purpose={purpose} start={card.date} />
+      </Gradually>
     </>
   );
 }

@@ -37,7 +37,9 @@ function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
 }
 
 export function subjectOf(params: DetailParams): Subject {
-  const { period, date, end, item, sportType, guest, title, from } = params;
+  const { period, end, item, sportType, guest, title, from } = params;
+  // Openers give any time of the first day, and the charts measure from its beginning.
+  const date = period === 'event' ? params.date : params.date.startOf('day');
   const section = SECTIONS.find((known) => known === params.section) ?? 'overview';
   const isRange = period !== 'day' && period !== 'event';
   return {

@@ -53,9 +53,8 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
     <ScrollView
       ref={strip}
       horizontal
-      role="tablist"
-      showsHorizontalScrollIndicator={false}
       removeClippedSubviews={!isIos}
+      showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
@@ -63,18 +62,22 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
       style={styles.strip}
       contentContainerStyle={styles.entries}
     >
-      {entries.map(({ key, ...entry }) => {
-        if (entry.layoutType === undefined)
-          return <LayoutThumbnail key={key} {...entry} selected={key === selectedKey} onLayoutPress={onLayoutPress} />;
-        if (entry.layoutType === 'pod') return <LayoutPodHeader key={key} {...entry} onLayoutPress={onLayoutPress} />;
-        if (entry.layoutType === 'endpod') return <View key={key} style={styles.podEnd} />;
-        return (
-          <View key={key} style={styles.remove}>
-            <Text style={styles.added}>Added photo!</Text>
-            <Button label="Delete Photo" small kind="secondary" pressedStyle={styles.deleting} onPress={deletePhoto} />
-          </View>
-        );
-      })}
+      <View role="tablist" removeClippedSubviews={!isIos} style={styles.tabs}>
+        {entries.map(({ key, ...entry }) => {
+          if (entry.layoutType === undefined)
+            return (
+              <LayoutThumbnail key={key} {...entry} selected={key === selectedKey} onLayoutPress={onLayoutPress} />
+            );
+          if (entry.layoutType === 'pod') return <LayoutPodHeader key={key} {...entry} onLayoutPress={onLayoutPress} />;
+          return entry.layoutType === 'endpod' && <View key={key} style={styles.podEnd} />;
+        })}
+      </View>
+      {removable ? (
+        <View style={styles.remove}>
+          <Text style={styles.added}>Added photo!</Text>
+          <Button label="Delete Photo" small kind="secondary" pressedStyle={styles.deleting} onPress={deletePhoto} />
+        </View>
+      ) : null}
     </ScrollView>
   );
 });
@@ -82,6 +85,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
 const sheet = defineSheet(({ colors }) => ({
   strip: { flexGrow: 0 },
   entries: { paddingHorizontal: MARGIN },
+  tabs: { flexDirection: 'row' },
   podEnd: {
     width: 10,
     marginRight: WIDTHS.endpod - 10,

@@ -93,7 +93,13 @@ export const LayoutPodHeader = memo(function LayoutPodHeader(
   const { colors } = useLook();
   return (
     <View style={styles.pod}>
-      <Touchable label={`${title}: ${description}`} onPress={() => onLayoutPress(landing)} style={styles.podBlock}>
+      <Touchable
+        label={`${title}: ${description}`}
+        role="tab"
+        aria-selected={false}
+        onPress={() => onLayoutPress(landing)}
+        style={styles.podBlock}
+      >
         <Picture name={image} tint={colors[POD_TINTS[type] ?? 'good']} style={styles.podIcon} />
         <Text style={styles.podTitle}>{title.toUpperCase()}</Text>
         <Text style={styles.podDescription}>{description}</Text>
