@@ -68,33 +68,6 @@ test.each([
 });
 
 test.each([
-  [99, 0, 0, 0],
-  [100, 1, 0, 0],
-  [265, 2, 2, 1],
-  [496, 3, 4, 1],
-  [900, 5, 8, 3],
-  [991, 6, 9, 3],
-  [16_500, 100, 150, 66],
-  [200_000, '1,212', 1818, 800],
-])('%d calories are %s donuts, %d cookies or %d slices', (calories, donuts, cookies, slices) => {
-  expect([Helpers.donutCount(calories), Helpers.cookieCount(calories), Helpers.pizzaCount(calories)]).toEqual([
-    donuts,
-    cookies,
-    slices,
-  ]);
-});
-
-test.each([
-  ['cookie', 0, 'cookies3', 'wide'],
-  ['cookie', 9, 'cookies8', 'square'],
-  ['cookie', 16, 'cookiesjar', 'tall'],
-  ['donut', '1,212', 'donut6', 'tall'],
-  ['pizza', 5, 'pizza5', 'square'],
-])('%s × %s shows %s', (kind, count, file, shape) => {
-  expect(Helpers.getFoodImage(kind, count)).toEqual({ uri: expect.stringMatching(`/${file}.png$`), shape });
-});
-
-test.each([
   [0, undefined, undefined, 'hsla(0, 82%, 35%, 0.98)'],
   [1000, '#e25a3a', '#ca4728', 'hsla(12.5, 82%, 35%, 0.98)'],
   [8000, '#eddc1d', '#bcba02', 'hsla(100, 82%, 35%, 0.98)'],

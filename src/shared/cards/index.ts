@@ -2,4 +2,3 @@ export { CardLayoutHelpers } from './CardLayoutHelpers';
 export type { CardData, ColorClass } from './grounds/colorClass';
 export { CardStyles } from './styles/CardStyles';
 export { S } from './styles/side';
-export type { FoodKind, FoodShape } from './treats';

@@ -1,13 +1,11 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
-import { CardLayoutHelpers, type FoodKind } from '@/shared/cards';
 import { bold, ifSmall, regular, textStyle } from '@/shared/styling';
 import { CardText, INK, OnLightGround } from '../parts/CardText';
 import { band, MARGIN, pt } from '../parts/measures';
 import { counted } from '../texts/figures';
 import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
-
-const { cookieCount, donutCount, pizzaCount, pizzaTitleFormat, getFoodShape } = CardLayoutHelpers;
+import { cookieCount, donutCount, type FoodKind, getFoodShape, pizzaCount, pizzaTitleFormat } from './treats';
 
 const counts = { donut: donutCount, cookie: cookieCount, pizza: pizzaCount };
 

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { CardLayoutHelpers, type FoodKind } from '@/shared/cards';
 import type { Card, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { CardText } from '../parts/CardText';
@@ -10,6 +9,7 @@ import { workoutWords } from '../texts/workoutTitles';
 import { FoodVisual, shapeOf } from './FoodVisual';
 import { hasPlace } from './grounds';
 import { namesStrava, StravaMark } from './ServiceMark';
+import { donutCount, type FoodKind } from './treats';
 
 const layouts = { donut: 'sport_donuts', cookie: 'sport_cookies', pizza: 'sport_pizza' } as const;
 
@@ -45,7 +45,7 @@ function detailsOf(card: Card): [value: string, label: string][] {
       (categoryName || name).toUpperCase().replace('CARDIO TRAINING', 'CARDIO'),
       `TRACKED WITH ${service?.toUpperCase() ?? ''}`,
     ]);
-  if (startTime && Number(CardLayoutHelpers.donutCount(calories)) < 6)
+  if (startTime && Number(donutCount(calories)) < 6)
     details.push([workoutWords(card).time.toUpperCase(), inCapitals(startTime, 'ddd, MMM D')]);
   return details;
 }

@@ -1,9 +1,9 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { type Count, type FoodShape, getFoodImage, getFoodShape, numberOf } from '@/shared/cards/treats';
 import { Picture } from '@/shared/picture';
 import { treatStyles as styles } from './treatStyles';
+import { type Count, type FoodShape, getFoodImage, getFoodShape, numberOf } from './treats';
 
 /** Styles to give an element together; false ones do not apply. */
 type Looks<Style> = (Style | false | undefined)[];

@@ -1,14 +1,14 @@
 import { ApiClient, path } from '@/core/api';
 import type { DateTime } from '@/core/time';
-import { CardLayoutHelpers } from '@/shared/cards';
+import { getWebViewUrl as addressOf } from '../addresses/getWebViewUrl';
 import type { CardProps } from '../CardProps';
 import { mapColor } from './palette';
 
-/** A map or chart that the shared catalogue of addresses knows by name, for this card or for one of its items. */
+/** A map or chart that the catalogue of addresses knows by name, for this card or for one of its items. */
 export function getWebViewUrl(card: CardProps, name: string, item?: { id?: string }): string {
   const { viewer, date, satellite, days } = card;
   const subject = item?.id ? item : card.item;
-  return CardLayoutHelpers.getWebViewUrl(name, viewer, date, subject, satellite, mapColor(card), days?.length || 1);
+  return addressOf(name, viewer, date, subject, satellite, mapColor(card), days?.length || 1);
 }
 
 type Chart = 'productivity' | 'heartday' | 'weight' | 'mindmap';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
-import { CardLayoutHelpers } from '@/shared/cards';
 import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
+import { donutCount } from '../event/treats';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Stat, Title } from '../parts/blocks';
@@ -48,7 +48,7 @@ const DonutGround = () => <Scene name="backgrounds/donuts.jpg" opacity={0.88} />
 
 function Donuts({ type, ...card }: Card & { type: WayKind }) {
   const { calories = 0, count = 0 } = card[wayKinds[type].totals] ?? {};
-  const pieces = CardLayoutHelpers.donutCount(calories);
+  const pieces = donutCount(calories);
   const year = card.date.format('YYYY');
   const how = type === 'run' ? `running${NBSP}${count}${NBSP}times${NBSP}in` : `cycling${NBSP}${count}${NBSP}times in`;
   return (

@@ -1,5 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
-import type { FoodKind } from '@/shared/cards';
+import type { FoodKind } from '@/features/cards/entries/food';
 
 const { windowWidth, windowHeight: V } = getSizes();
 /** The unit in which the picture is laid out. */
