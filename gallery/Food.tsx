@@ -1,9 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStores } from '@/core/flux';
-import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -15,7 +11,6 @@ import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
 const Sections = FoodAnalyticsSections;
-const STORES = [TarrowStore];
 const navigate: Navigation['navigate'] = (route, ..._params) => alert(`Opens ${route}`);
 
 const restaurants = [
@@ -38,8 +33,6 @@ function useFood(): FoodInsights {
   useEffect(() => {
     const viewer = UserStore.getViewer();
     if (!viewer) return;
-    const [from, to] = [now().subtract(60, 'days').dayKey(), now().dayKey()];
-    TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, from, to);
     fetchFoodInsights(viewer.username).then((insights) => receive(insights ?? {}));
   }, []);
   return answer;
@@ -47,45 +40,10 @@ function useFood(): FoodInsights {
 
 export default function Food({ light }: SectionProps) {
   const food = useFood();
-  const streaks = useStores(
-    STORES,
-    () =>
-      [60, 20].map((length) => {
-        const range = TextUtils.getDayRange(now().subtract(length, 'days'), now());
-        return { length, days: TarrowStore.getFoodInfoByDays(UserStore.getViewer()?.id, range) };
-      }),
-    [],
-  );
   return (
     <View style={styles.list}>
-      {streaks.map(({ length, days }) => (
-        <Specimen key={length} name={`FoodStreak of ${length} days`}>
-          <Sections.FoodStreak foodStreaks={days} handleDayPress={(date, tab) => alert(`${date}, ${tab}`)} />
-        </Specimen>
-      ))}
-      <Specimen name="Nutrients">
-        <Sections.AnalyticsFoodScore bucketed={food.scoresBucketed} low={food.worstMeals} high={food.bestMeals} />
-        <Sections.AnalyticsFoodProtein
-          bucketed={food.proteinBucketed}
-          low={food.lowProteinItems}
-          high={food.highProteinItems}
-        />
-        <Sections.AnalyticsFoodSugar
-          bucketed={food.sugarBucketed}
-          low={food.lowSugarItems}
-          high={food.highSugarItems}
-        />
-        <Sections.AnalyticsFoodFiber
-          bucketed={food.fiberBucketed}
-          low={food.lowFiberItems}
-          high={food.highFiberItems}
-        />
-        <Sections.AnalyticsFoodProcessing
-          bucketed={food.processingBucketed}
-          low={food.processedMeals}
-          high={food.wholeMeals}
-        />
-        <Sections.AnalyticsFoodEnergy bucketed={food.caloriesBucketed} />
+      <Specimen name="FoodMethods">
+        <Sections.FoodMethods navigate={navigate} viewer={UserStore.getViewer()} light={light} />
       </Specimen>
       <Specimen name="AnalyticsFoodRepeat">
         <Sections.AnalyticsFoodRepeat meals={food.repeatMeals} />

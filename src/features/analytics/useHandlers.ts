@@ -22,6 +22,7 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
 
   return useMemo(() => {
     // This screen is always dark, but what it opens has the look of the screen before it.
+    // The list of parameters is changed in place, since a new one would lose the type of its route.
     const navigate: Navigation['navigate'] = (route, ...params) =>
       navigation.navigate(route, ...Object.assign(params, [{ ...params[0], light }]));
 

@@ -19,6 +19,11 @@ import { reminderFor } from './challenge/challengeState';
 import { progressForTier } from './referral/rewards';
 
 jest.mock('@/platform/alert', () => ({ ...jest.requireActual('@/platform/alert'), alert: jest.fn() }));
+// Nothing scrolls here, so a list would never get beyond its first rows.
+jest.mock('@/shared/ui/scrolling', () => {
+  const scrolling = jest.requireActual('@/shared/ui/scrolling');
+  return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
+});
 jest.setTimeout(30_000);
 eachSignsOut();
 

@@ -57,7 +57,7 @@ const { windowWidth } = getSizes();
 
 const styles = StyleSheet.create({
   trendCard: {
-    borderRadius: 14,
+    borderRadius: 4,
     overflow: 'hidden',
     marginHorizontal: 8,
     marginVertical: 6,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
-import { styles } from './styles';
+import { StyleSheet, Text, View } from 'react-native';
+import { bold, ifSmall, paleBlue, system, textSize, textStyle } from '@/shared/styling';
 
 interface Props {
   title: string;
@@ -20,3 +20,12 @@ export function AnalyticsBox({ title, subtitle, tip, children }: Props) {
     </View>
   );
 }
+
+const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
+
+const styles = StyleSheet.create({
+  analyticsBox: { borderRadius: 14, marginHorizontal: 8, marginBottom: 10, padding: 14, backgroundColor: '#161c2c' },
+  analyticsBoxTitle: textStyle(bold, 22),
+  analyticsBoxSubtitle: { ...quiet, ...ifSmall(textSize(11, 12), textSize(13, 16)), marginTop: 4 },
+  analyticsBoxTip: { ...quiet, fontSize: 11, lineHeight: 15, marginTop: 10 },
+});

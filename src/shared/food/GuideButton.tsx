@@ -1,11 +1,12 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { mediaAddress } from '@/core/text/tables/media';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
+import { bold, fill, iconStyle, ifSmall, medium, textShadow, textSize, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { styles } from './styles';
 
 export interface Guide {
   text: string;
@@ -35,3 +36,37 @@ export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navig
     </Touchable>
   );
 }
+
+const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
+const { ipx } = getSizes();
+
+const styles = StyleSheet.create({
+  bigGuideButton: {
+    height: ipx ? 150 : 132,
+    borderRadius: 14,
+    overflow: 'hidden',
+    marginHorizontal: 8,
+    marginBottom: 8,
+    padding: 16,
+    justifyContent: 'flex-end',
+    backgroundColor: '#171e30',
+  },
+  bigGuideButtonBackgroundImage: { ...fill, ...photo, opacity: 0.6 },
+  bigGuideButtonBadge: {
+    alignSelf: 'flex-start',
+    borderRadius: 9,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    marginBottom: 6,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  bigGuideButtonBadgeText: { ...textStyle(medium, 9), letterSpacing: 1.2 },
+  bigGuideButtonTitle: {
+    fontFamily: bold,
+    ...ifSmall(textSize(20, 24), textSize(24, 28)),
+    color: '#fff',
+    marginRight: 32,
+    ...textShadow(0.5, 1, 6),
+  },
+  bigGuideButtonArrow: { ...iconStyle(24), position: 'absolute', right: 16, bottom: 20 },
+});

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   names: { flex: 1 },
   name: { ...textStyle(bold, 15, '#fff', 18), ...textShadow(0.3) },
   nameSmall: { fontSize: 13 },
-  username: { ...textStyle(medium, 10, 'rgba(255,255,255,0.85)', 12), ...textShadow(0.3) },
+  username: { ...textStyle(medium, 10, '#fff', 12), ...textShadow(0.3) },
   usernameSmall: { fontSize: 8.5 },
   figure: { fontFamily: bold, fontSize: 12.5, lineHeight: 15 },
   note: { fontFamily: medium, fontSize: 9.5, lineHeight: 12 },

@@ -11,13 +11,20 @@ const ANSWERS = [
   [0, 'No'],
 ] as const;
 
+/** From orange on, white letters are lost on the bubble. */
+const BRIGHT_ABOVE = 15;
+
 /** Answers a question about somebody's health, by a score of 0 to 100. */
 export const SectionQuestionStatus = memo(function SectionQuestionStatus({ number }: { number?: number }) {
   const answer = ANSWERS.find(([above]) => (number ?? 0) > above)?.[1] ?? 'Unknown';
   const ground = number ? { backgroundColor: `hsla(${0.9 * number + 18}, 88%, 45%, 0.8)` } : undefined;
   return (
     <View style={[styles.sectionStatusBubble, ground]}>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.sectionStatusBubbleText}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.sectionStatusBubbleText, (number ?? 0) > BRIGHT_ABOVE && styles.dark]}
+      >
         {answer}
       </Text>
     </View>
@@ -33,4 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.12)',
   },
   sectionStatusBubbleText: { ...textStyle(medium, 13), textAlign: 'center' },
+  dark: { color: '#000' },
 });

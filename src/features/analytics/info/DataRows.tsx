@@ -14,10 +14,17 @@ const { durationFormat, getDuration, serviceName } = TextUtils;
 const between = ({ startTime, endTime }: Pick<SleepItem, 'startTime' | 'endTime'>) =>
   [startTime, endTime].flatMap((time) => time?.format('LT') ?? []).join(' to ');
 
-export function ListTitle({ title, editing, onToggle }: { title: string; editing: boolean; onToggle?: () => void }) {
+interface TitleProps {
+  title: string;
+  editing: boolean;
+  toggleBelow?: boolean;
+  onToggle?: () => void;
+}
+
+export function ListTitle({ title, editing, toggleBelow, onToggle }: TitleProps) {
   const styles = useSheet(sheet);
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, toggleBelow && styles.stacked]}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -148,7 +155,8 @@ const across = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   header: { ...across, marginHorizontal: GUTTER, paddingVertical: 16 },
-  title: { ...text.heading, flex: 1 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
+  title: { ...text.heading, flexGrow: 1, flexShrink: 1 },
   edit: { color: '#ff5932' },
   done: { color: '#5cd57b' },
   more: { marginHorizontal: GUTTER, marginTop: 16 },

@@ -8,13 +8,13 @@ import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { type Block, BlockList } from '@/shared/BlockList';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { BackButton, Screen } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { lastDays } from '../days';
-import { type Block, BlockList } from '../parts/BlockList';
 import { useDeletions } from '../useDeletions';
 import { ListRow, ListTitle, MoreButton } from './DataRows';
 import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
@@ -80,6 +80,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
         key="title"
         title={title(viewer)}
         editing={editing}
+        toggleBelow={list.toggleBelow}
         onToggle={editable ? () => setEditing(!editing) : undefined}
       />,
       ...rows

@@ -20,6 +20,8 @@ export interface DataList {
   emptyTitle?: string;
   rows(range: Range): DataRow[];
   editable?: boolean;
+  /** Its title is too long to share a line with "Done editing". */
+  toggleBelow?: boolean;
   /** How many rows show before the button is pressed, and after. Without it all do. */
   more?: { label: string; before: number; after: number };
 }
@@ -32,12 +34,14 @@ export const LISTS = {
     title: () => 'Your Latest Weight Data',
     rows: ({ userId }) => weightRows(TarrowStore.getLatestWeightsForUser(userId)),
     editable: true,
+    toggleBelow: true,
     more: { label: 'See older history', before: 5, after: 500 },
   },
   bodyfat: {
     title: () => 'Latest Bodyfat Measurements',
     rows: ({ userId }) => weightRows(TarrowStore.getLatestBodyfatsForUser(userId)),
     editable: true,
+    toggleBelow: true,
     more: { label: 'See more weight history', before: 10, after: 500 },
   },
   sleep: {

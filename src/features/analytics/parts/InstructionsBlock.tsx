@@ -63,6 +63,6 @@ export const InstructionsBlock = memo(function InstructionsBlock(props: { sectio
 const sheet = defineSheet(({ text }) => ({
   box: { gap: 12, paddingHorizontal: 20, paddingVertical: 16 },
   list: { gap: 4 },
-  heading: { ...text.overline, marginBottom: 4 },
-  paragraph: { ...text.detail, ...ifSmall(textSize(14, 19), textSize(15, 21)) },
+  heading: { ...text.overline, fontSize: ifSmall(11, 12), marginBottom: 4 },
+  paragraph: { ...text.detail, ...ifSmall(textSize(12, 16), textSize(14, 18)) },
 }));

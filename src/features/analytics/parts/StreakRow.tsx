@@ -45,15 +45,7 @@ export function StreakRow({ streak, verb, advice, days, button, handleDayPress, 
           </Touchable>
         ))}
       </View>
-      {handleAddPress && (
-        <Button
-          label={button}
-          underlay="#0aaf37"
-          onPress={handleAddPress}
-          style={styles.button}
-          textStyle={styles.buttonText}
-        />
-      )}
+      {handleAddPress && <Button label={button} underlay="#0aaf37" onPress={handleAddPress} style={styles.button} />}
     </Panel>
   );
 }
@@ -71,8 +63,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: paleBlue(0.1),
   },
   filled: { backgroundColor: STREAK_GREEN },
-  text: { ...textStyle(bold, 11, colors.text, 11), textAlign: 'center' },
+  text: { ...textStyle(bold, 11, colors.onSelected, 11), textAlign: 'center' },
   letter: { ...text.caption, color: colors.textMuted, marginTop: 5 },
   button: { marginTop: 16, minHeight: 46, backgroundColor: STREAK_GREEN },
-  buttonText: { color: colors.text },
 }));

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, paleBlue, square, textSize, useSheet } from '@/shared/styling';
+import { circle, defineSheet, iconStyle, ifSmall, paleBlue, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Subject } from '../analyticsState';
 import type { Handlers } from '../useHandlers';
@@ -140,7 +140,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   picture: square(46),
   emoji: { ...textSize(22, 28), color: colors.text },
-  label: text.label,
-  status: { ...text.caption, color: colors.good },
+  label: { ...text.label, ...ifSmall(textSize(16, 20), textSize(18, 22)) },
+  status: { ...text.caption, ...ifSmall(textSize(11, 12), textSize(12, 14)), color: '#34c03e' },
   arrow: iconStyle(18, colors.textQuiet),
 }));

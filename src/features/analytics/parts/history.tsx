@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, textSize, useSheet } from '@/shared/styling';
@@ -32,20 +33,24 @@ export const HistoryTitle = memo(function HistoryTitle({ text, editing, handleEd
 
 interface RowProps {
   graphic: ReactNode;
-  title: string;
+  titles: readonly string[];
   lines: readonly string[];
   onPress: () => void;
   onDelete?: () => void;
 }
 
-function HistoryRow({ graphic, title, lines, onPress, onDelete }: RowProps) {
+function HistoryRow({ graphic, titles, lines, onPress, onDelete }: RowProps) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.row}>
-      <Touchable label={[title, ...lines].join(', ')} onPress={onPress} style={styles.entry}>
+      <Touchable label={[...titles, ...lines].join(', ')} onPress={onPress} style={styles.entry}>
         {graphic}
         <View style={styles.words}>
-          <Text style={styles.title}>{title}</Text>
+          {titles.map((line) => (
+            <FittedText key={line} style={styles.title}>
+              {line}
+            </FittedText>
+          ))}
           {lines.map((line) => (
             <Text key={line} style={styles.line}>
               {line}
@@ -53,7 +58,7 @@ function HistoryRow({ graphic, title, lines, onPress, onDelete }: RowProps) {
           ))}
         </View>
       </Touchable>
-      {onDelete && <Button small kind="danger" label="Delete" onPress={onDelete} />}
+      {onDelete && <Button small label="Delete" onPress={onDelete} style={styles.delete} />}
     </View>
   );
 }
@@ -77,7 +82,7 @@ export const MeditationHistoryRow = memo(function MeditationHistoryRow(props: En
   return (
     <HistoryRow
       graphic={<RemoteImage alt="" source={{ uri }} style={styles.thumb} />}
-      title={[TextUtils.durationFormat(TextUtils.getDuration(entry)), origin].filter(Boolean).join(' ')}
+      titles={[[TextUtils.durationFormat(TextUtils.getDuration(entry)), origin].filter(Boolean).join(' ')]}
       lines={isGuided ? ['In Quorvel app', when] : [when]}
       onPress={() => handleDayPress(startTime)}
       onDelete={handleDelete && (() => handleDelete(entry))}
@@ -101,7 +106,7 @@ export const WeightHistoryRow = memo(function WeightHistoryRow(props: EntryProps
           style={fatPercent ? styles.percent : styles.scale}
         />
       }
-      title={values.filter(Boolean).join('\n')}
+      titles={values.flatMap((value) => value || [])}
       lines={[details.filter(Boolean).join(' · ')]}
       onPress={() => handleDayPress(time)}
       onDelete={handleDelete && (() => handleDelete(entry))}
@@ -115,9 +120,10 @@ const sheet = defineSheet(({ colors, text }) => ({
   row: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 3, padding: 12 },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
-  title: { ...text.label, ...ifSmall(textSize(14, 18), textSize(16, 21)) },
+  title: { ...text.label, ...ifSmall(textSize(13, 17), textSize(16, 21)) },
   line: { ...text.caption, color: colors.textMuted },
+  delete: { backgroundColor: '#ff2d59' },
   thumb: { ...square(48), borderRadius: 10 },
-  scale: iconStyle(28, colors.selected),
-  percent: iconStyle(28, colors.poor),
+  scale: iconStyle(28, '#1b5afb'),
+  percent: iconStyle(28, '#f8b224'),
 }));

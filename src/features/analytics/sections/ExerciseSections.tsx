@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
 import {
   bold,
@@ -40,7 +41,9 @@ export const ExerciseCategories = memo(function ExerciseCategories({
     const name = TextUtils.titleCase(type).replace('Traditional ', '').replace('Other', 'General');
     return (
       <Touchable key={type} label={name} onPress={() => handleCategoryPress(type)} style={styles.category}>
-        <Text style={styles.emoji}>{TextUtils.getEmojiForWorkout(type)}</Text>
+        <Text aria-hidden style={styles.emoji}>
+          {TextUtils.getEmojiForWorkout(type).trim()}
+        </Text>
         <View style={styles.grown}>
           <Text style={styles.name}>{name}</Text>
           <Text style={styles.detail}>{`${count === 1 ? 'Once' : `${count} times`} in last 70 days`}</Text>
@@ -95,13 +98,15 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
           </View>
         ))}
       </View>
-      {weeks.map((week) => (
-        <View key={week[0]?.date} style={styles.week}>
-          {week.map((day) => (
-            <DayCircle key={day.date} day={day} handleDayPress={handleDayPress} />
-          ))}
-        </View>
-      ))}
+      <Gradually>
+        {weeks.map((week) => (
+          <View key={week[0]?.date} style={styles.week}>
+            {week.map((day) => (
+              <DayCircle key={day.date} day={day} handleDayPress={handleDayPress} />
+            ))}
+          </View>
+        ))}
+      </Gradually>
       <View style={styles.week}>
         {WEEKDAYS.map((weekday) => (
           <View key={weekday} style={styles.cell}>
@@ -161,12 +166,12 @@ const sheet = defineSheet(({ colors, text }) => ({
   grown: { flex: 1 },
   detail: { ...text.caption, color: colors.textMuted },
   category: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 3 },
-  emoji: { ...textSize(32, 40), width: 44, textAlign: 'center', color: colors.text },
+  emoji: { ...textSize(32, 40), minWidth: 44, textAlign: 'center', color: colors.text },
   name: text.label,
   onward: iconStyle(18, colors.textQuiet),
   since: { alignItems: 'center', paddingBottom: 20 },
-  sinceValue: text.numeral,
-  sinceLabel: { ...text.detail, textAlign: 'center' },
+  sinceValue: { ...text.value, fontSize: ifSmall(20, 24) },
+  sinceLabel: { ...text.detail, fontSize: ifSmall(14, 16), textAlign: 'center' },
   week: { flexDirection: 'row' },
   spaced: { marginTop: 14 },
   cell: { width: `${100 / 7}%`, alignItems: 'center', paddingVertical: 2 },
@@ -175,8 +180,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   circle: { ...circle(CIRCLE), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.06) },
   disc: { borderRadius: CIRCLE / 2, backgroundColor: STREAK_GREEN },
   dot: { ...circle(2), backgroundColor: paleBlue(0.4) },
-  time: { ...textStyle(bold, ifSmall(8.5, 10), colors.text), position: 'absolute' },
+  time: { ...textStyle(bold, ifSmall(8.5, 10), colors.onSelected), position: 'absolute' },
   smallTime: { fontSize: ifSmall(7, 8.5) },
   figureLabel: { ...text.overline, textAlign: 'center' },
-  figure: { ...text.value, ...ifSmall(textSize(17, 22), textSize(21, 27)), textAlign: 'center' },
+  figure: { ...text.value, ...ifSmall(textSize(16, 22), textSize(20, 27)), textAlign: 'center' },
 }));

@@ -4,6 +4,7 @@ import type { Dictionary } from '@/core/dictionary';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Night, SleepAverages } from '@/core/sleep/records';
 import { now } from '@/core/time';
+import { Gradually } from '@/shared/Gradually';
 import { lastDays } from '../days';
 import { DayBars } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
@@ -31,7 +32,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
     fillOf: (date: string) => SLEEP_BARS[measure](nightsByDay[date] ?? {}),
   });
   return (
-    <>
+    <Gradually>
       <Question
         icon="heart"
         title="Are you well rested?"
@@ -82,7 +83,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
           <DayBars {...bars('waking')} from="left" />
         </Question>
       </View>
-    </>
+    </Gradually>
   );
 });
 

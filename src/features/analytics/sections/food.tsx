@@ -1,9 +1,13 @@
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { FoodAnalyticsSections as Food } from '@/shared/food';
+import { AnalyticsFoodRepeat } from '@/shared/food/lists/AnalyticsFoodRepeat';
 import { dayAgo, lastDays } from '../days';
-import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from './FoodSections';
+import { DuzerConfirmation } from '../food/DuzerConfirmation';
+import { FoodSettings } from '../food/FoodSettings';
+import * as Food from '../food/nutrients';
+import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from '../food/progress';
+import { FoodGuides } from '../parts/guides';
 import { coaching, defineSection, type Fetching, grade, type Page, type Scope, times, trendCards } from './section';
 import { fetchWeight } from './weight';
 
@@ -46,7 +50,7 @@ function fetchNutrition(fetching: Fetching): void {
 }
 
 const strategyOf = ({ attributes }: Page) => attributes.food_tracking_strategy?.value;
-const duzer = ({ navigate }: Page) => <Food.DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
+const duzer = ({ navigate }: Page) => <DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
 
 export const food = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
@@ -69,7 +73,7 @@ export const food = defineSection({
     data: (_, page) => [
       duzer(page),
       page.isSelf && (
-        <Food.FoodSettings
+        <FoodSettings
           key="food_settings"
           foodTrackingStrategy={strategyOf(page)}
           handleChangeAttribute={page.handleChangeAttribute}
@@ -101,7 +105,7 @@ export const food = defineSection({
           low={all.worstMeals}
           high={all.bestMeals}
         />,
-        <Food.AnalyticsFoodRepeat key="repeat_meals" meals={all.repeatMeals} />,
+        <AnalyticsFoodRepeat key="repeat_meals" meals={all.repeatMeals} />,
         <Food.AnalyticsFoodProtein
           key="protein"
           bucketed={all.proteinBucketed}
@@ -131,7 +135,7 @@ export const food = defineSection({
     },
     coach: (_, page) => [
       duzer(page),
-      <Food.FoodGuides key="food_guides" navigate={page.navigate} />,
+      <FoodGuides key="food_guides" navigate={page.navigate} />,
       ...coaching(page, 'food'),
     ],
   },

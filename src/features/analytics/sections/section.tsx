@@ -1,12 +1,12 @@
 import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
+import type { Block } from '@/shared/BlockList';
 import type { FoodInsights } from '@/shared/food/insights';
 import type { Subject } from '../analyticsState';
 import { Grade } from '../frame/Grade';
 import type { GradeInputs } from '../frame/grading';
 import type { TabName } from '../frame/Tabs';
 import { TimeSelector } from '../frame/TimeSelector';
-import type { Block } from '../parts/BlockList';
 import { AcademyBlock, type CoachedSection, LabsBlock } from '../parts/coaching';
 import { HistoryTitle } from '../parts/history';
 import { InstructionsBlock } from '../parts/InstructionsBlock';

@@ -9,13 +9,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
-import { WeightGuides } from '@/shared/food/settings/guides';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { IconButton } from '@/shared/ui';
-import { WeightForecastChart } from '@/shared/weight';
 import { dayAgo } from '../days';
+import { WeightGuides } from '../parts/guides';
 import { WeightHistoryRow } from '../parts/history';
 import { panelShape } from '../parts/Panel';
+import { WeightForecastChart } from '../parts/WeightForecastChart';
 import { defineSection, type Fetching, grade, historyTitle, instructions, times, trendCards } from './section';
 
 const MOST_ROWS = 300;
@@ -153,5 +153,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   pounds: { ...text.label, color: colors.textSoft, marginBottom: 4 },
   label: { ...text.caption, color: colors.textMuted },
   none: { ...text.heading, color: colors.textMuted },
-  forecast: { ...text.overline, marginHorizontal: 16, marginTop: 20, marginBottom: 8 },
+  forecast: { ...text.overline, color: '#158eff', marginHorizontal: 16, marginTop: 20, marginBottom: 8 },
 }));

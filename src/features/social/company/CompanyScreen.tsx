@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
@@ -11,27 +11,26 @@ import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
-import { Gradually } from '@/shared/Gradually';
+import { type Block, BlockList } from '@/shared/BlockList';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { writeMail } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Card, Page, Screen, ScreenHeader } from '@/shared/ui';
+import { BackButton, Button, Card, Screen, ScreenHeader } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
 import { AskingCard, Avatar, Heading } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
 import { useOnce } from '../parts/useOnce';
-import { Mvps, SharedReports, Workouts } from './activity';
+import { Mvps, reportBlocks, workoutBlocks } from './activity';
 import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
 
 const { windowWidth, ipx, bigPhone } = getSizes();
 const FRESH_FOR = 60_000;
 
 export default function CompanyScreen() {
-  const styles = useSheet(sheet);
   const timers = useTimers();
   const state = useSteadyStores(COMPANY_STORES, buildCompanyState, []);
   const { viewer, company, members, leaderboardYesterday } = state;
@@ -50,22 +49,25 @@ export default function CompanyScreen() {
     load();
   };
 
+  const blocks: Block[] = [
+    company && state.invites && <InvitePanel key="invite" slug={company.slug} />,
+    <JoinRequests key="requests" requests={state.requests} companyId={company?.id} />,
+    <Board key="today" title="STEPS TODAY" rows={state.leaderboardToday} scale={STEP_SCALES.today} viewer={viewer} />,
+    leaderboardYesterday.length > 0 && (
+      <Board key="yesterday" title="STEPS YESTERDAY" rows={leaderboardYesterday} scale={STEP_SCALES.yesterday} />
+    ),
+    members.length >= 3 && <Mvps key="mvps" stepsMvp={state.stepsMvp} workoutsMvp={state.workoutsMvp} />,
+    ...workoutBlocks(state),
+    ...reportBlocks(state),
+  ];
   return (
     <Screen light={false} ground="#000" edges={company ? 'none' : 'top'}>
-      <Page onRefresh={refresh} refreshing={refreshing} contentContainerStyle={styles.page}>
-        {company ? <CompanyHeader company={company} members={members} /> : <ScreenHeader />}
-        {company && state.invites && <InvitePanel slug={company.slug} />}
-        <JoinRequests requests={state.requests} companyId={company?.id} />
-        <Heading title="STEPS TODAY" icon="icons/icon_steps.png" />
-        <Board rows={state.leaderboardToday} scale={STEP_SCALES.today} viewer={viewer} />
-        {leaderboardYesterday.length > 0 && <Heading title="STEPS YESTERDAY" icon="icons/icon_steps.png" />}
-        <Board rows={leaderboardYesterday} scale={STEP_SCALES.yesterday} />
-        {members.length >= 3 && <Mvps stepsMvp={state.stepsMvp} workoutsMvp={state.workoutsMvp} />}
-        <Gradually>
-          <Workouts workouts={state.workouts} members={members} viewer={viewer} />
-          <SharedReports stats={state.stats} members={members} viewer={viewer} />
-        </Gradually>
-      </Page>
+      <BlockList
+        header={company ? <CompanyHeader company={company} members={members} /> : <ScreenHeader />}
+        blocks={blocks}
+        onRefresh={refresh}
+        refreshing={refreshing}
+      />
     </Screen>
   );
 }
@@ -173,13 +175,21 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   ));
 }
 
-/** With a `viewer`, members in other time zones are marked. */
-function Board({ rows, scale, viewer }: { rows: CompanyLeaderboardRow[]; scale: BarScale; viewer?: User }) {
+interface BoardProps {
+  title: string;
+  rows: CompanyLeaderboardRow[];
+  scale: BarScale;
+  /** With a viewer, members in other time zones are marked. */
+  viewer?: User;
+}
+
+const Board = memo(function Board({ title, rows, scale, viewer }: BoardProps) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
   const [first, last] = [rows[0]?.steps.count, rows.at(-1)?.steps.count];
   return (
     <View style={styles.board}>
+      <Heading title={title} icon="icons/icon_steps.png" />
       {rows
         .filter(({ person }) => person.username && person.name)
         .map(({ person, steps }) => (
@@ -197,10 +207,9 @@ function Board({ rows, scale, viewer }: { rows: CompanyLeaderboardRow[]; scale: 
         ))}
     </View>
   );
-}
+});
 
 const sheet = defineSheet(({ colors, text }) => ({
-  page: { paddingBottom: 64 },
   header: { alignItems: 'center', justifyContent: 'center', minHeight: ipx ? 260 : 240, marginBottom: 16, padding: 16 },
   back: { position: 'absolute', left: GUTTER, backgroundColor: colors.scrim },
   logo: { ...square(64), marginBottom: 10, borderRadius: 16 },

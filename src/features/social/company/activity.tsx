@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import type { CompanyWorkout } from '@/core/company/records';
+import type { CompanyStat, CompanyWorkout } from '@/core/company/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
+import type { Block } from '@/shared/BlockList';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
@@ -77,33 +78,32 @@ function Mvp({ title, icon, color, person, feat }: MvpProps) {
   );
 }
 
-export const Workouts = memo(function Workouts({
-  workouts,
-  members,
-  viewer,
-}: Props<'workouts' | 'members' | 'viewer'>) {
-  const styles = useSheet(sheet);
-  if (!workouts.length) return null;
-  return (
-    <View>
-      <Heading title="WORKOUTS THIS WEEK" icon="icons/icon_gym.png" />
-      {workouts.map((workout, place) => (
-        <WorkoutCard
-          key={workout.id ?? place}
-          workout={workout}
-          member={members.find(({ id }) => id === workout.userId)}
-          viewer={viewer}
-        />
-      ))}
-      <Text style={styles.footnote}>
-        This list shows workouts from Apple Health. Other workouts, like runs in Strava or gym checkins may not be
-        included—but can still be shared as images below.
-      </Text>
-    </View>
-  );
-});
+export function workoutBlocks({ workouts, members, viewer }: CompanyScreenState): Block[] {
+  if (!workouts.length) return [];
+  return [
+    <Heading key="workouts" title="WORKOUTS THIS WEEK" icon="icons/icon_gym.png" />,
+    ...workouts.map((workout, place) => (
+      <WorkoutCard
+        key={`workout ${workout.id ?? place}`}
+        workout={workout}
+        member={members.find(({ id }) => id === workout.userId)}
+        viewer={viewer}
+      />
+    )),
+    <Text key="footnote" style={sheet().footnote}>
+      This list shows workouts from Apple Health. Other workouts, like runs in Strava or gym checkins may not be
+      included—but can still be shared as images below.
+    </Text>,
+  ];
+}
 
-function WorkoutCard({ workout, member, viewer }: { workout: CompanyWorkout; member?: User; viewer: User }) {
+interface WorkoutProps {
+  workout: CompanyWorkout;
+  member?: User;
+  viewer: User;
+}
+
+const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: WorkoutProps) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
   const { workoutType, meters, startTime, endTime } = workout;
@@ -144,40 +144,36 @@ function WorkoutCard({ workout, member, viewer }: { workout: CompanyWorkout; mem
       {member && <Avatar uri={member.photoUrl} size={36} />}
     </Touchable>
   );
+});
+
+export function reportBlocks({ stats, members, viewer }: CompanyScreenState): Block[] {
+  if (!stats.length) return [];
+  const authorOf = ({ you, userId }: CompanyStat) => (you ? viewer : members.find(({ id }) => id === userId));
+  return [
+    <Heading key="reports" title="SHARED REPORTS" icon="icons/icon_camera.png" />,
+    ...stats.map((stat) => <SharedReport key={`report ${stat.id}`} stat={stat} author={authorOf(stat)} />),
+  ];
 }
 
-export const SharedReports = memo(function SharedReports({
-  stats,
-  members,
-  viewer,
-}: Props<'stats' | 'members' | 'viewer'>) {
+const SharedReport = memo(function SharedReport({ stat, author }: { stat: CompanyStat; author?: User }) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
-  if (!stats.length) return null;
+  if (!stat.image?.uri) return null;
   return (
-    <View>
-      <Heading title="SHARED REPORTS" icon="icons/icon_camera.png" />
-      {stats.map(({ id, userId, image, createdTime, you }) => {
-        if (!image?.uri) return null;
-        const author = you ? viewer : members.find((member) => member.id === userId);
-        return (
-          <View key={id} style={[styles.report, you && styles.own]}>
-            <View style={styles.byline}>
-              <Touchable
-                label={author?.name ?? 'Author'}
-                readOnly={!author}
-                onPress={() => push('Profile', { from: 'card', userId: author?.id })}
-                style={styles.author}
-              >
-                {author?.photoUrl ? <Avatar uri={author.photoUrl} size={32} /> : <View style={styles.noPhoto} />}
-                <Text style={styles.firstName}>{author?.name}</Text>
-              </Touchable>
-              <Text style={styles.quiet}>{TextUtils.measureTimestamp(createdTime)}</Text>
-            </View>
-            <RemoteImage source={{ uri: image.uri }} accessibilityLabel="A shared report" style={styles.image} />
-          </View>
-        );
-      })}
+    <View style={[styles.report, stat.you && styles.own]}>
+      <View style={styles.byline}>
+        <Touchable
+          label={author?.name ?? 'Author'}
+          readOnly={!author}
+          onPress={() => push('Profile', { from: 'card', userId: author?.id })}
+          style={styles.author}
+        >
+          {author?.photoUrl ? <Avatar uri={author.photoUrl} size={32} /> : <View style={styles.noPhoto} />}
+          <Text style={styles.firstName}>{author?.name}</Text>
+        </Touchable>
+        <Text style={styles.quiet}>{TextUtils.measureTimestamp(stat.createdTime)}</Text>
+      </View>
+      <RemoteImage source={{ uri: stat.image.uri }} accessibilityLabel="A shared report" style={styles.image} />
     </View>
   );
 });

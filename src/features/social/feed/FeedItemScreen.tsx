@@ -197,7 +197,12 @@ function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void 
         returnKeyType="send"
         onSubmitEditing={handleCommentSubmit}
       />
-      <Button label="Post Comment" onPress={handleCommentSubmit} style={!draft && styles.faded} />
+      <Button
+        label="Post Comment"
+        kind={draft ? 'primary' : 'secondary'}
+        onPress={handleCommentSubmit}
+        textStyle={!draft && styles.idle}
+      />
     </View>
   );
 }
@@ -224,5 +229,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   said: text.body,
   // The room under it lets the page scroll far enough to lift the field over the keyboard.
   composer: { gap: 10, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 240 },
+  idle: { color: colors.textMuted },
   faded: { opacity: 0.5 },
 }));

@@ -43,6 +43,8 @@ export function SocialFeed({
         />
       )}
       initialNumToRender={5}
+      maxToRenderPerBatch={2}
+      windowSize={7}
       removeClippedSubviews={!inBrowser}
       contentContainerStyle={styles.list}
       ListHeaderComponent={<Highlights viewer={viewer} highlights={highlights} deleted={deleted} />}

@@ -4,6 +4,7 @@ import { type Outcome, unsent } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
+import { FittedText } from '@/platform/FittedText';
 import { Haptics } from '@/platform/haptics';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
@@ -93,9 +94,7 @@ function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
       <Avatar uri={other.photoUrl} size={ifSmall(42, 50)} />
       <View style={styles.middle}>
         <View style={styles.line}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
-            {other.firstName}
-          </Text>
+          <FittedText style={styles.name}>{other.firstName}</FittedText>
           {duel.running ? (
             <TickingTime until={end} precision={4} suffix="left" style={styles.state} />
           ) : (

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
@@ -7,8 +7,9 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
+import { type Block, BlockList } from '@/shared/BlockList';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { Button, List, Screen } from '@/shared/ui';
+import { Button, Screen } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
@@ -69,7 +70,7 @@ export default function FriendsScreen() {
   const { rows, position } = state.listings[listing];
   const isPublic = listing === 'public';
   // The bars are rows of the screen's own list, so that only those near the window are drawn.
-  const content: ReactElement[] = [
+  const blocks: Block[] = [
     <Requests key="requests" requests={state.requests} viewerId={id} />,
     <ChallengesSection key="competitions" {...state} />,
     <LeaderboardSection
@@ -84,22 +85,17 @@ export default function FriendsScreen() {
       .map((row) => (
         <LeaderboardBar key={`bar ${row.person.id}`} row={row} isPublic={isPublic} tight={rows.length > 5} />
       )),
-    <View key="more">
-      {rows.length > ROWS.few && !expanded && (
-        <Button kind="secondary" label="See More" onPress={() => setExpanded(true)} style={styles.wide} />
-      )}
-    </View>,
+    rows.length > ROWS.few && !expanded && (
+      <Button key="more" kind="secondary" label="See More" onPress={() => setExpanded(true)} style={styles.wide} />
+    ),
     <Promotions key="promotions" viewer={viewer} />,
   ];
 
   return (
     <Screen light={false} ground="#000" edges="none">
-      <List
-        data={content}
-        keyExtractor={({ key }) => key ?? ''}
-        renderItem={({ item }) => item}
-        initialNumToRender={ROWS.few + 5}
-        ListHeaderComponent={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
+      <BlockList
+        header={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
+        blocks={blocks}
         {...pull}
       />
     </Screen>

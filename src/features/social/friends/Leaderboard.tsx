@@ -39,18 +39,20 @@ export function LeaderboardSection({ listing, position, visibility, onChoose }: 
   };
   return (
     <View>
-      <Heading title="STEPS LEADERBOARD" subtitle={placeText(listing, position)}>
-        <Touchable
-          label={`Leaderboard: ${name}`}
-          aria-expanded={choosing}
-          onPress={() => setChoosing(!choosing)}
-          style={styles.toggle}
-        >
-          <Text style={styles.toggleText}>{name}</Text>
-          <Picture name="arrows/arrow_down.png" style={styles.arrow} />
-        </Touchable>
-      </Heading>
-      {choosing && <Segments options={LISTINGS} value={listing} onChange={choose} style={styles.menu} />}
+      <View>
+        <Heading title="STEPS LEADERBOARD" subtitle={placeText(listing, position)}>
+          <Touchable
+            label={`Leaderboard: ${name}`}
+            aria-expanded={choosing}
+            onPress={() => setChoosing(!choosing)}
+            style={styles.toggle}
+          >
+            <Text style={styles.toggleText}>{name}</Text>
+            <Picture name="arrows/arrow_down.png" style={styles.arrow} />
+          </Touchable>
+        </Heading>
+        {choosing && <Segments options={LISTINGS} value={listing} onChange={choose} style={styles.menu} />}
+      </View>
       {listing === 'public' && <PrivacyNote visibility={visibility} />}
     </View>
   );
@@ -112,20 +114,31 @@ export const LeaderboardBar = memo(function LeaderboardBar({ row, isPublic, tigh
   );
 });
 
+const TOGGLE_WIDTH = 96;
+
 const sheet = defineSheet(({ colors, text }) => ({
   toggle: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,
+    justifyContent: 'center',
+    width: TOGGLE_WIDTH,
     minHeight: 36,
-    paddingLeft: 14,
-    paddingRight: 10,
+    paddingLeft: 4,
     borderRadius: 18,
     backgroundColor: colors.panelSoft,
   },
   toggleText: { ...text.label, fontSize: 15 },
   arrow: iconStyle(14, colors.textSoft),
-  menu: { marginHorizontal: GUTTER, marginBottom: 14 },
+  // Over the title, so that the bars stay where they are and the toggle can close it.
+  menu: {
+    position: 'absolute',
+    left: GUTTER,
+    right: GUTTER + TOGGLE_WIDTH + 6,
+    bottom: 12,
+    backgroundColor: colors.groundRaised,
+    boxShadow: '-6px 0 0 10px #000',
+  },
   note: {
     alignItems: 'flex-start',
     gap: 10,

@@ -83,7 +83,7 @@ function Promotion({ title, subtitle, onPress, children }: PromotionProps) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  promotions: { marginTop: 32, paddingHorizontal: GUTTER, paddingBottom: 128 },
+  promotions: { marginTop: 32, paddingHorizontal: GUTTER, paddingBottom: 64 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { Navigation } from '@/shared/navigation';
+import { bold, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
 import { type Guide, GuideButton } from '../GuideButton';
 import type { RestaurantEntry } from '../records';
-import { styles } from '../styles';
 
 interface Props {
   restaurants?: readonly RestaurantEntry[];
@@ -62,3 +62,23 @@ function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boole
     </View>
   );
 }
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
+const dark = { color: inkBlue(0.9) };
+const darkQuiet = { color: inkBlue(0.55) };
+
+const styles = StyleSheet.create({
+  restaurantRow: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  restaurantIcon: { ...circle(38), ...centred, marginRight: 12 },
+  restaurantIconImage: iconStyle(26),
+  restaurantRowContent: { flex: 1 },
+  restaurantTitle: { ...textStyle(medium, 16), marginRight: 36 },
+  restaurantTitleLight: dark,
+  restaurantSubtitle: { ...quiet, fontSize: 12, lineHeight: 16 },
+  restaurantSubtitleLight: darkQuiet,
+  restaurantTimestamp: { ...quiet, fontSize: 11, lineHeight: 15, color: paleBlue(0.44) },
+  restaurantTimestampLight: { color: inkBlue(0.4) },
+  restaurantCountText: { ...textStyle(bold, 16, paleBlue(0.44)), position: 'absolute', top: 8, right: 0 },
+  restaurantCountTextLight: { color: inkBlue(0.4) },
+});

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { medium, textStyle } from '@/shared/styling';
 import type { MealCluster } from '../records';
-import { styles } from '../styles';
 
 const PHOTOS = 4;
 
@@ -14,13 +14,13 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
     if (!first) return null;
     return (
       <View key={first.id} style={styles.mealCluster}>
-        <View style={[styles.mealClusterPhotos, own.centred]}>
+        <View style={styles.mealClusterPhotos}>
           {items.slice(0, PHOTOS).map(({ id, imageUrl }, index, shown) => (
             <RemoteImage
               key={id}
               alt=""
               source={{ uri: imageUrl }}
-              style={[styles.mealClusterPhoto, index === shown.length - 1 && own.last]}
+              style={[styles.mealClusterPhoto, index === shown.length - 1 && styles.last]}
             />
           ))}
         </View>
@@ -34,8 +34,27 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
   });
 });
 
-const own = StyleSheet.create({
+const styles = StyleSheet.create({
+  mealCluster: { marginBottom: 10 },
   // Few photos stand under the title, too.
-  centred: { justifyContent: 'center' },
+  mealClusterPhotos: { flexDirection: 'row', justifyContent: 'center' },
   last: { marginRight: 0 },
+  mealClusterPhoto: {
+    width: '34%',
+    aspectRatio: 0.9,
+    marginRight: '-12%',
+    borderRadius: 8,
+    transform: [{ perspective: 500 }, { rotateY: '22deg' }],
+  },
+  mealClusterTitle: {
+    position: 'absolute',
+    top: '40%',
+    alignSelf: 'center',
+    borderRadius: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    // Wider than a lone photo, on a black page.
+    backgroundColor: 'rgba(23,30,48,0.88)',
+  },
+  mealClusterTitleText: textStyle(medium, 14),
 });

@@ -2,11 +2,11 @@ import { type ComponentProps, memo } from 'react';
 import { Text, View } from 'react-native';
 import type { Meal } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
-import { FoodStreak } from '@/shared/food/days/FoodStreak';
-import { defineSheet, paleBlue, textSize, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, paleBlue, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
 import type { Handlers } from '../useHandlers';
+import { FoodStreak } from './FoodStreak';
 
 export interface FoodProgress {
   totalMealsTracked: number;
@@ -31,7 +31,6 @@ export const FoodDays = memo(function FoodDays({ title, subtitle, ...days }: Day
 
 export const FoodUnlock = memo(function FoodUnlock({ progress }: { progress: FoodProgress }) {
   const { totalMealsTracked, identified, unidentified, trackingPercent, identifiedPercent } = progress;
-  const { colors } = useLook();
   const share = (percent: number, word: string) =>
     totalMealsTracked ? `${Math.round(Math.min(100, percent))}% ${word}` : '';
   return (
@@ -41,13 +40,13 @@ export const FoodUnlock = memo(function FoodUnlock({ progress }: { progress: Foo
     >
       <Meter
         percent={trackingPercent}
-        color={colors.selected}
+        color="#0b72ff"
         count={`${totalMealsTracked} meals added`}
         share={share(trackingPercent, 'coverage')}
       />
       <Meter
         percent={identifiedPercent}
-        color={colors.good}
+        color="#14ea65"
         count={`${identified} identified`}
         share={share(identifiedPercent, 'analyzed')}
       />
@@ -96,7 +95,7 @@ export const NutritionistActions = memo(function NutritionistActions({
   );
 });
 
-const sheet = defineSheet(({ colors, text }) => ({
+const sheet = defineSheet(({ text }) => ({
   track: { height: 8, borderRadius: 4, marginTop: 16, backgroundColor: paleBlue(0.12) },
   bar: { height: 8, borderRadius: 4 },
   legend: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
@@ -104,5 +103,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   share: { ...text.detail, ...textSize(14, 19) },
   actions: { gap: 12, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 20 },
   title: { ...text.title, textAlign: 'center' },
-  done: { color: colors.good },
+  done: { color: '#6cff76' },
 }));

@@ -1,9 +1,9 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { bold, buttonShape, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { PhotoBox } from '../PhotoBox';
-import { styles } from '../styles';
+import { PhotoBox } from './PhotoBox';
 
 interface Props {
   /** An empty text stands for the camera. */
@@ -122,3 +122,39 @@ function TurnedOff({ onPress }: { onPress: () => void }) {
     </View>
   );
 }
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
+const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
+
+const styles = StyleSheet.create({
+  foodSettingsVertical: { gap: 6 },
+  foodSettingsOption: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    padding: 8,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  foodSettingsOptionSelected: { backgroundColor: 'rgba(0,0,0,0.64)', borderColor: '#266af3' },
+  foodSettingsOptionThumb: { ...square(52), ...centred, borderRadius: 10, overflow: 'hidden', marginRight: 12 },
+  foodSettingsOptionThumbSmall: {
+    ...square(36),
+    borderRadius: 8,
+    marginHorizontal: 8,
+    marginRight: 20,
+    backgroundColor: paleBlue(0.88),
+  },
+  foodSettingsOptionThumbImage: photo,
+  foodSettingsOptionThumbText: textStyle(bold, 13, '#0b0e11'),
+  foodSettingsOptionContent: { flex: 1 },
+  foodSettingsOptionText: textStyle(bold, 16),
+  foodSettingsOptionSubtitle: { ...quiet, fontSize: 11, lineHeight: 14, color: paleBlue(0.8) },
+  foodSettingsDetails: { padding: 16 },
+  foodSettingsDetailsText: { ...textStyle(system, 13, paleBlue(0.8), 18), marginBottom: 10 },
+  foodSettingsDetailsButton: { ...buttonShape(paleBlue(0.12)), minHeight: 44, borderRadius: 22 },
+  foodSettingsDetailsButtonMain: { backgroundColor: '#0d70f7' },
+  foodSettingsDetailsButtonText: textStyle(medium, 16),
+});

@@ -1,8 +1,25 @@
-import { Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { FoodBucket } from '@/shared/food';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import type { FoodBucket } from '../records';
-import { styles } from '../styles';
-import { type Column, columnsOf } from './steps';
+import { ifSmall, medium, textSize } from '@/shared/styling';
+
+interface Column {
+  value: number;
+  percent: number;
+}
+
+const USUAL_GAP = 20;
+
+/** One column for each step from the first bucket to the last, also where nothing was counted. */
+function columnsOf(data: readonly FoodBucket[], gap?: number): Column[] {
+  const step = gap || USUAL_GAP;
+  const last = Number(data.at(-1)?.score);
+  const percents = new Map(data.map(({ score, percent }) => [Number(score), percent]));
+  const columns: Column[] = [];
+  for (let value = Number(data[0]?.score); value <= last; value += step)
+    columns.push({ value, percent: percents.get(value) ?? 0 });
+  return columns;
+}
 
 export interface HistogramScale {
   /** From one column to the next. */
@@ -21,13 +38,10 @@ function labelOf({ value, percent }: Column, index: number, { unit = '', grades 
   return grades ? HealthScoreHelpers.getScoreGrade(1.14 * value, true) : `${value}${unit}`;
 }
 
-/** Room for the labels of low bars, in percent. */
-const LOWEST = 12;
-
 /** The row is as high as all meals together, which no bar is: what stays empty lies behind the text above. */
 function raised(columns: readonly Column[]): ViewStyle {
   const { height, marginTop } = styles.histogramAcross;
-  const highest = Math.max(LOWEST, ...columns.map(({ percent }) => percent));
+  const highest = Math.max(0, ...columns.map(({ percent }) => percent));
   return { marginTop: marginTop - height * (1 - highest / 100) };
 }
 
@@ -55,3 +69,17 @@ export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: re
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  histogramAcross: { flexDirection: 'row', height: 200, marginTop: 14, marginBottom: 16 },
+  bucketColumn: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
+  barFill: { width: '95%', borderRadius: 4, backgroundColor: '#2f50f1' },
+  bucketBottomLabel: {
+    fontFamily: medium,
+    ...ifSmall(textSize(9, 10), textSize(11, 12)),
+    position: 'absolute',
+    bottom: -16,
+    color: '#fff',
+    textAlign: 'center',
+  },
+});

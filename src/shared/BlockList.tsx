@@ -1,21 +1,20 @@
-import { type ReactElement, useMemo } from 'react';
+import { type ComponentProps, type ReactElement, useMemo } from 'react';
 import { useInsets } from '@/platform/insets';
 import { List } from '@/shared/ui';
 
 /** An element with a key, or nothing where a condition leaves it out. */
 export type Block = ReactElement | false | undefined;
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'onRefresh' | 'refreshing'> {
   header: ReactElement;
   blocks: readonly Block[];
-  indicatorStyle?: 'black' | 'white';
 }
 
 const keyOf = ({ key }: ReactElement) => String(key);
 const draw = ({ item }: { item: ReactElement }) => item;
 
-/** A page of very different rows. Only those within two screens are mounted: a history has hundreds. */
-export function BlockList({ header, blocks, indicatorStyle = 'white' }: Props) {
+/** A page of very different rows. Only those within two screens are mounted, a few at a time: some are heavy. */
+export function BlockList({ header, blocks, ...list }: Props) {
   const { bottom } = useInsets();
   const data = useMemo(() => blocks.filter((block) => typeof block === 'object'), [blocks]);
   return (
@@ -25,9 +24,12 @@ export function BlockList({ header, blocks, indicatorStyle = 'white' }: Props) {
       renderItem={draw}
       ListHeaderComponent={header}
       initialNumToRender={3}
+      maxToRenderPerBatch={2}
+      updateCellsBatchingPeriod={10}
       windowSize={5}
-      indicatorStyle={indicatorStyle}
+      indicatorStyle="white"
       contentContainerStyle={{ paddingBottom: 64 + bottom }}
+      {...list}
     />
   );
 }

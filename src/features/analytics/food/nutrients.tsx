@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { settings } from '@/settings';
-import { AnalyticsBox } from '../AnalyticsBox';
-import type { FoodBucket, FoodPhotoEntry } from '../records';
+import type { FoodBucket, FoodPhotoEntry } from '@/shared/food';
+import { AnalyticsBox } from '@/shared/food/AnalyticsBox';
 import { BucketHistogram, type HistogramScale } from './BucketHistogram';
 import { HighLowItems } from './HighLowItems';
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { parseDay } from '@/core/time';
+import { circle, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { styles } from '../styles';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
 interface Props {
@@ -43,12 +43,6 @@ export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDay
 
 const narrow = { width: NARROW, flexDirection: 'row' } as const;
 
-const DOTS: Record<Dot, object> = {
-  identified: {},
-  fasting: styles.foodDayTimingsCircleFasting,
-  unidentified: styles.foodDayTimingsCircleUnidentified,
-};
-
 interface DayProps {
   day: FoodDay;
   onPress: Props['handleDayPress'];
@@ -78,3 +72,49 @@ const Day = memo(function Day({ day, onPress }: DayProps) {
     </Touchable>
   );
 });
+
+const missing = { backgroundColor: 'rgba(250,50,110,0.2)', borderColor: '#ff2722' };
+
+const styles = StyleSheet.create({
+  foodStreak: { marginTop: 12 },
+  foodStreakAcrossWrap: { flexDirection: 'row', height: 160 },
+  foodStreakAcrossScrolling: { height: 160, marginHorizontal: -12 },
+  foodDay: { flex: 1, height: 160, borderWidth: 1, borderColor: 'transparent' },
+  foodDayRightBorder: {
+    position: 'absolute',
+    top: 8,
+    right: 0,
+    bottom: 8,
+    width: 0.5,
+    backgroundColor: paleBlue(0.12),
+  },
+  foodDayUnidentified: { backgroundColor: 'rgba(250,50,110,0.25)', borderColor: '#ff2722' },
+  foodDaySkipped: { backgroundColor: 'rgba(140,30,160,0.2)', borderColor: '#a430c5' },
+  foodDayTimings: { flex: 1, alignItems: 'center' },
+  foodDayTimingsCircle: { ...circle(5.5), position: 'absolute', backgroundColor: '#47f9ff' },
+  foodDayTimingsCircleUnidentified: {
+    ...circle(8),
+    borderWidth: 1.5,
+    borderColor: '#ffd822',
+    backgroundColor: 'transparent',
+  },
+  foodDayTimingsCircleFasting: { ...circle(4), backgroundColor: '#9318fc' },
+  foodDayTimingsStretch: { position: 'absolute', left: 0, right: 0, borderRadius: 3, backgroundColor: '#294976' },
+  missingMealStretch: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: '75%',
+    height: '25%',
+    borderWidth: 1,
+    ...missing,
+  },
+  lunchMissing: { top: '50%', height: '24%', ...missing },
+  dinnerMissing: missing,
+});
+
+const DOTS: Record<Dot, object> = {
+  identified: {},
+  fasting: styles.foodDayTimingsCircleFasting,
+  unidentified: styles.foodDayTimingsCircleUnidentified,
+};

@@ -1,11 +1,10 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { textShadow } from '@/shared/styling';
+import { buttonShape, ifSmall, medium, square, textShadow, textSize, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { PhotoBox } from '../PhotoBox';
-import { styles } from '../styles';
+import { PhotoBox } from './PhotoBox';
 
 interface Props {
   navigate: Navigation['navigate'];
@@ -48,3 +47,21 @@ export function DuzerConfirmation({ navigate, small, bright }: Props) {
     </PhotoBox>
   );
 }
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  boxImageBackgroundImageDim: { opacity: 0.3 },
+  boxImageBackgroundImageBright: { opacity: 0.58 },
+  boxHeaderGraphic: { ...square(40), ...centred, marginRight: 12 },
+  boxHeaderGraphicBig: square(72),
+  boxHeaderGraphicBigDuzerIcon: { ...square(72), borderRadius: 16 },
+  boxHeaderTitle: { fontFamily: medium, ...ifSmall(textSize(16, 20), textSize(18, 22)), color: '#fff' },
+  duzerHeader: { flexDirection: 'row', alignItems: 'center' },
+  duzerContent: { flex: 1 },
+  duzerContentTitle: { marginBottom: 8 },
+  duzerContentTitleText: textStyle(medium, 15, '#fff', 20),
+  duzerContentTitleTextSmall: { fontSize: 13, lineHeight: 17 },
+  duzerGuideButton: { ...buttonShape('#0d70f7'), minHeight: 0, padding: ifSmall(6, 10), alignSelf: 'flex-start' },
+  duzerGuideButtonText: { fontFamily: medium, ...ifSmall(textSize(12, 14), textSize(13, 15)), color: '#fff' },
+});

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { type ImageStyle, type StyleProp, View } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { styles } from './styles';
+import { circle, dropShadow, fill, iconStyle, ifSmall, medium, square, textSize } from '@/shared/styling';
 
 interface Props {
   title?: string;
@@ -45,3 +45,21 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
     </View>
   );
 }
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
+
+const styles = StyleSheet.create({
+  shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
+  boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
+  boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },
+  boxImageBackgroundImageDim: { opacity: 0.3 },
+  box: { padding: 14 },
+  boxSmall: { padding: 10 },
+  boxHeader: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
+  boxHeaderContent: { flex: 1 },
+  boxHeaderGraphic: { ...square(40), ...centred, marginRight: 12 },
+  boxHeaderGraphicCircle: { ...circle(40), ...centred, backgroundColor: 'rgba(255,255,255,0.2)' },
+  boxHeaderGraphicCircleImage: iconStyle(24),
+  boxHeaderTitle: { fontFamily: medium, ...ifSmall(textSize(16, 20), textSize(18, 22)), color: '#fff' },
+});

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import { DateTime } from '@/core/time';
 import type { Units } from '@/core/user/records';
-import { WeightForecastChart } from '.';
+import { WeightForecastChart } from './WeightForecastChart';
 
 const NOW = DateTime.local(2026, 5, 1);
 const reading = (days: number, pounds?: number) => ({ time: NOW.add(days, 'days'), pounds });

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime, parseDay } from '@/core/time';
-import { FoodAnalyticsSections } from '..';
 import { dotOf, eatingWindow, type FoodDay } from './dayMarks';
+import { FoodStreak } from './FoodStreak';
 
 const item = (hour: number, calories?: number, analyzed = true): FoodItem => ({
   id: String(hour),
@@ -40,7 +40,7 @@ test('a day without food is marked, one that was skipped is not missed, and each
     { date: '2026-03-06', items: [item(8, 300)], lunch: 'fasting', dinner: false },
   ];
   const open = jest.fn();
-  render(<FoodAnalyticsSections.FoodStreak foodStreaks={days} handleDayPress={open} />);
+  render(<FoodStreak foodStreaks={days} handleDayPress={open} />);
   const borders = screen
     .UNSAFE_getAllByType(View)
     .map(({ props }) => StyleSheet.flatten(props.style) ?? {})
@@ -56,7 +56,7 @@ test('of a thousand days only those are built that can be seen', () => {
   const days = Array.from({ length: 1000 }, (_, day) => ({
     date: parseDay('2024-01-01')?.add(day, 'days').dayKey() ?? '',
   }));
-  render(<FoodAnalyticsSections.FoodStreak foodStreaks={days} handleDayPress={jest.fn()} />);
+  render(<FoodStreak foodStreaks={days} handleDayPress={jest.fn()} />);
   const built = screen.getAllByRole('button');
   expect(built.length).toBeGreaterThan(40);
   expect(built.length).toBeLessThan(100);

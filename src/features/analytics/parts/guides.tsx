@@ -1,5 +1,5 @@
+import { type Guide, GuideButton } from '@/shared/food/GuideButton';
 import type { Navigation } from '@/shared/navigation';
-import { type Guide, GuideButton } from '../GuideButton';
 
 interface Props {
   navigate: Navigation['navigate'];

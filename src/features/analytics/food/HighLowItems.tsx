@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { RemoteImage } from '@/platform/RemoteImage';
+import type { FoodPhotoEntry } from '@/shared/food';
+import { Gradually } from '@/shared/Gradually';
+import { Picture } from '@/shared/picture';
+import { paleBlue } from '@/shared/styling';
+
+interface Props {
+  low?: readonly FoodPhotoEntry[];
+  high?: readonly FoodPhotoEntry[];
+}
+
+const MOST = 12;
+
+const photoOf = ({ imageUrl, item, items }: FoodPhotoEntry): string | undefined =>
+  imageUrl || item?.imageUrl || items?.[0]?.imageUrl;
+
+/** Photos of the meals at both ends of a distribution. */
+export function HighLowItems({ low = [], high = [] }: Props) {
+  return (
+    <View style={styles.highLowItems}>
+      <Photos entries={low} />
+      <Picture name="meals/divider.png" style={styles.highLowItemsDivision} />
+      <Photos entries={high} />
+    </View>
+  );
+}
+
+function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
+  return (
+    <View style={styles.itemPhotosList}>
+      <View style={styles.itemPhotosListAcross}>
+        <Gradually>
+          {entries.slice(0, MOST).map((entry, index) => {
+            const uri = photoOf(entry);
+            return uri ? (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may stand in a list twice
+              <View key={index} style={styles.renderItemPhoto}>
+                <RemoteImage alt="" source={{ uri }} style={styles.renderItemPhotoImage} />
+              </View>
+            ) : null;
+          })}
+        </Gradually>
+      </View>
+    </View>
+  );
+}
+
+const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
+
+const styles = StyleSheet.create({
+  highLowItems: { flexDirection: 'row', alignItems: 'center', marginTop: 14 },
+  highLowItemsDivision: { width: 12, height: 160, resizeMode: 'stretch', opacity: 0.3, tintColor: paleBlue(1) },
+  itemPhotosList: { flex: 1 },
+  itemPhotosListAcross: { flexDirection: 'row', flexWrap: 'wrap' },
+  renderItemPhoto: { width: '33.3%', aspectRatio: 1, padding: 1.5 },
+  renderItemPhotoImage: { ...photo, borderRadius: 4 },
+});

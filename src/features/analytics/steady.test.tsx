@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+import { now } from '@/core/time';
+import { loadDrawing } from '@/pictures';
+import { expectDrawnOnce, watched } from '@/testing/steady';
+import { FoodStreak } from './food/FoodStreak';
+import { AnalyticsFoodFiber } from './food/nutrients';
+import { WeightForecastChart } from './parts/WeightForecastChart';
+
+const press = () => undefined;
+const list = watched([{ id: '1', score: 20, percent: 40, date: '2026-03-04', items: [] }]);
+const frame = { startTime: now(), endTime: now().add(1, 'day'), min: { pounds: 180 }, max: { pounds: 182 } };
+
+// Loaded beforehand: a picture that arrives draws itself.
+beforeAll(() => loadDrawing('meals/divider.png'));
+
+test.each<[string, () => ReactElement]>([
+  ['a streak', () => <FoodStreak foodStreaks={list} handleDayPress={press} />],
+  ['a histogram', () => <AnalyticsFoodFiber bucketed={list} />],
+  ['weights', () => <WeightForecastChart {...frame} past={list} viewer={null} />],
+])('%s is not drawn again while nothing about it changes', (_, draw) => expectDrawnOnce(draw));

@@ -1,1 +1,0 @@
-export { WeightForecastChart } from './WeightForecastChart';
