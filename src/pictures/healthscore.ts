@@ -69,7 +69,7 @@ const GRADES = [
 
 /** Each letter is drawn many times, ever wider and nearly clear: a blur without a filter, which phones draw slowly. */
 const veiledGrades = GRADES.flatMap(([letter, stroke], index) =>
-  [3, 6, 9, 12, 15, 19, 23].map(
+  [10, 13, 16, 19, 22, 26, 30, 34].map(
     (strokeWidth): Shape => [
       'path',
       {
@@ -77,7 +77,7 @@ const veiledGrades = GRADES.flatMap(([letter, stroke], index) =>
         fill: 'none',
         stroke,
         strokeWidth,
-        strokeOpacity: 0.5 / strokeWidth + 0.02,
+        strokeOpacity: 1.2 / strokeWidth,
         strokeLinecap: 'round',
         strokeLinejoin: 'round',
       },
