@@ -176,7 +176,7 @@ test('an opening is not counted while the stored count is unknown, and a refused
   await act(() => UserActionCreators.getAttributesForUser(UserStore.getViewer()?.id ?? '', true));
   await press('Blood: Unknown');
   await pass(200);
-  expect(known.at(-1)?.body).toMatchObject({ slug: 'bento_blood', value: '4' });
+  expect(known.find(({ method }) => method === 'POST')?.body).toMatchObject({ slug: 'bento_blood', value: '4' });
   expect(alerts()).toEqual([]);
 });
 
