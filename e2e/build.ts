@@ -1,3 +1,25 @@
+import { spawnSync } from 'node:child_process';
+import { resolve } from 'node:path';
+import { sampleToken } from '../backend/account/samplePeople';
+
 /** The address that the tested build asks. The browser of each journey leads it to a back end of its own. */
 export const BACKEND = 'http://backend.test/';
 export const BUILD = 'dist/journeys';
+
+/** Builds an app for the browser as it is built for people. */
+export function build(output = BUILD, project = '.'): void {
+  const args = [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', resolve(output)];
+  const env = {
+    ...process.env,
+    EXPO_PUBLIC_BACKEND: BACKEND,
+    EXPO_PUBLIC_DEMO_TOKEN: sampleToken('demo'),
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+  };
+  const { status, stdout } = spawnSync(process.execPath, args, {
+    cwd: project,
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env,
+  });
+  if (status !== 0) throw new Error(`${output} could not be built\n${stdout}`);
+}

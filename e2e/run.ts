@@ -1,8 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
-import { sampleToken } from '../backend/account/samplePeople';
 import { findBrowser } from './browser';
-import { BACKEND, BUILD } from './build';
+import { BUILD, build } from './build';
 
 /** Builds the app for the browser and walks the journeys through it. Name one to walk it alone; `--built` takes the last build. */
 const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));
@@ -11,8 +10,8 @@ const journeys = readdirSync('e2e')
   .filter((file) => wanted.length === 0 || wanted.some((word) => file.includes(word)))
   .map((file) => `e2e/${file}`);
 
-function run(args: string[], env: Record<string, string>): void {
-  const { status } = spawnSync(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+function run(args: string[]): void {
+  const { status } = spawnSync(process.execPath, args, { stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
 }
 
@@ -25,12 +24,7 @@ if (!findBrowser()) {
   process.exit(0);
 }
 if (!process.argv.includes('--built')) {
-  run(['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', BUILD], {
-    EXPO_PUBLIC_BACKEND: BACKEND,
-    EXPO_PUBLIC_DEMO_TOKEN: sampleToken('demo'),
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-  });
-  run(['--import', 'tsx', 'scripts/checkWebBuild.ts', BUILD], {});
+  build();
+  run(['--import', 'tsx', 'scripts/checkWebBuild.ts', BUILD]);
 }
-run(['--import', 'tsx', '--test', '--test-concurrency=4', ...journeys], {});
+run(['--import', 'tsx', '--test', '--test-concurrency=4', ...journeys]);

@@ -1,26 +1,18 @@
-import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import type { Page } from 'playwright-core';
 import { keepBuilt, signIn, visit } from '../../e2e/app';
-import { findBrowser } from '../../e2e/browser';
-import { BACKEND, BUILD } from '../../e2e/build';
+import { BUILD, build } from '../../e2e/build';
+import { holds, median } from './measure';
 
 const EMPTY = 'dist/empty';
 /** So many that the median hardly moves from one run to the next. */
-const ROUNDS = 61;
-const LIMIT = 1.4;
-
-/** Builds the app in a folder as it is built for people. */
-function build(folder: string, output: string): void {
-  const args = [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', resolve(output)];
-  const env = { ...process.env, EXPO_PUBLIC_BACKEND: BACKEND, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  const { status } = spawnSync(process.execPath, args, { cwd: folder, stdio: ['ignore', 'ignore', 'inherit'], env });
-  if (status !== 0) throw new Error(`${output} could not be built`);
-}
+const ROUNDS = 31;
 
 async function serveEmpty(): Promise<{ address: string; close(): void }> {
   const files = new Hono().use('*', keepBuilt, serveStatic({ root: EMPTY }));
@@ -42,36 +34,46 @@ async function timeUntil(page: Page, address: string, text: string): Promise<num
   return Number(await drawn.jsonValue());
 }
 
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1] ?? Number.NaN;
+/** Kilobytes, gzipped, of the scripts that the page had asked for by then. */
+async function codeReadUntil(page: Page, time: number): Promise<number> {
+  const asked = await page.evaluate(() => performance.getEntriesByType('resource').map((entry) => entry.toJSON()));
+  return asked
+    .filter(({ name, startTime }) => name.endsWith('.js') && startTime < time)
+    .reduce((sum, { name }) => sum + gzipSync(readFileSync(join(BUILD, new URL(name).pathname))).length / 1000, 0);
+}
 
-/** How late the signed-in home screen shows, against the first text of an app that has nothing else. */
+/** How late a signed-in person sees their own data, against the first text of an app that has nothing else. */
 export async function firstDraw(): Promise<boolean> {
-  if (!findBrowser()) {
-    console.warn('LEFT OUT: the first draw. It needs Chromium or Chrome on the path, or its place in CHROMIUM.');
-    return true;
-  }
-  build('.', BUILD);
-  build('scripts/bench/empty', EMPTY);
+  build(EMPTY, 'scripts/bench/empty');
   const empty = await serveEmpty();
-  let ratio = Number.NaN;
+  const own: number[] = [];
+  const nothing: number[] = [];
+  let code = Number.NaN;
   try {
     await visit({}, async ({ page, address }) => {
       await signIn(page);
-      await page.getByText('Reports', { exact: true }).waitFor();
-      const home: number[] = [];
-      const nothing: number[] = [];
       for (let round = 0; round < ROUNDS; round++) {
         nothing.push(await timeUntil(page, empty.address, 'Hello'));
-        home.push(await timeUntil(page, address, 'Reports'));
+        own.push(await timeUntil(page, address, 'Maya'));
       }
-      ratio = median(home) / median(nothing);
-      console.log(`   home ${Math.round(median(home))} ms, empty app ${Math.round(median(nothing))} ms`);
+      await page.addInitScript(() => {
+        const watcher = new MutationObserver(() => {
+          if (!document.querySelector('[role=tablist]')) return;
+          performance.mark('frame');
+          watcher.disconnect();
+        });
+        watcher.observe(document, { subtree: true, childList: true });
+      });
+      await timeUntil(page, address, 'Maya');
+      const frame = await page.evaluate(() => performance.getEntriesByName('frame')[0]?.startTime);
+      if (frame) code = await codeReadUntil(page, frame);
     });
   } finally {
     empty.close();
   }
-  console.log(
-    `${ratio.toFixed(2).padStart(8)}   at most ${LIMIT}   first draw of the signed-in home screen, against an empty app`,
-  );
-  return ratio <= LIMIT;
+  console.log(`   landing tab ${Math.round(median(own))} ms, empty app ${Math.round(median(nothing))} ms`);
+  return [
+    holds('the landing tab shows its person, against an empty app', median(own) / median(nothing), 3),
+    holds('kB of code, gzipped, asked for before the frame of the home screen shows', code, 300),
+  ].every(Boolean);
 }

@@ -1,13 +1,24 @@
 import { spawnSync } from 'node:child_process';
+import { findBrowser } from '../../e2e/browser';
+import { build } from '../../e2e/build';
 import { firstDraw } from './firstDraw';
 import { lastingData } from './lastingData';
+import { memory } from './memory';
 
-/** Prints ratios of times taken in one run, so that they tell the same on any machine, and holds them to their limits. */
+async function inBrowser(): Promise<boolean> {
+  if (!findBrowser()) {
+    console.warn('LEFT OUT: the start and memory. They need Chromium or Chrome on the path, or its place in CHROMIUM.');
+    return true;
+  }
+  build();
+  return [await firstDraw(), await memory()].every(Boolean);
+}
+
+/** Prints ratios taken in one run, so that they tell the same on any machine, and holds them to their limits. */
 async function bench(): Promise<void> {
   const { status } = spawnSync('node_modules/.bin/jest', ['-c', 'jest.bench.config.js'], { stdio: 'inherit' });
-  const drawnInTime = await firstDraw();
-  const keptInTime = await lastingData();
-  process.exit(status === 0 && drawnInTime && keptInTime ? 0 : 1);
+  const held = [status === 0, await inBrowser(), await lastingData()];
+  process.exit(held.every(Boolean) ? 0 : 1);
 }
 
 bench();

@@ -8,6 +8,7 @@ import { Store } from '../../backend/store/store';
 import { kill, startServer } from '../../backend/store/testing';
 import { signIn } from '../../backend/testing';
 import { newId, Written } from '../../backend/written';
+import { holds, median } from './measure';
 
 const RECORDS = 10_000;
 const ROUNDS = 7;
@@ -28,8 +29,6 @@ function fill(folder: string): Promise<void> {
     return true;
   });
 }
-
-const median = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 async function measure(folder: string) {
   const started = performance.now();
@@ -58,16 +57,15 @@ export async function lastingData(): Promise<boolean> {
     const rounds = [];
     for (let i = 0; i < ROUNDS; i++)
       rounds.push({ none: await measure(join(folder, 'none')), many: await measure(join(folder, 'full')) });
-    let holds = true;
+    let held = true;
     for (const [what, words] of [
       ['ready', 'start of the back end'],
       ['day', 'a day’s answer'],
     ] as const) {
       const ratio = median(rounds.map(({ none, many }) => many[what] / none[what]));
-      console.log(`${ratio.toFixed(2).padStart(8)}   at most ${LIMIT}   ${words} with 10,000 records, against none`);
-      holds &&= ratio <= LIMIT;
+      held = holds(`${words} with 10,000 records, against none`, ratio, LIMIT) && held;
     }
-    return holds;
+    return held;
   } finally {
     rmSync(folder, { recursive: true });
   }

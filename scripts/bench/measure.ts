@@ -12,9 +12,15 @@ export function timeOf(work: () => unknown, runs = 30): number {
   return shortest;
 }
 
-/** Prints a ratio of two times measured in this run, and holds it to its limit. */
+export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+
+/** Prints a figure beside its limit, and says whether it keeps to it. */
+export function holds(name: string, figure: number, limit: number): boolean {
+  process.stdout.write(`${figure.toFixed(2).padStart(8)}   at most ${limit}   ${name}\n`);
+  return figure <= limit;
+}
+
+/** Holds the ratio of two times measured in this run to its limit. */
 export function expectRatio(name: string, work: number, against: number, limit: number): void {
-  const ratio = work / against;
-  process.stdout.write(`${ratio.toFixed(2).padStart(8)}   at most ${limit}   ${name}\n`);
-  expect(ratio).toBeLessThanOrEqual(limit);
+  expect(holds(name, work / against, limit)).toBe(true);
 }
