@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollViewProps, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
@@ -11,7 +12,7 @@ import { SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, LookProvider, textSize } from '@/shared/styling';
-import { BackButton, Button, EmptyState, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { Avatar } from '../parts/portrait';
@@ -23,7 +24,8 @@ const STORES = [UserStore];
 const ID_LENGTH = 36;
 const DARK = '#070e18';
 const PAPER = '#e9eff5';
-const ROWS = [{ id: 'intro' }, ...BOXES, { id: 'cta' }];
+const FIRST_BOXES = 2;
+const { windowHeight } = getSizes();
 
 function buildState(userId: string) {
   const viewerId = UserStore.getViewer()?.id ?? '';
@@ -35,6 +37,33 @@ function buildState(userId: string) {
 const markRead = (viewerId: string) =>
   UserActionCreators.setAttribute(viewerId, 'data_review_opened', 'Opened Data Review', String(now().unix()));
 
+/**
+ * Every graph is a page of the website, so a box is added only when the reader is a screen away from it.
+ * A windowed list does not serve: it guesses the heights of rows, and with boxes this uneven it can stop short of the end.
+ */
+function useReading() {
+  const [boxes, setBoxes] = useState(FIRST_BOXES);
+  const page = useRef({ offset: 0, height: Number.POSITIVE_INFINITY }).current;
+  const addWhenNear = () => {
+    if (boxes === BOXES.length || page.offset + 2 * windowHeight < page.height) return;
+    // One at a time: the next waits until this one's height is known.
+    page.height = Number.POSITIVE_INFINITY;
+    setBoxes(boxes + 1);
+  };
+  const scrolling: ScrollViewProps = {
+    scrollEventThrottle: 100,
+    onScroll({ nativeEvent }) {
+      page.offset = nativeEvent.contentOffset.y;
+      addWhenNear();
+    },
+    onContentSizeChange(_, height) {
+      page.height = height;
+      addWhenNear();
+    },
+  };
+  return { boxes, scrolling };
+}
+
 export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) {
   const styles = sheet();
   const { viewerId, valid, user, attributes } = useSteadyStores(STORES, () => buildState(userId), [userId]);
@@ -42,7 +71,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const reviewDate = written?.createdTime;
   const [answered, setAnswered] = useState<boolean>();
   const [answer, setAnswer] = useState<DataReviewAnswer>({});
-  const [subtitles] = useState(() => new Map<string, string>());
+  const reading = useReading();
 
   useEffect(() => {
     if (!valid) alert('Invalid user ID', userId);
@@ -78,28 +107,19 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
     );
 
   const review: Review = { user, attributes, answer };
-  const trends = { username: user.username, end: reviewDate, subtitles };
-  const renderRow = (row: (typeof ROWS)[number]) => {
-    if (row.id === 'cta') return <CallToAction viewerId={viewerId} />;
-    return (
-      <LookProvider light>
-        {'blocks' in row ? <TopicBox box={row} review={review} trends={trends} /> : <Introduction review={review} />}
-      </LookProvider>
-    );
-  };
+  const trends = { username: user.username, end: reviewDate };
   return (
     <Screen ground={DARK}>
-      <List
-        data={ROWS}
-        renderItem={({ item }) => renderRow(item)}
-        ListHeaderComponent={<ReviewHeader user={user} written={written} />}
-        // Every graph is a page of the website: only the boxes near the screen may ask for theirs.
-        initialNumToRender={3}
-        maxToRenderPerBatch={1}
-        windowSize={3}
-        bounces={false}
-        style={styles.paper}
-      />
+      <Page {...reading.scrolling} removeClippedSubviews bounces={false} style={styles.paper}>
+        <ReviewHeader user={user} written={written} />
+        <LookProvider light>
+          <Introduction review={review} />
+          {BOXES.slice(0, reading.boxes).map((box) => (
+            <TopicBox key={box.id} box={box} review={review} trends={trends} />
+          ))}
+        </LookProvider>
+        {reading.boxes === BOXES.length && <CallToAction viewerId={viewerId} />}
+      </Page>
     </Screen>
   );
 }

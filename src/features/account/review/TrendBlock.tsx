@@ -11,22 +11,15 @@ const DAYS = 90;
 export interface Trends {
   username: string | undefined;
   end: DateTime;
-  /** By key. The screen keeps them, because a block that has been scrolled far away is thrown away. */
-  subtitles: Map<string, string>;
 }
 
 /** The website draws its graphs for a dark ground, so this block is dark also inside a white box. */
-export function TrendBlock({ type, username, end, subtitles }: Trends & { type: string }) {
+export function TrendBlock({ type, username, end }: Trends & { type: string }) {
   const styles = sheet();
-  const [subtitle, setSubtitle] = useState(subtitles.get(type));
-  const handleMessage = useCallback(
-    (message: unknown) => {
-      if (typeof message !== 'string') return;
-      subtitles.set(type, message);
-      setSubtitle(message);
-    },
-    [subtitles, type],
-  );
+  const [subtitle, setSubtitle] = useState<string>();
+  const handleMessage = useCallback((message: unknown) => {
+    if (typeof message === 'string') setSubtitle(message);
+  }, []);
   const start = end.subtract(DAYS, 'days');
 
   return (

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
@@ -47,6 +47,20 @@ test.each([
   act(() => void NavigationService.goBack());
   await pass(2000);
   expect(posted().map(({ body }) => body)).toMatchObject(slugs.map((slug) => ({ slug })));
+});
+
+test('boxes are added as the reader comes near them, up to the very end', async () => {
+  await open('DataReview', { userId: ID }, ANSWERS, { username: 'ann' });
+  await pass(0);
+  const greeting = () => screen.getByText(/^Hi /);
+  fireEvent(greeting(), 'contentSizeChange', 390, 5000);
+  expect(screen.queryByText('EXERCISE')).toBeNull();
+  for (const height of [5000, 5400, 9000, 9300, 15_000]) {
+    fireEvent(greeting(), 'contentSizeChange', 390, height);
+    fireEvent.scroll(greeting(), { nativeEvent: { contentOffset: { y: height - 600 } } });
+  }
+  expect(screen.getByText('FINAL REVIEW')).toBeOnTheScreen();
+  expect(screen.getByText('Discuss with Coach')).toBeOnTheScreen();
 });
 
 test('an invalid id is told once', async () => {
