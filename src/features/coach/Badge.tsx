@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { bold, textStyle } from '@/shared/styling';
+import { bold, centred, textStyle } from '@/shared/styling';
 
 interface Props {
   count?: number;
@@ -23,8 +23,7 @@ export function Badge({ count, size = 18, style }: Props) {
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     paddingHorizontal: 4,
     backgroundColor: '#f0353f',
   },

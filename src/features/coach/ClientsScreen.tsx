@@ -10,7 +10,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
-import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
@@ -111,7 +111,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: GUTTER },
   idle: { opacity: 0.65, paddingVertical: 6 },
   photoColumn: { width: INDENT, alignItems: 'center' },
-  noPhoto: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.panel },
+  noPhoto: { ...centred, backgroundColor: colors.panel },
   initial: { ...text.heading, color: colors.textSoft },
   waiting: { top: -4, right: -6 },
   unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },

@@ -48,6 +48,16 @@ test('a name that was not stored is taken back; one that was closes the visit', 
   expect([PlacesStore.getVisitById('v').name, stackOf()]).toEqual(['Café', ['Map']]);
 });
 
+test('an imported visit is named by its own request, without a category', async () => {
+  PlacesActions.receiveUserLogout();
+  PlacesActions.receiveSmartVisits({ userId: 'ann', visits: [stay('v', 10, { service: 'moves' })] });
+  const requests = await open('Visit', {});
+  await press('Create a custom place here');
+  fireEvent.changeText(screen.getByLabelText('Name of place'), 'Shed');
+  await press('Save this place');
+  expect(writes(requests)).toMatchObject([{ path: 'data/identify/oldVisit/', body: { visit_id: 'v', name: 'Shed' } }]);
+});
+
 test('"Identify all" takes only own visits without a name, and counts those that were stored', async () => {
   PlacesActions.receiveSmartVisits({
     userId: 'ann',
@@ -99,8 +109,12 @@ test.each([
   expect(stackOf()).toEqual(['Map']);
 });
 
-test('a second press stores no second workout', async () => {
-  const requests = await open('Travel', {});
+test('a workout that was refused can be added again, and a second press stores no second one', async () => {
+  await open('Travel', { 'ingest/run/': refused() });
+  await press('Add as running workout');
+  expect([alertTitles(), stackOf()]).toEqual([['The workout was not created'], ['Map', 'Travel']]);
+
+  const requests = answerWith({});
   fireEvent.press(screen.getByLabelText('Add as running workout'));
   await press('Add as running workout');
   const item = { meters: 1000, points, start_time: RUN.startTime.toISOString() };

@@ -4,6 +4,7 @@ import type { Insight } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { textShadow } from '@/shared/styling';
 import { getInsightCardColors } from './palettes';
 import { textStyles as styles } from './styles';
 
@@ -23,7 +24,7 @@ export const InsightText = memo(function InsightText({ insight, embedded, label,
   const icon = compact && title.length >= 30 ? false : TextUtils.getInsightIcon(insight);
   const wordy = recommendation.length > 24 || description.length > 30 || compact;
   const { ink } = getInsightCardColors(insight);
-  const inked = ink ? { color: ink, textShadowColor: 'transparent' } : undefined;
+  const inked = ink ? { ...textShadow(0), color: ink } : undefined;
   return (
     <View style={[styles.block, embedded && styles.blockEmbedded, compact && styles.blockCompact]}>
       {label && !embedded && !compact ? (

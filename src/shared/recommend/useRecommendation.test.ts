@@ -35,6 +35,9 @@ test.each([
   await act(settled);
   expect(requests.at(-1)?.body).toMatchObject({ slug: 'npsx', value: String(score) });
   expect(result.current).toMatchObject({ showNps: true, nps: score });
-  act(() => jest.advanceTimersByTime(2400));
+  act(() => jest.advanceTimersByTime(2000));
+  act(() => result.current.handleNpsPress(score));
+  await act(settled);
+  act(() => jest.advanceTimersByTime(400));
   expect(result.current.showNps).toBe(stays);
 });

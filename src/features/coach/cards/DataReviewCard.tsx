@@ -3,7 +3,18 @@ import type { HealthScoreRecord } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
-import { bold, circle, iconStyle, ifSmall, LookProvider, medium, paleBlue, regular, textStyle } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  circle,
+  iconStyle,
+  ifSmall,
+  LookProvider,
+  medium,
+  paleBlue,
+  regular,
+  textStyle,
+} from '@/shared/styling';
 import { colors, lookOf } from '@/shared/theme';
 import { Button, Touchable } from '@/shared/ui';
 import { Badge } from '../Badge';
@@ -140,8 +151,6 @@ function ReviewForm({ review, onOpen }: { review: Review; onOpen: () => void }) 
     </>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: ifSmall(12, 16), padding: PADDING },

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { MEALS } from '@/core/tarrow/meals';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
 import { Button, IconButton } from '@/shared/ui';
 import type { CoachTabState } from '../tab/coachTabState';
 import type { Links } from '../tab/links';
@@ -87,8 +87,6 @@ function WeightStrip({ days }: { days: CoachTabState['weightDays'] }) {
     </View>
   ));
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   step: { marginHorizontal: GUTTER, marginTop: 36, marginBottom: 18 },

@@ -4,7 +4,7 @@ import type { FoodItem, Meal } from '@/core/tarrow/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, iconStyle, useSheet } from '@/shared/styling';
 import type { Suggestion, Suggestions } from '../tab/coachTabState';
 
 const TITLES: Record<Meal, string> = {
@@ -76,8 +76,6 @@ function Item({ item, flat }: { item: FoodItem; flat: boolean }) {
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   meals: { gap: 26, paddingTop: 4 },

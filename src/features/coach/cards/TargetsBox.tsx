@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { bold, centred, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Attributes } from '../tab/coachTabState';
 import { HeadedBox, PADDING } from './boxes';
@@ -77,8 +77,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   area: {
     width: ifSmall(90, 108),
     minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderRadius: 12,
     backgroundColor: pick(colors.panelSoft, colors.ground),
   },

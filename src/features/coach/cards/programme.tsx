@@ -7,6 +7,7 @@ import { Picture } from '@/shared/picture';
 import {
   bold,
   buttonShape,
+  centred,
   circle,
   defineSheet,
   GUTTER,
@@ -141,8 +142,6 @@ function Chapter({ chapter, last }: { chapter: RoadmapEntry; last: boolean }) {
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
   grow: { flex: 1 },

@@ -8,6 +8,7 @@ import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import {
   bold,
+  centred,
   circle,
   fill,
   GUTTER,
@@ -138,7 +139,6 @@ function Welcome({ photoUrl, unreadChats, links }: Props) {
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const outlined = { borderWidth: 1, borderColor: colors.hairline };
 /** Lifts the content clear of the slant. */
 const FOOT = SLANT_HEIGHT / 2;

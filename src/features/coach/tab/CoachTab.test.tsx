@@ -3,6 +3,7 @@ import { Profiler } from 'react';
 import { FlatList } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightActions } from '@/core/insights/InsightActions';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
@@ -101,6 +102,17 @@ test.each([
 ])('a start date that is %s', async (_, values, writes) => {
   const { written } = await open(values);
   expect(written()).toMatchObject(Array(writes).fill({ slug: 'x_start', value: ago(0) }));
+});
+
+test('a reading of body fat alone, or one that was deleted, is no weigh-in', async () => {
+  await open({});
+  const time = now().subtract(1, 'day');
+  const weights = ['kept', 'deleted'].map((id, minutes) => ({ id, time: time.add(minutes, 'minutes'), pounds: 160 }));
+  act(() => {
+    TarrowActions.receiveTarrowData({ userId: ID, weights, bodyfat: [{ id: 'fat', time, fatPercent: 20 }] });
+    TarrowActions.receiveWeightDelete({ user: ID, id: 'deleted', pounds: 160 });
+  });
+  screen.getByText('Weight checked once\u00a0this week');
 });
 
 test('without its own attributes it writes nothing, and the cards come after a while to stay', async () => {

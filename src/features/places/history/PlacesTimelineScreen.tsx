@@ -12,7 +12,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { centred, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { BackButton, Button, List, Screen, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { daysAgo, lastDays, useFetchBackTo } from '../days';
@@ -114,7 +114,7 @@ function Block({ visit, date }: { visit: Visit; date: DateTime }) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { alignItems: 'center', justifyContent: 'center', height: 64 },
+  header: { ...centred, height: 64 },
   title: { ...text.heading, fontSize: 24, lineHeight: 30 },
   back: { position: 'absolute', left: GUTTER },
   list: { paddingTop: 10 },
@@ -129,7 +129,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   date: { ...text.caption, color: colors.textSoft },
   arrow: iconStyle(14),
   strip: { height: 42, marginHorizontal: 8 },
-  block: { position: 'absolute', top: 13, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  block: { position: 'absolute', top: 13, height: 16, borderRadius: 8, ...centred },
   unnamed: { borderWidth: 1.5, borderColor: '#faf033', backgroundColor: 'rgba(20,20,0,0.5)' },
   wide: { alignItems: 'flex-start', paddingLeft: 4 },
   older: { margin: GUTTER },

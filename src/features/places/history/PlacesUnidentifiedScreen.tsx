@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
+import { bold, centred, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { fetchLastDays, lastDays } from '../days';
@@ -90,8 +90,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   bubble: {
     ...circle(48),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 2,
     borderColor: colors.selected,
   },

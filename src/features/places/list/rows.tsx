@@ -5,7 +5,18 @@ import type { Travel, Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
-import { bold, defineSheet, GUTTER, ifSmall, medium, textSize, textStyle, useLook, useSheet } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  defineSheet,
+  GUTTER,
+  ifSmall,
+  medium,
+  textSize,
+  textStyle,
+  useLook,
+  useSheet,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 
@@ -125,7 +136,7 @@ export function TravelRow({ travel, viewer, onPress }: { travel: Travel; viewer:
 }
 
 const sheet = defineSheet(({ colors, text, pick }) => {
-  const yellow = pick('#dccc1b', '#a98500');
+  const yellow = pick('#dccc1b', '#856800');
   return {
     row: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
     times: { width: ifSmall(52, 62), alignItems: 'flex-end' },
@@ -133,7 +144,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     time: textStyle(medium, 9.5, colors.textMuted),
     largeTime: textStyle(medium, 11, pick('#d5e3ec', colors.textMuted)),
     track: { width: 64, alignItems: 'center' },
-    bubble: { alignItems: 'center', justifyContent: 'center', borderRadius: 42 },
+    bubble: { ...centred, borderRadius: 42 },
     named: { borderWidth: 3, backgroundColor: 'rgba(255,255,255,0.9)' },
     unnamed: {
       borderWidth: 2,

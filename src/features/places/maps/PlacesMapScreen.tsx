@@ -9,7 +9,7 @@ import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
-import { bold, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
+import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
 import { describeStay, isWorthAButton } from './cities';
@@ -164,8 +164,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     width: 54,
     height: 48,
     borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.card,
   },
   chosenBox: { backgroundColor: '#0438a2' },

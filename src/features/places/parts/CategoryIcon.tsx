@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { circle, square } from '@/shared/styling';
+import { centred, circle, square } from '@/shared/styling';
 
 interface Props {
   /** The icon's address, up to its size. Without one its room stays empty. */
@@ -19,7 +19,7 @@ export function CategoryIcon({ prefix, size, pixels = 64, tint = '#fff' }: Props
 /** The icon in white, on a disc of that size. */
 export function CategoryDot({ color, size, ...icon }: Omit<Props, 'tint'> & { color: string }) {
   return (
-    <View style={[circle(size), { alignItems: 'center', justifyContent: 'center', backgroundColor: color }]}>
+    <View style={[circle(size), centred, { backgroundColor: color }]}>
       <CategoryIcon {...icon} size={Math.round(0.66 * size)} />
     </View>
   );

@@ -7,7 +7,7 @@ import { StatusBarLook } from '@/platform/StatusBarLook';
 import { settings } from '@/settings';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, GUTTER, ifSmall, LookProvider, square, textSize } from '@/shared/styling';
+import { centred, defineSheet, fill, GUTTER, ifSmall, LookProvider, square, textSize } from '@/shared/styling';
 import { Button, Page } from '@/shared/ui';
 import { type ActivationOptions, useActivation } from './useActivation';
 import { NOT_AVAILABLE } from './useTracking';
@@ -99,7 +99,7 @@ export function PlacesSetup(props: Props) {
 
 const sheet = defineSheet(({ colors, text }) => ({
   panel: { flex: 1, backgroundColor: '#000' },
-  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: ifSmall(16, 32) },
+  stage: { flexGrow: 1, ...centred, paddingVertical: ifSmall(16, 32) },
   icon: square(0.32 * getSizes().windowWidth),
   bar: {
     gap: ifSmall(2, 6),

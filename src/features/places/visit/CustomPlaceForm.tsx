@@ -3,7 +3,17 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { ModalPanel } from '@/shared/modal';
-import { bold, circle, defineSheet, GUTTER, ifSmall, LookProvider, textStyle, useSheet } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  circle,
+  defineSheet,
+  GUTTER,
+  ifSmall,
+  LookProvider,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
 import { Button, EmptyState, Input, Page, Spinner, Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 import type { CategoryKey, CustomPlace } from './useCustomPlace';
@@ -132,10 +142,10 @@ const sheet = defineSheet(({ text }) => {
       borderRadius: 14,
     },
     chosen: { backgroundColor: '#f1f1f1' },
-    dot: { ...circle(24), alignItems: 'center', justifyContent: 'center' },
+    dot: { ...circle(24), ...centred },
     unknown: textStyle(bold, 14),
     label: text.label,
     buttons: { marginTop: 'auto' },
-    saving: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14 },
+    saving: { flex: 1, ...centred, gap: 14 },
   };
 });

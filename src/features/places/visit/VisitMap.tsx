@@ -7,7 +7,18 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, fill, ifSmall, regular, square, textSize, textStyle, useSheet } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  defineSheet,
+  fill,
+  ifSmall,
+  regular,
+  square,
+  textSize,
+  textStyle,
+  useSheet,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { CategoryDot } from '../parts/CategoryIcon';
@@ -78,7 +89,7 @@ export function VisitMap({ visit, username, otherVisits, firstTime, labelled, co
 }
 
 const sheet = defineSheet(() => ({
-  box: { height: getSizes().ipx ? 320 : 280, alignItems: 'center', justifyContent: 'center' },
+  box: { height: getSizes().ipx ? 320 : 280, ...centred },
   page: { ...fill, opacity: 0.8 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 140 },
   texts: { position: 'absolute', left: 16, right: 48, bottom: 14, gap: 2 },

@@ -9,7 +9,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
-import { defineSheet } from '@/shared/styling';
+import { centred, defineSheet } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useWrite } from '@/shared/useWrite';
@@ -168,7 +168,7 @@ function VisitHeader({ visit, onDelete }: { visit: Visit; onDelete?: () => void 
 
 const sheet = defineSheet(({ text }) => ({
   screen: { flex: 1 },
-  waiting: { alignItems: 'center', justifyContent: 'center', gap: 14 },
+  waiting: { ...centred, gap: 14 },
   wait: text.detail,
   urged: { minHeight: 42, paddingHorizontal: 18, borderWidth: 2, borderColor: '#f51131' },
 }));
