@@ -65,6 +65,13 @@ test('the total waits for every item but a skip marker, and so do the owner’s 
   expect(screen.getByLabelText(COMMENT)).toBeTruthy();
 });
 
+test('a comment of blanks is not sent', async () => {
+  const requests = await openLunch([SOUP]);
+  type(COMMENT, '   ');
+  await submit(COMMENT);
+  expect([alerted(), requests.filter(({ method }) => method === 'POST')]).toEqual([['Enter a message'], []]);
+});
+
 test('the arrows walk across midnight, and leave one entry behind', async () => {
   await openLunch([]);
   for (const _ of [1, 2]) {
@@ -132,8 +139,9 @@ describe.each([
 ])('a write that is %s', (_, failure) => {
   const failing = (...paths: string[]) => Object.fromEntries(paths.map((path) => [path, failure]));
 
-  test('leaves label, rating, comment and row as they were, and what was typed in place', async () => {
-    const paths = [`${UPDATE}/caption/`, `${UPDATE}/rating/`, 'xfeed/create/', 'data/user/ann/delete/pie/food-item/'];
+  test('leaves label, time, rating, comment and row as they were, and what was typed in place', async () => {
+    const updates = ['caption', 'rating', 'time'].map((what) => `${UPDATE}/${what}/`);
+    const paths = [...updates, 'xfeed/create/', 'data/user/ann/delete/pie/food-item/'];
     await openLunch([PIE], failing(...paths), { id: 'ann', tags: ['coach'] });
     type(COMMENT, 'Too sweet?');
     await submit(COMMENT);
@@ -142,14 +150,16 @@ describe.each([
     type('What did you eat?', 'Tart');
     await press('Update Meal Label');
     fireEvent.press(screen.getByRole('radio', { name: '4' }));
+    fireEvent(screen.getByLabelText('Time eaten'), 'change', at(14).valueOf());
     await pass(0);
     expect(screen.getByDisplayValue('Tart')).toBeTruthy();
     await press('Close the editor');
     await press('Delete Pie');
     await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
     await pass(0);
-    expect(alerted().filter((title) => title.includes(' not '))).toHaveLength(4);
+    expect(alerted().filter((title) => title.includes(' not '))).toHaveLength(5);
     expect(screen.getByText('Pie')).toBeTruthy();
+    expect(screen.getByText(/^Around \d+:10/)).toBeTruthy();
     expect(screen.queryByText(/⭐/)).toBeNull();
     expect(screen.getByDisplayValue('Too sweet?')).toBeTruthy();
   });

@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import * as alerts from '@/platform/alert';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
@@ -49,7 +50,7 @@ async function openTab(hoursAfterFood = 1, answers: Answers = {}) {
   render(<FoodTab {...props} />);
   for (const ms of [0, 320, 500]) await wait(ms);
   const sentTo = (path: string) => requests.filter((request) => request.path === path).map(({ body }) => body);
-  return { props, sentTo };
+  return { props, requests, sentTo };
 }
 
 async function choose(name: string) {
@@ -164,6 +165,21 @@ test('a photo inherits neither the label nor a late answer of the one before', a
   expect(waiting).toHaveLength(2);
   expect(screen.getByText('Uploading! Please wait...')).toBeTruthy();
   expect(screen.queryByDisplayValue('Old')).toBeNull();
+});
+
+test('two pulls ask for the food once, and a return to the tab asks for the attributes', async () => {
+  const { props, requests } = await openTab();
+  const asked = (word: string) => requests.filter(({ path }) => path.includes(word)).length;
+  requests.length = 0;
+  for (const ms of [100, 1600]) {
+    act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    await wait(ms);
+  }
+  expect(['food-item', 'analytics', 'attribute'].map(asked)).toEqual([1, 1, 1]);
+
+  for (const isFocused of [false, true]) screen.rerender(<FoodTab {...props} isFocused={isFocused} />);
+  await wait(0);
+  expect(asked('attribute')).toBe(2);
 });
 
 test('a tick draws only the counter, and under another screen counter and camera rest', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
+import { MacroBar } from '@/shared/meals';
 
 type Macros = Pick<FoodItem, 'carbohydrates' | 'fat' | 'protein' | 'fiber'>;
 
@@ -13,22 +14,24 @@ function fiberShare({ carbohydrates = 0, fiber = 0 }: Macros): number {
 
 const weight = (grams = 0) => ({ flexGrow: Math.max(0.1, grams) });
 
-/** Carbohydrates, fat and protein side by side, each as long as its share of the grams. */
-function renderLine(food: Macros, height: number) {
-  const fiber = fiberShare(food);
-  return (
-    <View style={[styles.line, { height }]}>
-      <View style={[styles.part, styles.carbohydrates, weight(food.carbohydrates)]}>
-        {fiber > 0 && <View testID="fiber" style={[styles.fiber, { width: `${Number(fiber.toFixed(1))}%` }]} />}
-      </View>
-      <View style={[styles.part, styles.fat, weight(food.fat)]} />
-      <View style={[styles.part, styles.protein, weight(food.protein)]} />
-    </View>
-  );
-}
+const COLORS = { carbohydrates: '#d54164', fiber: '#5e5b5d', fat: '#27abff', protein: '#8ee645' };
+
+const Line = ({ food, height }: { food: Macros; height: number }) => (
+  <MacroBar
+    food={food}
+    leastGrams={0.1}
+    fiberPercent={Number(fiberShare(food).toFixed(1))}
+    height={height}
+    colors={COLORS}
+  />
+);
 
 export const renderBigLine = (totals: Macros & { calories: number }) =>
-  totals.calories > 200 && <View style={styles.big}>{renderLine(totals, 6)}</View>;
+  totals.calories > 200 && (
+    <View style={styles.big}>
+      <Line food={totals} height={6} />
+    </View>
+  );
 
 /** The same without the fiber, for a row among others. */
 export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
@@ -41,21 +44,10 @@ export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
 
 /** For a coffee or a tea, whose macros say nothing, `small` gives a plain line. */
 export const renderMiniLine = (food: Macros, small: boolean) => (
-  <View style={styles.mini}>{small ? <View style={styles.drink} /> : renderLine(food, 2)}</View>
+  <View style={styles.mini}>{small ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignSelf: 'stretch' },
-  part: { flexBasis: 0, flexShrink: 1, minWidth: 2 },
-  carbohydrates: {
-    overflow: 'hidden',
-    borderTopLeftRadius: 3,
-    borderBottomLeftRadius: 3,
-    backgroundColor: '#d54164',
-  },
-  fiber: { height: '100%', backgroundColor: '#5e5b5d' },
-  fat: { marginHorizontal: 1, backgroundColor: '#27abff' },
-  protein: { borderTopRightRadius: 3, borderBottomRightRadius: 3, backgroundColor: '#8ee645' },
   big: { alignSelf: 'stretch' },
   plain: { flexDirection: 'row', alignSelf: 'stretch', height: 4, borderRadius: 2, overflow: 'hidden' },
   plainPart: { minWidth: 4 },

@@ -50,5 +50,5 @@ test.each([
 ])('%d g of fiber in 40 g of carbohydrates fill %s of their part', (fiber, width) => {
   const lunch = [eaten('Bread', { analyzedBy: 'me', calories: 300, carbohydrates: 40, fiber })];
   render(<MealsSummary meals={{ lunch }} handleMealPress={open} />);
-  expect(screen.queryByTestId('fiber')?.props.style[1].width).toBe(width);
+  expect(screen.queryByTestId('fiber')?.props.style.width).toBe(width);
 });
