@@ -161,7 +161,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.selectedSoft,
   },
   readBubble: { backgroundColor: 'rgba(61,220,132,0.13)' },
-  bubbleText: { ...text.caption, color: colors.selected },
+  bubbleText: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.selected },
   readText: { color: colors.good },
   tick: iconStyle(20, colors.good),
   arrow: iconStyle(20, colors.textMuted),

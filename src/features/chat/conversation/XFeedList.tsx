@@ -39,7 +39,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
         'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />
       }
       initialNumToRender={3}
-      maxToRenderPerBatch={4}
+      maxToRenderPerBatch={3}
       windowSize={7}
       ListFooterComponent={
         <>

@@ -59,56 +59,59 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   );
 
   return (
-    <Screen light ground="#fff" edges="bottom" avoidKeyboard>
-      <ChatHeader
-        people={people}
-        tab={tab}
-        onTab={switchTab}
-        onBack={handleBackPress}
-        onMenu={mayRead ? () => setPanelOpen(true) : undefined}
-      />
-      <View style={styles.body}>
-        {mayRead && (
-          <View aria-hidden={loading} style={[styles.body, loading && styles.hidden]}>
-            <XFeedList
-              ref={list}
-              items={items}
-              tab={tab}
-              chat={chat}
-              refreshing={refreshing}
-              onRefresh={handleRefresh}
-              onReload={history === 'failed' ? reload : undefined}
-            />
-          </View>
-        )}
-        {loading && (
-          <View style={styles.loading}>
-            <Spinner />
-            <Text style={styles.loadingText}>Loading history...</Text>
-          </View>
-        )}
-        <UploadBanners uploads={uploads} />
-      </View>
-      {mayRead && showExtras && <HistoryLinks withCoach={!people.selectedAI} onTab={switchTab} />}
-      {mayRead && !showExtras && (
-        <Composer
+    <>
+      <Screen light ground="#fff" edges="bottom" avoidKeyboard>
+        <ChatHeader
           people={people}
-          support={tab === 'support'}
-          text={compose}
-          onChangeText={(text) => {
-            keepTab();
-            setCompose(text);
-          }}
-          onSend={() => {
-            outbox.send(compose, tab === 'support' ? 'support_message' : 'message');
-            setCompose('');
-            list.current?.scrollToOffset({ offset: 0 });
-          }}
-          onCamera={handleCameraStartPress}
+          tab={tab}
+          onTab={switchTab}
+          onBack={handleBackPress}
+          onMenu={mayRead ? () => setPanelOpen(true) : undefined}
         />
-      )}
+        <View style={styles.body}>
+          {mayRead && (
+            <View aria-hidden={loading} style={[styles.body, loading && styles.hidden]}>
+              <XFeedList
+                ref={list}
+                items={items}
+                tab={tab}
+                chat={chat}
+                refreshing={refreshing}
+                onRefresh={handleRefresh}
+                onReload={history === 'failed' ? reload : undefined}
+              />
+            </View>
+          )}
+          {loading && (
+            <View style={styles.loading}>
+              <Spinner />
+              <Text style={styles.loadingText}>Loading history...</Text>
+            </View>
+          )}
+          <UploadBanners uploads={uploads} />
+        </View>
+        {mayRead && showExtras && <HistoryLinks withCoach={!people.selectedAI} onTab={switchTab} />}
+        {mayRead && !showExtras && (
+          <Composer
+            people={people}
+            support={tab === 'support'}
+            text={compose}
+            onChangeText={(text) => {
+              keepTab();
+              setCompose(text);
+            }}
+            onSend={() => {
+              outbox.send(compose, tab === 'support' ? 'support_message' : 'message');
+              setCompose('');
+              list.current?.scrollToOffset({ offset: 0 });
+            }}
+            onCamera={handleCameraStartPress}
+          />
+        )}
+      </Screen>
+      {/* Outside the frame, so that its shade also covers the room of the home bar. */}
       <OwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
-    </Screen>
+    </>
   );
 }
 

@@ -103,7 +103,8 @@ function Grade({ grade, sentences, strict }: { grade?: number; sentences: string
       </Text>
       <Text style={styles.sentences}>
         {sentences.map((sentence) => `${sentence} `).join('')}
-        {strict && <Text style={styles.strict}>Strict grading mode is on!</Text>}
+        {!grade && !sentences.length && <Text style={styles.quiet}>No grade to show yet. </Text>}
+        {strict && <Text style={styles.quiet}>Strict grading mode is on!</Text>}
       </Text>
     </View>
   );
@@ -131,7 +132,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   letter: { ...textStyle(bold, 64), minWidth: 64, textAlign: 'center' },
   sentences: { ...text.body, flex: 1 },
-  strict: { color: colors.textQuiet },
+  quiet: { color: colors.textQuiet },
   improve: { alignItems: 'center', paddingTop: 28, paddingBottom: 8 },
   overline: text.overline,
   fitness: { ...text.value, marginTop: 4, marginBottom: 12 },
