@@ -20,5 +20,5 @@ test('a message that failed is sent again, and stands in the chat once after a r
     await message.waitFor();
     assert.equal(await message.count(), 1);
     await page.getByRole('tab', { name: 'History' }).click();
-    await button('Yesterday').waitFor();
+    await button('Today').waitFor();
   }));

@@ -40,7 +40,6 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
       }
       initialNumToRender={3}
       maxToRenderPerBatch={3}
-      windowSize={7}
       ListFooterComponent={
         <>
           {tab === 'support' && <SupportHelp navigate={chat.navigate} />}

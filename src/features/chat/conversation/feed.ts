@@ -59,7 +59,7 @@ export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: 
   const listItems = InsightStore.getFeedItemsByDays(ownerId, days)
     .flatMap(({ date, title, data }): Entry[] => [
       { id: date, day: parseDay(date) ?? now(), title },
-      ...data.map((item) => ({ ...item, id: item.id ?? String(item.createdTime?.unix()) })),
+      ...data.map((item) => ({ ...item, id: item.id ?? '' })),
     ])
     .reverse();
   const items = listItems.filter((entry): entry is ChatItem => !('day' in entry));
