@@ -66,7 +66,7 @@ export function useChapter(slug: string) {
       alert: NOT_SAVED,
       onStored() {
         alert(
-          `You have completed the ${chapterInfo.longTitle} chapter`,
+          `You have completed the ${chapterInfo.longTitle ?? chapterInfo.title ?? slug} chapter`,
           'Great work practicing all the insights.\n\nNow you can have unlocked the next chapter in the Academy.',
         );
         timers.after(1000, () => UserActionCreators.getAttributesForUser(userId, true));

@@ -59,7 +59,7 @@ export function LogPanel({
       <FittedText
         role="heading"
         style={styles.title}
-      >{`Did you ${habit.title?.toLowerCase()}${NBSP}today?`}</FittedText>
+      >{`Did you ${habit.title?.toLowerCase() ?? 'do it'}${NBSP}today?`}</FittedText>
       <Text style={styles.detail}>
         {`Log your progress here ${habit.frequency?.toLowerCase() ?? ''}${NBSP}to gather data for the experiment and store your history to measure accuracy`}
       </Text>

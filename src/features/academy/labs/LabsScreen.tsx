@@ -57,7 +57,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const unlessRunning = (open: () => void) => {
     const running = currentExperiment?.habit?.title;
     if (!running) return open();
-    const end = currentExperiment.endTime?.format('dddd MMMM DD');
+    const end = currentExperiment.endTime?.format('dddd MMMM DD') ?? 'its last day';
     alert(
       'You already started an experiment',
       `Once your ${running} experiment finishes on ${end} you will be able to pick your next one!`,

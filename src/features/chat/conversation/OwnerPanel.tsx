@@ -90,7 +90,7 @@ function Latest({
 }) {
   const styles = sheet(false);
   return (
-    <Touchable label={`${heading}: ${title}`} onPress={onPress} style={styles.card}>
+    <Touchable label={title ? `${heading}: ${title}` : heading} onPress={onPress} style={styles.card}>
       <Text style={styles.overline}>{heading}</Text>
       <Text style={styles.cardTitle}>{title}</Text>
       {text ? <Text style={styles.cardText}>{text}</Text> : null}

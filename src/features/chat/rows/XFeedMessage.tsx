@@ -109,7 +109,7 @@ function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
   const { title, value, createdTime } = item.data?.attribute ?? {};
   if (!value) return null;
   return (
-    <Touchable label={`${title} ${value}`} onPress={() => navigate('Attributes')}>
+    <Touchable label={title ? `${title} ${value}` : value} onPress={() => navigate('Attributes')}>
       <View style={styles.row}>
         <View style={styles.side}>
           <Picture name="logo.png" style={styles.avatar} />

@@ -62,14 +62,14 @@ const routeMap =
   (name: string, verb: string, leastMeters: number, image: LayoutImage): Row =>
   ({ viewer, title }, item) => {
     const { meters, startTime } = item?.sport ?? {};
-    const when = title === 'today' ? 'today' : `on${NBSP}${startTime?.format('dddd')}`;
+    const when = title === 'today' ? 'today' : startTime ? `on${NBSP}${startTime.format('dddd')}` : 'that day';
     return offer((meters ?? 0) > leastMeters, name, `${verb} ${longDistance(meters, viewer)} ${when}`, image);
   };
 
 const bp: Row = ({ bloodpressures, title }) => {
   const { systolic, diastolic, time } = bloodpressures?.latest ?? {};
   const count = countOf(bloodpressures?.items);
-  const checked = count > 1 ? `Checked ${count} times` : `Checked at ${time?.format('h:mm a')}`;
+  const checked = count > 1 ? `Checked ${count} times` : time ? `Checked at ${time.format('h:mm a')}` : 'Checked once';
   const description = title === 'today' ? `Last checked ${measureTimestamp(time)}` : checked;
   return offer(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
 };

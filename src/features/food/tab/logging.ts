@@ -77,7 +77,7 @@ export function useRepeat(userId: string) {
     write.run(() => repeat(item), {
       alert: UPLOAD_FAILED,
       onStored: ({ whole }) =>
-        alert(whole ? 'Food saved!' : 'Food saved without its nutrients', `Repeated ${item.caption}`),
+        alert(whole ? 'Food saved!' : 'Food saved without its nutrients', `Repeated ${item.caption ?? 'your food'}`),
     });
   return { repeating: write.busy ? repeating : undefined, handleItemReuse };
 }

@@ -73,7 +73,7 @@ function Result({ result, details, onPress, onPortion }: ResultProps) {
   return (
     <View style={[onPanel.well, details && styles.opened]}>
       <Touchable
-        label={`${food_name}, ${line}`}
+        label={`${food_name ?? 'Food'}, ${line}`}
         aria-expanded={Boolean(details)}
         onPress={onPress}
         style={styles.result}

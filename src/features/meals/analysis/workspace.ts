@@ -59,7 +59,7 @@ export function withPortion(workspace: Workspace, { option, details, result }: P
   const calories = source.calories ? whole(source.calories) : '0 ';
   return withSource(workspace, {
     ...source,
-    events: [`${grams || 'unknown '}g of ${result.food_name} (${calories} calories)`],
+    events: [`${grams || 'unknown '}g of ${result.food_name ?? 'food'} (${calories} calories)`],
   });
 }
 

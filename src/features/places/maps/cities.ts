@@ -23,7 +23,7 @@ export function describeStays(
   { firstSeen, lastSeen = firstSeen, daysSeen }: Partial<SeenCity>,
   stays: number,
 ): string[] {
-  if (stays > 1) return [`${stays} times`, `${daysSeen?.length} days`];
+  if (stays > 1) return daysSeen ? [`${stays} times`, `${daysSeen.length} days`] : [`${stays} times`];
   if (!stays || !firstSeen || !lastSeen) return [];
   if (firstSeen.dayKey() === lastSeen.dayKey()) return [`On ${firstSeen.format('dddd, MMMM\u00a0D\u00a0YYYY')}`];
   return [`${firstSeen.format('MMMM D')} – ${lastSeen.format('MMMM\u00a0D,\u00a0YYYY')}`];

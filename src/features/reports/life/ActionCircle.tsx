@@ -33,7 +33,7 @@ export const ActionCircle = memo(function ActionCircle({ card, habits, onPress }
   return (
     <BigCircle
       {...PLACE}
-      label={`${label}: ${title}`}
+      label={title ? `${label}: ${title}` : label}
       emoji={card.emoji}
       picture={card.iconSource}
       onPress={() => onPress(card)}

@@ -75,7 +75,7 @@ const SETUP: readonly SetupStep[] = [
     colors: RED,
     label: 'FINISH SETUP',
     title: 'Email is unverified',
-    subtitle: ({ email }) => `Click verification link sent to ${email} to finalize your account setup!`,
+    subtitle: ({ email }) => `Click verification link sent to ${email ?? 'your email'} to finalize your account setup!`,
     button: 'Check your email',
     handler: 'handleUnverifiedPress',
   },

@@ -169,7 +169,7 @@ const chapter: Candidate = ({ currentChapter: { title, iconImage } }) => ({
   label: 'Life Academy',
   iconSource: iconImage,
   title,
-  subtitle: `Continue with the guides & insights in the ${title} chapter of the Academy`,
+  subtitle: `Continue with the guides & insights in the ${title ?? 'current'} chapter of the Academy`,
   actionLabel: 'Continue Chapter',
 });
 

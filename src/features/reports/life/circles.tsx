@@ -48,7 +48,7 @@ export function MeditationCircle({ meditation, onPress }: MeditationProps) {
   const { title, meditationId } = meditation;
   return (
     <Touchable
-      label={`Meditation: ${title}`}
+      label={title ? `Meditation: ${title}` : 'Meditation'}
       pressedOpacity={0.88}
       onPress={() => onPress(meditation)}
       style={styles.meditation}

@@ -61,7 +61,7 @@ export function StatusRow({ viewer, onPress }: { viewer: Viewer; onPress: () => 
   const days = viewer.daysSinceSignup ?? 0;
   return (
     <Touchable
-      label={`Account of @${viewer.username}`}
+      label={viewer.username ? `Account of @${viewer.username}` : 'Account'}
       pressedOpacity={0.85}
       onPress={() => onPress()}
       style={[styles.panel, styles.status]}

@@ -89,8 +89,9 @@ function Player({ user, color, onPress }: { user: User; color: string; onPress?:
 
 function Score({ state: { scoreA, scoreB, endTime, inProgress, winner, youWin } }: { state: ChallengeState }) {
   const styles = useSheet(sheet);
-  const lead = scoreA > scoreB ? 'You are ahead!' : `${winner.firstName} is ahead`;
-  const result = youWin ? 'You won!' : `${winner.firstName} won`;
+  const leader = winner.firstName ?? 'Your friend';
+  const lead = scoreA > scoreB ? 'You are ahead!' : `${leader} is ahead`;
+  const result = youWin ? 'You won!' : `${leader} won`;
   return (
     <View style={styles.score}>
       <DuelBar theirs={scoreB} yours={scoreA} least={0.1} height={12} />

@@ -158,7 +158,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
           <Button
             small
             title="Accept"
-            label={`Accept ${invitee?.name}`}
+            label={`Accept ${invitee?.name ?? 'request'}`}
             onPress={() => answer(id, CompanyActionCreators.acceptRequest, { onStored: refetchRoster })}
             style={styles.accept}
           />
@@ -166,7 +166,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             small
             kind="danger"
             title="Deny"
-            label={`Deny ${invitee?.name}`}
+            label={`Deny ${invitee?.name ?? 'request'}`}
             onPress={() => answer(id, CompanyActionCreators.rejectRequest)}
           />
         </>

@@ -87,7 +87,7 @@ function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
   if (!other) return null;
   return (
     <Touchable
-      label={`Competition with ${other.firstName}`}
+      label={`Competition with ${other.firstName ?? 'a friend'}`}
       onPress={() => navigate('Challenge', { from: 'multiplayer', userA: viewer, userB: other, id, start, end })}
       style={styles.duel}
     >

@@ -103,7 +103,7 @@ export const LeaderboardBar = memo(function LeaderboardBar({ row, isPublic, tigh
         length={length}
         height={ifSmall(36, 40) - (tight ? 4 : 0)}
         figure={`${TextUtils.stepCountFormat(average)} daily`}
-        note={`${TextUtils.numberFormat(steps)} in ${dayCount} days`}
+        note={dayCount ? `${TextUtils.numberFormat(steps)} in ${dayCount} days` : undefined}
         color={self ? OWN_BLUE : undefined}
         badge={isPublic && !self ? badge : undefined}
         onPress={() =>

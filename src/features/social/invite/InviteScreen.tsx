@@ -51,7 +51,11 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
     <Screen light={false}>
       <Page ref={page} contentContainerStyle={styles.page}>
         <ScreenHeader title="ADD FRIENDS" />
-        <Text style={styles.paragraph}>{`Send your profile (@${viewer.username}) to your friends!`}</Text>
+        <Text style={styles.paragraph}>
+          {viewer.username
+            ? `Send your profile (@${viewer.username}) to your friends!`
+            : 'Send your profile to your friends!'}
+        </Text>
         <InviteShareOptions viewer={viewer} from={from} />
         <View style={requests.length > 0 && styles.requests}>
           <FriendRequests requests={requests} />
@@ -85,7 +89,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
 /** The first linked account is the one that they signed up with. */
 function detailOf({ visibility, username }: User, accounts: number): string {
   if (accounts <= 2) return 'Just joined!';
-  return visibility === 'public' ? `${settings.shortAddress}/${username}` : `${accounts - 1} integrations`;
+  return visibility === 'public' && username ? `${settings.shortAddress}/${username}` : `${accounts - 1} integrations`;
 }
 
 function Suggestion({ entry: { user, accounts, requested }, from }: { entry: FacebookFriendEntry; from: string }) {

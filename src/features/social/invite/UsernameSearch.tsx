@@ -76,7 +76,7 @@ export function UsernameSearch({ ownName }: { ownName?: string }) {
       />
       {found.name ? (
         <Touchable
-          label={`${found.name}, ${found.username}`}
+          label={found.username ? `${found.name}, ${found.username}` : found.name}
           onPress={() => push('Profile', { userId: found.id, from: 'search' })}
           style={styles.found}
         >

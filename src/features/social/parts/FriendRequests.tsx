@@ -34,14 +34,14 @@ export function FriendRequests({ requests, onAccepted }: Props) {
         <Button
           small
           title="Accept"
-          label={`Accept ${name}`}
+          label={`Accept ${name ?? 'request'}`}
           onPress={() => reply(id, acceptFriendRequest, 800, onAccepted)}
         />
         <Button
           small
           kind="secondary"
           title="Skip"
-          label={`Skip ${name}`}
+          label={`Skip ${name ?? 'request'}`}
           onPress={() => reply(id, rejectFriendRequest, 500)}
         />
       </AskingCard>

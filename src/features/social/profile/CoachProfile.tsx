@@ -19,7 +19,7 @@ interface Item {
   title?: string;
 }
 
-const itemsOf = (firstName = ''): Item[] => [
+const itemsOf = (firstName: string): Item[] => [
   { slug: 'intro', kind: 'intro', title: `Meet ${firstName}` },
   { slug: 'personal', kind: 'intro', title: 'Outside Quorvel' },
   { slug: 'city', kind: 'intro', title: 'Location' },
@@ -53,16 +53,21 @@ export function CoachProfile({ state }: { state: ProfileState }) {
       </Screen>
     );
   const bio = answerTo('bio');
+  const { name, firstName } = state.user;
   return (
     <Screen light ground="#fff" edges="none">
       <StatusBarLook />
       <List
-        data={itemsOf(state.user.firstName).filter(({ slug }) => answerTo(slug))}
+        data={itemsOf(firstName ?? 'your coach').filter(({ slug }) => answerTo(slug))}
         keyExtractor={({ slug }) => slug}
         renderItem={({ item }) => <Answer item={item} value={answerTo(item.slug)} />}
         initialNumToRender={3}
         ListHeaderComponent={<Portrait state={state} bio={bio} />}
-        ListFooterComponent={<View style={styles.foot}>{bio ? <Choice state={state} /> : null}</View>}
+        ListFooterComponent={
+          <View style={styles.foot}>
+            {bio && firstName ? <Choice state={state} name={name ?? firstName} firstName={firstName} /> : null}
+          </View>
+        }
       />
     </Screen>
   );
@@ -99,7 +104,13 @@ function Answer({ item: { kind, title }, value }: { item: Item; value?: string }
   );
 }
 
-function Choice({ state: { id, user, viewer, yourCoach } }: { state: ProfileState }) {
+interface ChoiceProps {
+  state: ProfileState;
+  name: string;
+  firstName: string;
+}
+
+function Choice({ state: { id, viewer, yourCoach }, name, firstName }: ChoiceProps) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const viewerId = viewer.id ?? '';
@@ -113,7 +124,7 @@ function Choice({ state: { id, user, viewer, yourCoach } }: { state: ProfileStat
       alert: 'Your choice was not saved',
       onStored: () =>
         alert(
-          `You have chosen ${user.name} to be your coach in Quorvel!`,
+          `You have chosen ${name} to be your coach in Quorvel!`,
           'They will be your guide through the app and help you get set up.',
         ),
     });
@@ -121,14 +132,14 @@ function Choice({ state: { id, user, viewer, yourCoach } }: { state: ProfileStat
   if (yourCoach === id)
     return (
       <>
-        <Text style={styles.chosen}>{`${user.firstName} is now your coach!`}</Text>
+        <Text style={styles.chosen}>{`${firstName} is now your coach!`}</Text>
         <Button label="Continue" onPress={write.goBack} />
       </>
     );
   if (yourCoach) return null;
   return (
     <>
-      <Button label={`Select ${user.firstName} to be your coach?`} busy={write.busy} onPress={choose} />
+      <Button label={`Select ${firstName} to be your coach?`} busy={write.busy} onPress={choose} />
       <Button kind="plain" label="Go Back" onPress={write.goBack} />
     </>
   );

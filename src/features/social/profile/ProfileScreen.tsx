@@ -99,7 +99,9 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   return (
     <View style={styles.locked}>
       <Picture name="lock.png" accessibilityLabel="Locked" style={styles.lock} />
-      {user.visibility === 'private' && <Text style={styles.private}>{`${user.firstName}’s profile is private`}</Text>}
+      {user.visibility === 'private' && (
+        <Text style={styles.private}>{`${user.firstName ?? user.name}’s profile is private`}</Text>
+      )}
     </View>
   );
 }

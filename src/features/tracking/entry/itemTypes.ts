@@ -214,7 +214,7 @@ export function describeSaved(type: string, item: SavedEntry, viewer: Person): {
       distance && TextUtils.formattedDistance(distance, true, viewer, 1, true),
       type === 'weight' && pounds && `${weight(false)} lbs · ${weight(true)} kg`,
       type === 'bodyfat' && fatPercent && `${fatPercent.toFixed(1)}%`,
-      type === 'bloodpressure' && systolic && `${systolic}/${diastolic}`,
+      type === 'bloodpressure' && systolic && `${systolic}/${diastolic ?? '–'}`,
     ),
     times: lines(
       time && `At ${time.format('LT')} on ${time.format('dddd, MMMM D')}`,

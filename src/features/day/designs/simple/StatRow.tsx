@@ -46,7 +46,7 @@ export function StatRow({ row, fontSize, light, handleDayPress, children }: Prop
   if (!section || !handleDayPress) return <View style={styles.row}>{content}</View>;
   return (
     <Touchable
-      label={`${title}, ${value}${units ?? ''}`}
+      label={`${title}, ${value ?? ''}${units ?? ''}`}
       onPress={() => handleDayPress(section)}
       style={styles.row}
       underlay={lookOf(light).colors.pressed}

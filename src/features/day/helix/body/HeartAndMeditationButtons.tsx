@@ -25,7 +25,7 @@ interface Props {
 
 /** "52–164" */
 const describeRange = (low: number | undefined, high: number | undefined, between: string): string =>
-  low === high ? `${high}` : `${low}${between}${high}`;
+  !low || !high || low === high ? `${high || low || '–'}` : `${low}${between}${high}`;
 
 function describeHrv({ hrv = [], minHrv, maxHrv }: Props): string | false {
   if (!hrv.length || !minHrv.hrv || !maxHrv.hrv) return false;

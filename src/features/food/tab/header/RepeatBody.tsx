@@ -64,7 +64,7 @@ function RepeatLabel(props: { item: FoodItem; count: number; busy: boolean; onPr
   const styles = sheet();
   const name = TextUtils.foodName(item.caption) ?? item.caption;
   return (
-    <Touchable label={`Repeat ${name}`} aria-busy={busy} onPress={onPress} style={styles.label}>
+    <Touchable label={`Repeat ${name ?? 'food'}`} aria-busy={busy} onPress={onPress} style={styles.label}>
       <View>
         <View style={styles.photo}>
           <Picture name="icons/icon_food.png" style={iconStyle(22, colors.textQuiet)} />

@@ -31,7 +31,12 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
       </View>
       <ScrollView horizontal bounces={items.length > 2} showsHorizontalScrollIndicator={false}>
         {/* On phones a row that scrolls keeps touches from the card around it. */}
-        <Touchable label={`Photos of ${title}`} pressedOpacity={0.86} onPress={() => press?.()} style={styles.items}>
+        <Touchable
+          label={`Photos of ${title ?? 'the meal'}`}
+          pressedOpacity={0.86}
+          onPress={() => press?.()}
+          style={styles.items}
+        >
           {items.map((item, index) => (
             <FoodTile key={item.id ?? index} item={item} alone={items.length === 1} />
           ))}

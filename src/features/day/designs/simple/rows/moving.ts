@@ -36,7 +36,7 @@ export const placesRow: BuildRow = ({ title, viewer }, { lastVisit, statsCount }
     details: listOf(
       statsCount < 5 && categoryName,
       `${today ? 'Synced' : 'Visited'} ${since(endTime)}`,
-      today && name === 'Home' && `Welcome home, ${viewer.firstName} 👋`,
+      today && name === 'Home' && viewer.firstName && `Welcome home, ${viewer.firstName} 👋`,
     ),
   };
 };
