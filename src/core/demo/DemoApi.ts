@@ -25,7 +25,7 @@ function deliverRange(userId: string, range: string[]): void {
   TarrowActions.receiveConfirmationRange({ userId, range });
 }
 
-/** Answers in place of the back end. It brings every canned set along, so nothing that is read at start-up imports it. */
+/** Answers in place of the back end. It brings every canned set along: screens get it from `useDemoSets`. */
 export const DemoApi = {
   getProState: () => DemoData.pro,
   getVisitsListState: (): VisitsListState => DemoData.places,

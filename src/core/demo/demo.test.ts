@@ -20,11 +20,14 @@ test('a demo build signs in as the demo viewer and asks no back end', async () =
   expect(asked).not.toHaveBeenCalled();
 });
 
-test('signing in reads none of the other canned sets', () => {
+test('neither signing in nor a screen that has a demo reads the other canned sets', () => {
   const read = jest.fn(() => ({}));
   jest.resetModules();
   jest.doMock('./builders', read);
   require('@/core/user/UserStore');
   require('@/core/user/UserActionCreators');
+  require('@/features/score/tab/scoreState');
+  require('@/features/score/HealthScoreScreen');
+  require('@/features/places/list/useVisitsList');
   expect(read).not.toHaveBeenCalled();
 });

@@ -18,6 +18,7 @@ import {
 } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
+import { useDemoSets } from '@/shared/useDemoSets';
 import { DemoPages } from '@/shared/webview';
 
 // Loaded as the home screen loads them. Imported outright, they would join the code that every first screen waits for.
@@ -41,6 +42,9 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
   const isFocused = useIsInFront();
   const [tab, setTab] = useState<HomeTab>('insights');
   const [opened, setOpened] = useState([tab]);
+
+  // So that the health tab's data load beside its code, not after it.
+  useDemoSets(true);
 
   const handleTabSwitch = useCallback((chosen: HomeTab) => {
     setOpened((tabs) => (tabs.includes(chosen) ? tabs : [...tabs, chosen]));

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { DemoHealthScoreData } from '@/core/demo/proState';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -9,13 +8,14 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, square, system, textStyle } from '@/shared/styling';
 import { BackButton, Button, Page, Screen } from '@/shared/ui';
+import { type DemoSets, useDemoSets } from '@/shared/useDemoSets';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];
 
-function buildHealthScoreScreenState(demo: boolean) {
-  if (demo) return { ...DemoHealthScoreData, strict: false, ageYear: undefined };
+function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) {
+  if (demo) return { ...sets?.DemoHealthScoreData, strict: false, ageYear: undefined };
   const { id = '', ageYear } = UserStore.getViewer() ?? {};
   return {
     score: InsightStore.getHealthScore(id),
@@ -28,9 +28,9 @@ function buildHealthScoreScreenState(demo: boolean) {
 /** What the score means, and what lifts and lowers it. The health tab has fetched all that it shows. */
 export default function HealthScoreScreen({ demo = false, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
-  const { score, scoreAnalysis, strict, ageYear } = useSteadyStores(STORES, () => buildHealthScoreScreenState(demo), [
-    demo,
-  ]);
+  const sets = useDemoSets(demo);
+  const build = () => buildHealthScoreScreenState(demo, sets);
+  const { score, scoreAnalysis, strict, ageYear } = useSteadyStores(STORES, build, [demo, sets]);
   const total = score?.totalScore;
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);

@@ -82,7 +82,7 @@ function HomeScreen(props: HomeProps) {
             state.attributes?.tl?.value === 'yes',
           )
         }
-        showHealthScore={state.hasHealthscore}
+        showHealthScore={state.hasHealthscore || DemoFlag}
         // While nothing is wrong it is an empty record, and another one each time.
         alert={state.healthAlert?.type ? state.healthAlert : undefined}
         isRetailDemo={DemoFlag}

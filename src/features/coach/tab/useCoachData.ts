@@ -12,6 +12,7 @@ import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { DemoFlag } from '@/settings';
 import { fetchFood } from '@/shared/logging';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { type TimedFetch, useTimedFetches } from '@/shared/useTimedFetches';
@@ -53,7 +54,8 @@ function requestsFor({ id, username = '' }: Viewer) {
     SleepActionCreators.fetchSmartSleepForDays(id, username, daysAgo(SLEEP_DAYS), daysAgo(0));
   }
   function setStartDate() {
-    if (UserStore.hasAttributesOf(id) && !UserStore.getAttributesForUser(id).x_start?.value)
+    // All who look at a demo build share one account.
+    if (!DemoFlag && UserStore.hasAttributesOf(id) && !UserStore.getAttributesForUser(id).x_start?.value)
       UserActionCreators.setAttribute(id, 'x_start', 'X Start', daysAgo(0));
   }
 

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiClient } from '@/core/api';
-import { DemoApi } from '@/core/demo/DemoApi';
 import { PlacesStore } from '@/core/places/PlacesStore';
+import type { VisitsListState } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
 import { useIsInFront } from '@/shared/navigation';
+import { useDemoSets } from '@/shared/useDemoSets';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimers } from '@/shared/useTimers';
 import { daysAgo } from '../days';
@@ -12,6 +13,15 @@ import { buildVisitsListState } from './visitsListState';
 const STORES = [PlacesStore];
 const STEP = ApiClient.placesDaysPerIncrement();
 const ASK_AGAIN_AFTER = 10_000;
+const NOTHING_YET: VisitsListState = {
+  fetched: false,
+  currentLocation: undefined,
+  homeHours: 0,
+  places: [],
+  travels: [],
+  unidentified: 0,
+  items: [],
+};
 
 export interface Fetching {
   /** Both fetch back to a day, and leave out what they have fetched before. */
@@ -25,10 +35,11 @@ export interface Fetching {
 export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: Fetching) {
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
+  const sets = useDemoSets(canned);
   const state = useSteadyStores(
     STORES,
-    () => (canned ? DemoApi.getVisitsListState() : buildVisitsListState(userId, daysToGoBack)),
-    [canned, userId, daysToGoBack],
+    () => (canned ? (sets?.DemoApi.getVisitsListState() ?? NOTHING_YET) : buildVisitsListState(userId, daysToGoBack)),
+    [canned, sets, userId, daysToGoBack],
   );
 
   function fetchShownDays() {
@@ -43,7 +54,7 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
     fetching.handleRefresh(true);
     fetchShownDays();
   }
-  const waiting = useIsInFront() && showing && !state.fetched;
+  const waiting = useIsInFront() && showing && !canned && !state.fetched;
   const retry = useEffectEvent(fetchAgain);
   useEffect(() => {
     if (!waiting) return;

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { getProState } from '@/core/demo/proState';
 import type { AnyStore } from '@/core/flux';
 import { InsightStore } from '@/core/insights/InsightStore';
 import type {
@@ -13,6 +12,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { type DemoSets, useDemoSets } from '@/shared/useDemoSets';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { computeTrackingSignal, type TrackingSignal } from './signal';
 
@@ -31,8 +31,12 @@ export interface ScoreTabState {
   foodOff: boolean;
 }
 
-export function buildScoreState(demo: boolean): ScoreTabState {
-  if (demo) return { ...getProState(), tl: false, longevityScore: 0, foodOff: false };
+function buildDemoState(sets: DemoSets | undefined): ScoreTabState {
+  const canned = sets?.DemoApi.getProState() ?? { scoreEnabled: true, scoreFetched: false };
+  return { ...canned, tl: false, longevityScore: 0, foodOff: false };
+}
+
+function buildScoreState(): ScoreTabState {
   const viewer = UserStore.getViewer();
   const id = viewer?.id ?? '';
   const attributes = UserStore.getAttributesForUser(id);
@@ -54,8 +58,11 @@ const SCORE_STORES = [InsightStore, UserStore];
 const SIGNAL_STORES = [TarrowStore, SleepStore, MoodStore];
 
 /** A hidden tab follows no store, and catches up when it shows again. */
-export const useScoreState = (showing: boolean, demo: boolean): ScoreTabState =>
-  useSteadyStores(showing ? SCORE_STORES : NONE, () => buildScoreState(demo), [showing, demo]);
+export function useScoreState(showing: boolean, demo: boolean): ScoreTabState {
+  const sets = useDemoSets(demo);
+  const build = () => (demo ? buildDemoState(sets) : buildScoreState());
+  return useSteadyStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
+}
 
 /** Worked out only while somebody can see it; the last one stays meanwhile. */
 export function useTrackingSignal(userId: string, wanted: boolean): TrackingSignal | undefined {
