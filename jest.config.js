@@ -8,7 +8,7 @@ module.exports = {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
   // The first screen of a file loads much of the toolkit, which a busy machine takes its time for.
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   setupFiles: ['<rootDir>/src/testing/setup.ts'],
   // Birthdays, day keys and clock changes depend on the zone: every run has the same one.
   globalSetup: '<rootDir>/src/testing/zone.js',

@@ -24,7 +24,8 @@ async function overNetwork(sent: Request): Promise<Response> {
   const body = Buffer.from(await sent.arrayBuffer());
   const headers = Object.fromEntries(sent.headers);
   const answer = await new Promise<IncomingMessage>((resolve, reject) => {
-    request(sent.url, { method: sent.method, headers }, resolve).on('error', reject).end(body);
+    // A connection of its own: a kept one may have been closed as idle while a large body was put together.
+    request(sent.url, { method: sent.method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
   return new Response(new Uint8Array(await buffer(answer)), { status: answer.statusCode });
 }

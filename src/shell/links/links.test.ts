@@ -6,7 +6,6 @@ import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
-import { routes } from '../routes';
 import { kinds } from './kinds';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
@@ -133,7 +132,7 @@ test('no link breaks the app or asks for anything outside its own addresses, wha
   const errors = jest.spyOn(console, 'error').mockImplementation(() => {});
   await signInAs('sample@example.com');
   for (const [route, all] of opened)
-    for (const params of Object.hasOwn(routes, route) ? all : []) {
+    for (const params of all) {
       await openApp([route, params]);
       await pass(3000);
       screen.unmount();
@@ -143,4 +142,5 @@ test('no link breaks the app or asks for anything outside its own addresses, wha
   expect(
     asked.filter((address) => !address.startsWith(settings.websiteBase) || new URL(address).href !== address),
   ).toEqual([]);
-});
+  // It opens some sixty screens.
+}, 240_000);
