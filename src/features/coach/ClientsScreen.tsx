@@ -97,7 +97,7 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
       <Text numberOfLines={1} style={styles.name}>
         {firstName}
       </Text>
-      <Text style={styles.status}>{statusOf(client, idle)}</Text>
+      <Text style={[styles.status, idle && styles.idleStatus]}>{statusOf(client, idle)}</Text>
     </Touchable>
   );
 });
@@ -117,4 +117,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },
   name: { ...text.heading, flex: 1 },
   status: { ...text.caption, width: 132, color: colors.textMuted, textAlign: 'right' },
+  // The whole row is dimmed already.
+  idleStatus: { color: colors.text },
 }));

@@ -1,4 +1,4 @@
-import { type Ref, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Ref, startTransition, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -61,7 +61,8 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   useRefreshOnReturn(showing, isFocused, () => fetchRecent(true));
 
   const [settingsOpen, setSettingsOpen] = useState(false);
-  const openSettings = useCallback(() => setSettingsOpen(true), []);
+  // Drawn in small steps: the list under the panel is drawn again with it.
+  const openSettings = useCallback(() => startTransition(() => setSettingsOpen(true)), []);
 
   if (tracking.state === 'off' || tracking.state === 'notSetUp')
     return (

@@ -112,7 +112,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: { ...text.title, ...ifSmall(textSize(22, 27), textSize(28, 34)), marginBottom: 6 },
   benefit: { ...text.body, ...ifSmall(textSize(14, 19), textSize(16, 23)), color: '#cfe3f1' },
   actions: { gap: 10, marginTop: ifSmall(14, 22) },
-  activate: { flexDirection: 'row-reverse' },
+  activate: { flexDirection: 'row-reverse', paddingHorizontal: 12 },
   note: { ...text.caption, marginTop: 4, textAlign: 'center', color: colors.textMuted },
   unavailable: { ...text.label, marginBottom: 8, color: colors.fair },
 }));

@@ -11,6 +11,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { systemScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
+import { Gradually } from '@/shared/Gradually';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -122,7 +123,9 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
         ListFooterComponent={
           <>
             {tab === 'workouts' && viewer && (
-              <TimeMachineWorkouts {...workouts} viewer={viewer} fetched={workoutsFetched} />
+              <Gradually>
+                <TimeMachineWorkouts {...workouts} viewer={viewer} fetched={workoutsFetched} />
+              </Gradually>
             )}
             {tab === 'places' && <TimeMachinePlacesLinks />}
             {tab === 'months' && months.length === 0 && <NoMonths loaded={monthsLoaded} />}
