@@ -141,6 +141,12 @@ test('one’s own profile opens by username, with the day', async () => {
   screen.getByText('STEPS');
 });
 
+test('a link to a friend knows of the competition with them', async () => {
+  await open('maya', 'Profile', { username: 'theo' });
+  expect(button('You are competing with Theo!')).toBeTruthy();
+  expect(button('Challenge Theo')).toBeUndefined();
+});
+
 test('"Nobody found" needs an answer, and capitals do not hide anybody', async () => {
   const search = async (name: string) => {
     const field = screen.getByLabelText('Enter a friend’s username');

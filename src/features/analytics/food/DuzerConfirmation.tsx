@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { buttonShape, ifSmall, medium, square, textShadow, textSize, textStyle } from '@/shared/styling';
+import { buttonShape, centred, ifSmall, medium, square, textShadow, textSize, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
@@ -47,8 +47,6 @@ export function DuzerConfirmation({ navigate, small, bright }: Props) {
     </PhotoBox>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   boxImageBackgroundImageDim: { opacity: 0.3 },

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { bold, buttonShape, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
+import { bold, buttonShape, centred, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
@@ -123,7 +123,6 @@ function TurnedOff({ onPress }: { onPress: () => void }) {
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
 const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 

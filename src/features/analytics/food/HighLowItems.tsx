@@ -17,6 +17,7 @@ const photoOf = ({ imageUrl, item, items }: FoodPhotoEntry): string | undefined 
 
 /** Photos of the meals at both ends of a distribution. */
 export function HighLowItems({ low = [], high = [] }: Props) {
+  if (!low.length && !high.length) return null;
   return (
     <View style={styles.highLowItems}>
       <Photos entries={low} />

@@ -5,7 +5,7 @@ import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { circle, dropShadow, fill, iconStyle, ifSmall, medium, square, textSize } from '@/shared/styling';
+import { centred, circle, dropShadow, fill, iconStyle, ifSmall, medium, square, textSize } from '@/shared/styling';
 
 interface Props {
   title?: string;
@@ -46,7 +46,6 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 
 const styles = StyleSheet.create({

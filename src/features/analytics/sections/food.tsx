@@ -1,8 +1,9 @@
 import { MEALS } from '@/core/tarrow/meals';
-import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
 import { AnalyticsFoodRepeat } from '@/shared/food/lists/AnalyticsFoodRepeat';
-import { dayAgo, lastDays } from '../days';
+import { fetchFood } from '@/shared/logging';
+import { lastDays } from '../days';
 import { DuzerConfirmation } from '../food/DuzerConfirmation';
 import { FoodSettings } from '../food/FoodSettings';
 import * as Food from '../food/nutrients';
@@ -41,12 +42,12 @@ function buildState({ userId, days, attributes }: Scope) {
   return { foodStreaks, progress: progressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
 }
 
-const fetchFood = (userId: string, from: number, to: number, force = false) =>
-  TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(from), dayAgo(to), 'food-item', force);
+const fetchDays = (userId: string, from: number, to: number, force = false) =>
+  fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: Fetching): void {
   fetchWeight(fetching);
-  fetchFood(fetching.userId, DAYS_TO_GET_FOOD, 0, true).then(fetching.finish);
+  fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true).then(fetching.finish);
 }
 
 const strategyOf = ({ attributes }: Page) => attributes.food_tracking_strategy?.value;
@@ -61,11 +62,11 @@ export const food = defineSection({
   buildState,
   fetch: fetchNutrition,
   fetchWindow(userId, days) {
-    if (days <= 180) return void fetchFood(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
+    if (days <= 180) return void fetchDays(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
     // A year of meals is too much for one answer.
-    fetchFood(userId, 365, 275);
-    fetchFood(userId, 275, 185);
-    fetchFood(userId, 185, DAYS_TO_GET_FOOD);
+    fetchDays(userId, 365, 275);
+    fetchDays(userId, 275, 185);
+    fetchDays(userId, 185, DAYS_TO_GET_FOOD);
   },
   // Its trends tell what is still missing.
   opensOnTrends: () => true,

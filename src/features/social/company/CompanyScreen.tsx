@@ -17,7 +17,7 @@ import { Picture } from '@/shared/picture';
 import { writeMail } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Card, Screen, ScreenHeader } from '@/shared/ui';
+import { BackButton, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useTimers } from '@/shared/useTimers';
@@ -57,6 +57,14 @@ export default function CompanyScreen() {
       <Board key="yesterday" title="STEPS YESTERDAY" rows={leaderboardYesterday} scale={STEP_SCALES.yesterday} />
     ),
     members.length >= 3 && <Mvps key="mvps" stepsMvp={state.stepsMvp} workoutsMvp={state.workoutsMvp} />,
+    !company && (
+      <EmptyState
+        key="none"
+        icon="team/star.png"
+        title="No team yet"
+        message="Once you have joined your company, its steps and workouts show up here."
+      />
+    ),
     ...workoutBlocks(state),
     ...reportBlocks(state),
   ];

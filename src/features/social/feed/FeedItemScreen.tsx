@@ -12,8 +12,8 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, ifSmall, square, useLook, useSheet } from '@/shared/styling';
-import { Button, Input, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { Button, Input, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useTimers } from '@/shared/useTimers';
 import { useWrite } from '@/shared/useWrite';
@@ -70,6 +70,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
           <SharedCard card={card} isOwn={card.userId === viewer.id} onFirstLike={() => log('Feed_like')} />
         ) : (
           <View style={styles.missing}>
+            {preload ? <Spinner size="large" /> : <Picture name="icons/icon_photos.png" style={styles.missingIcon} />}
             <Text style={styles.missingText}>{preload ? 'Loading...' : 'Card not found'}</Text>
           </View>
         )}
@@ -213,9 +214,11 @@ const sheet = defineSheet(({ colors, text }) => ({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 14,
     borderRadius: 18,
     backgroundColor: colors.card,
   },
+  missingIcon: iconStyle(48, colors.textQuiet),
   missingText: { ...text.heading, color: colors.textMuted },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   author: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6, minHeight: 48 },

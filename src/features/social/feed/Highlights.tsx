@@ -9,7 +9,7 @@ import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, square, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, iconStyle, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { useWrite } from '@/shared/useWrite';
 import { Avatar } from '../parts/people';
@@ -96,8 +96,6 @@ function Tile({ render, feedItemId, days }: { render: Stat; feedItemId?: string;
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   row: { gap: 10, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 20 },

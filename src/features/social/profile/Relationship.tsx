@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Card, Spinner } from '@/shared/ui';
+import { useTimedFetches } from '@/shared/useTimedFetches';
 import { useWrite } from '@/shared/useWrite';
 import type { ProfileState } from './profileState';
 
@@ -38,7 +40,7 @@ export function Relationship({ state, from, fromPublic }: Props) {
       onStored: () => analytics.logEvent('Revoke_friendship', { username: user.username, from }),
     });
   const askToRemove = () =>
-    alert('Remove Friend', `Do you want to remove ${user.name} as your Quorvel friend?`, [
+    alert('Remove Friend', `Do you want to remove ${user.name ?? 'this person'} as your Quorvel friend?`, [
       { text: 'Cancel', style: 'cancel' },
       { text: 'Remove', style: 'destructive', onPress: remove },
     ]);
@@ -49,7 +51,7 @@ export function Relationship({ state, from, fromPublic }: Props) {
         <ChallengeButtons state={state} />
         <Card style={styles.friends}>
           <Picture name="controls/check.png" style={styles.check} />
-          <Text style={styles.friendsText}>{`You’re friends with ${user.firstName}!`}</Text>
+          <Text style={styles.friendsText}>{`You’re friends with ${user.firstName ?? 'this person'}!`}</Text>
           <Button small kind="secondary" label="Unfriend" onPress={askToRemove} />
         </Card>
       </View>
@@ -82,6 +84,15 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   const [justSent, setJustSent] = useState(false);
   const sentChallenge = justSent || state.sentChallenge;
 
+  // After a link nothing has fetched them yet, and a friend in a running competition would be offered a new one.
+  useTimedFetches(
+    [
+      [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '')],
+      [0, () => UserActionCreators.getPendingChallenges()],
+    ],
+    { when: !UserStore.getCompetitionsFetched() },
+  );
+
   const challenge = () => {
     setJustSent(true);
     write.run(() => UserActionCreators.sendChallengeRequest(id, user.name ?? ''), {
@@ -96,11 +107,15 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   return (
     <>
       {!inChallenge && !sentChallenge && !receivedChallenge && (
-        <Button icon="icons/icon_lightning.png" label={`Challenge ${user.firstName}`} onPress={challenge} />
+        <Button
+          icon="icons/icon_lightning.png"
+          label={`Challenge ${user.firstName ?? 'this person'}`}
+          onPress={challenge}
+        />
       )}
       {sentChallenge && <Notice text="Challenge request sent!" />}
       {receivedChallenge && <Notice text="You have been challenged!" />}
-      {inChallenge && <Button label={`You are competing with ${user.firstName}!`} onPress={open} />}
+      {inChallenge && <Button label={`You are competing with ${user.firstName ?? 'this person'}!`} onPress={open} />}
     </>
   );
 }

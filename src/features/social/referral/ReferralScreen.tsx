@@ -9,8 +9,8 @@ import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
 import { useNavigation, useOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
-import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
-import { Button, Card, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { circle, defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
+import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { useWrite } from '@/shared/useWrite';
 import { Avatar } from '../parts/people';
@@ -69,7 +69,12 @@ export default function ReferralScreen() {
   return (
     <Screen light={false} edges="top">
       <Page>
-        <ScreenHeader title={'TELL YOUR FRIENDS ABOUT\nQUORVEL, EARN PRIZES!'} />
+        <View style={styles.header}>
+          <BackButton />
+          <Text role="heading" style={styles.title}>
+            {'TELL YOUR FRIENDS ABOUT\nQUORVEL, EARN PRIZES!'}
+          </Text>
+        </View>
         <View style={styles.body}>
           {referrals.length > 0 && <Referrals referrals={referrals} />}
           <Button label="Send your referral link!" onPress={handleSharePress} />
@@ -164,6 +169,9 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
+  // The kit's header would cut these two lines short on a narrow phone.
+  header: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: GUTTER, paddingVertical: 12 },
+  title: { ...text.heading, ...ifSmall(textSize(17, 21), textSize(20, 25)), flex: 1 },
   body: { gap: 18, paddingHorizontal: GUTTER, paddingTop: 10, paddingBottom: 88 },
   paragraph: { ...text.detail, textAlign: 'center' },
   list: { gap: 10 },

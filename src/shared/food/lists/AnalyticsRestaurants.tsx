@@ -4,7 +4,7 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { Navigation } from '@/shared/navigation';
-import { bold, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
+import { bold, centred, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
 import { type Guide, GuideButton } from '../GuideButton';
 import type { RestaurantEntry } from '../records';
 
@@ -63,7 +63,6 @@ function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boole
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
 const dark = { color: inkBlue(0.9) };
 const darkQuiet = { color: inkBlue(0.55) };
