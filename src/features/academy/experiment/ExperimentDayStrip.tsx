@@ -48,7 +48,9 @@ export function ExperimentDayStrip({ days, experiment: { startTime, endTime }, e
         })}
       </View>
       {ended ? (
-        <Text style={styles.end}>{`${startTime?.format('MMMM D') ?? ''} – ${endTime?.format('MMMM D, YYYY')}`}</Text>
+        <Text
+          style={styles.end}
+        >{`${startTime?.format('MMMM D') ?? ''} – ${endTime?.format('MMMM D, YYYY') ?? ''}`}</Text>
       ) : (
         endTime && (
           <>

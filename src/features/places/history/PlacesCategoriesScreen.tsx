@@ -51,7 +51,7 @@ export default function PlacesCategoriesScreen() {
     <Screen ground={MAP_GROUND} edges="none">
       <List
         data={categories}
-        keyExtractor={({ shortName }) => shortName ?? ''}
+        keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
         ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={setDays} />}
         loading={asked === undefined}

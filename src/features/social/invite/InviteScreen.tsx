@@ -119,7 +119,13 @@ function Suggestion({ entry: { user, accounts, requested }, from }: { entry: Fac
       {requested || write.busy ? (
         <Text style={styles.sent}>Friend request sent!</Text>
       ) : (
-        <Button small kind="secondary" title="Add as Friend" label={`Add ${name} as Friend`} onPress={add} />
+        <Button
+          small
+          kind="secondary"
+          title="Add as Friend"
+          label={name ? `Add ${name} as Friend` : 'Add as Friend'}
+          onPress={add}
+        />
       )}
     </View>
   );
