@@ -28,7 +28,7 @@ const WORKOUT_TILES: Tile[] = [
   { key: 'cycle', label: 'Cycle', picture: 'icons/icon_bike.png' },
   { key: 'yoga', label: 'Yoga', picture: 'icons/icon_fire.png' },
   { key: 'gym', label: 'Weights', picture: 'icons/icon_gym.png' },
-  { key: 'swim', label: 'Swim', picture: 'icons/icon_water.png' },
+  { key: 'swim', label: 'Swim', picture: 'places/icons/swim.png' },
   { key: 'classes', label: 'Classes', picture: 'icons/icon_fire.png' },
   { key: 'crossfit', label: 'Crossfit', picture: 'icons/icon_gym.png' },
   { key: 'other', label: 'Other', picture: 'icons/icon_fire.png' },

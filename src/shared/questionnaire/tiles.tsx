@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
@@ -6,10 +6,10 @@ import { Touchable } from '@/shared/ui';
 import { MAIN_GOALS, type MainGoal, type TileSet } from './choices';
 import { type Tones, useTones } from './tones';
 
-function Tick({ on, color }: { on: boolean; color: string }) {
+function Tick({ on, color, style }: { on: boolean; color: string; style?: StyleProp<ViewStyle> }) {
   const styles = useSheet(sheet);
   return (
-    <View style={[styles.tick, on && { borderColor: color, backgroundColor: color }]}>
+    <View style={[styles.tick, style, on && { borderColor: color, backgroundColor: color }]}>
       {on && <Picture name="controls/check.png" style={styles.check} />}
     </View>
   );
@@ -22,13 +22,16 @@ interface GridProps {
   tones?: Tones;
   /** For a coloured ground, on which the theme's greys are lost. */
   labelColors?: { chosen: string; other: string };
+  /** The tick stands half-way down, and a chosen device's border goes round its photo, not round the tile. */
+  ringed?: boolean;
 }
 
 /** Workouts or devices, three to a row, of which any number can be ticked. */
-export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProps) {
+export function TileGrid({ set, chosen, onToggle, tones, labelColors, ringed }: GridProps) {
   const styles = useSheet(sheet);
   const { chosen: color } = useTones(tones);
-  const picture = set.slug === 'devices' ? styles.photo : styles.icon;
+  const photos = set.slug === 'devices';
+  const framed = ringed && photos;
   return (
     <View style={styles.grid}>
       {set.tiles.map(({ key, label, picture: name, small, iosOnly }) => {
@@ -41,9 +44,17 @@ export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProp
               label={label}
               aria-checked={on}
               onPress={() => onToggle(key)}
-              style={[styles.tile, on && { borderColor: color }]}
+              style={[styles.tile, on && !framed && { borderColor: color }]}
             >
-              <Picture name={name} style={[picture, small && styles.small, !on && styles.faded]} />
+              <Picture
+                name={name}
+                style={[
+                  photos ? styles.photo : styles.icon,
+                  framed && [styles.frame, on && { borderColor: color }],
+                  small && styles.small,
+                  !on && styles.faded,
+                ]}
+              />
               <Text
                 style={[
                   styles.label,
@@ -53,7 +64,11 @@ export function TileGrid({ set, chosen, onToggle, tones, labelColors }: GridProp
               >
                 {label}
               </Text>
-              <Tick on={on} color={color} />
+              <Tick
+                on={on}
+                color={color}
+                style={[ringed && styles.atSide, labelColors && { borderColor: labelColors.other }]}
+              />
             </Touchable>
           </View>
         );
@@ -117,6 +132,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   icon: iconStyle(36, colors.text),
   photo: circle(ifSmall(52, 64)),
+  frame: { ...circle(ifSmall(46, 60)), borderWidth: 2, borderColor: '#fff' },
   small: { transform: [{ scale: 0.85 }] },
   faded: { opacity: 0.55 },
   label: { ...text.label, fontSize: 13, lineHeight: 16, textAlign: 'center', color: colors.textMuted },
@@ -131,6 +147,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderWidth: 1.5,
     borderColor: colors.textQuiet,
   },
+  atSide: { ...circle(ifSmall(14, 16)), top: '50%', left: ifSmall(3, 4), marginTop: ifSmall(-7, -8) },
   check: { ...square(12), tintColor: colors.onSelected },
   goal: { gap: 4, paddingHorizontal: 8, paddingBottom: 16 },
   goalIcon: { ...iconStyle(ifSmall(48, 64), colors.text), marginBottom: 6 },

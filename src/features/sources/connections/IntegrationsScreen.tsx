@@ -19,10 +19,11 @@ import { FixedText } from '../FixedText';
 import { StepsSource } from './StepsSource';
 import { serviceOf } from './services';
 
+// biome-ignore format: a table
 const GROUPS = [
-  { keys: ['strava', 'rescuetime'], wide: true },
-  { heading: 'FITNESS TRACKERS', keys: ['fitbit', 'garmin', 'google', 'oura', 'withings'] },
-  { heading: 'ADVANCED TRACKING', keys: ['lastfm', 'twitter', '23andme'] },
+  { lines: [['strava', 'rescuetime']], wide: true },
+  { heading: 'FITNESS TRACKERS', lines: [['fitbit', 'garmin', 'google'], ['oura', 'withings']] },
+  { heading: 'ADVANCED TRACKING', lines: [['lastfm', 'twitter', '23andme']] },
 ];
 
 const STORES = [UserStore, AccountStore];
@@ -77,20 +78,22 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
           </FixedText>
         </View>
         {viewer &&
-          GROUPS.map(({ heading, keys, wide }) => (
-            <View key={keys[0]} style={styles.group}>
+          GROUPS.map(({ heading = '', lines, wide }) => (
+            <View key={heading} style={styles.group}>
               {heading && !shortPhone ? <FixedText style={styles.heading}>{heading}</FixedText> : null}
-              <View style={styles.tiles}>
-                {keys.map((key) => (
-                  <ServiceTile
-                    key={key}
-                    service={key}
-                    account={accounts?.[key]}
-                    wide={wide}
-                    onPress={handleIntegrationPress}
-                  />
-                ))}
-              </View>
+              {lines.map((keys) => (
+                <View key={keys[0]} style={styles.tiles}>
+                  {keys.map((key) => (
+                    <ServiceTile
+                      key={key}
+                      service={key}
+                      account={accounts?.[key]}
+                      wide={wide}
+                      onPress={handleIntegrationPress}
+                    />
+                  ))}
+                </View>
+              ))}
             </View>
           ))}
         {viewer?.verified === false && (
@@ -154,7 +157,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   paragraph: { ...text.detail, paddingHorizontal: 16, textAlign: 'center' },
   group: { paddingVertical: 8, borderRadius: 18, backgroundColor: colors.card },
   heading: { ...text.overline, marginVertical: 6, textAlign: 'center' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  tiles: { flexDirection: 'row', justifyContent: 'center' },
   tile: { width: '25%', alignItems: 'center', paddingVertical: 8 },
   wide: { width: '33.33%', marginHorizontal: 12 },
   nameLine: { flexDirection: 'row', alignItems: 'center', marginTop: 7 },

@@ -8,12 +8,12 @@ import { openAddress } from '@/platform/openAddress';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
-import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
+import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
 import { connectFlow } from './connectFlow';
 import { SamsungArea } from './SamsungArea';
-import { ConnectPage, RescueTimePage, WebsitePage } from './servicePages';
+import { BAR_HEIGHT, ConnectPage, RescueTimePage, WebsitePage } from './servicePages';
 import { accountOf, SAMSUNG } from './services';
 import { useReturnToApp } from './useReturnToApp';
 
@@ -93,10 +93,12 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
 }
 
 // The action stands on the white page or in RescueTime's dark bar.
-const sheet = defineSheet(({ pick }) => ({
+const sheet = defineSheet(({ light, pick }) => ({
   waiting: { height: 50 },
   text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: '#fff' },
-  connect: { backgroundColor: pick('#0098df', '#2f8cb9') },
+  connect: light
+    ? { backgroundColor: '#2f8cb9' }
+    : { height: BAR_HEIGHT, marginHorizontal: -GUTTER, borderRadius: 0, backgroundColor: '#0098df' },
   reconnect: { backgroundColor: '#daa421' },
   connected: {
     borderWidth: 2,

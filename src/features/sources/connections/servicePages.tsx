@@ -15,6 +15,8 @@ const EXPIRED = [
   'It should take just take a few seconds to\u00a0fix. If you continue having issues, please try on the website or contact support for assistance.',
 ];
 
+export const BAR_HEIGHT = 88;
+
 const EXAMPLES = ['daycard_computer.jpg', 'weekcard_mindmap.jpg', 'daycard_comp2.jpg', 'helix_2.jpg'];
 
 function TitleBar({ service }: { service: string }) {
@@ -37,7 +39,7 @@ function Header({ service, name }: { service: string; name: string }) {
     <View style={styles.header}>
       {logo && (
         <View style={round && styles.shadow}>
-          <Picture name={logo} style={round ? circle(80) : square(80)} />
+          <Picture name={logo} style={round ? circle(80) : styles.squareLogo} />
         </View>
       )}
       <Text role="heading" style={styles.name}>
@@ -71,7 +73,7 @@ export function RescueTimePage({ action }: { action: ReactNode }) {
   const styles = sheet(false);
   return (
     <Screen light={false} ground="#16171a">
-      <Page contentContainerStyle={styles.story}>
+      <Page tabIndex={0} contentContainerStyle={styles.story}>
         <Header service="rescuetime" name="RescueTime" />
         <Text style={styles.subtitle}>Automatically track what you do on your{'\u00a0'}computer, with RescueTime.</Text>
         <Text style={styles.paragraph}>
@@ -138,6 +140,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   centred: { justifyContent: 'center', gap: 14, paddingHorizontal: ifSmall(20, 32), paddingBottom: ifSmall(20, 64) },
   header: { alignItems: 'center', gap: ifSmall(10, 18) },
   shadow: { ...circle(80), ...dropShadow(0.25, 8, 16), backgroundColor: colors.ground },
+  squareLogo: { ...square(80), borderRadius: 18 },
   name: { ...text.title, textAlign: 'center' },
   subtitle: { ...text.heading, textAlign: 'center' },
   paragraph: {
@@ -164,10 +167,10 @@ const sheet = defineSheet(({ colors, text }) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    height: 88,
+    height: BAR_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: GUTTER,
-    backgroundColor: 'rgba(12,13,15,0.92)',
+    backgroundColor: 'rgba(12,13,15,0.96)',
   },
   website: { flex: 1 },
 }));

@@ -86,7 +86,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
         <BackButton style={[styles.back, { top: top + 10 }]} />
       </View>
       {maxSync !== 'loading' && (
-        <Page style={styles.panel} contentContainerStyle={styles.body}>
+        <Page tabIndex={0} style={styles.panel} contentContainerStyle={styles.body}>
           {uploaded ? (
             <>
               <Picture name="sync/check.png" style={styles.check} />

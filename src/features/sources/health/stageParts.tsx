@@ -3,7 +3,7 @@ import { table } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
 import type { UploadStage } from '@/platform/health/types';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import type { Progress } from './progress';
 
@@ -86,8 +86,6 @@ export function KindsRow({ nutrient, totals }: { nutrient: boolean; totals?: Pro
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const sheet = defineSheet(({ colors, text }) => ({
   panel: { ...centred, gap: 14, height: 132, borderRadius: 22 },
   panelLabel: { ...text.value, fontSize: ifSmall(17, 19), letterSpacing: 1.2 },
@@ -95,5 +93,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   kind: { flex: 1, alignItems: 'center' },
   disc: { ...centred, ...circle(ifSmall(46, 56)), marginBottom: 8 },
   kindTitle: { ...text.value, fontSize: 12, lineHeight: 16, letterSpacing: 0.8 },
-  counter: { ...text.caption, fontSize: 12, textAlign: 'center', color: colors.textMuted },
+  counter: { ...text.caption, fontSize: ifSmall(10, 12), textAlign: 'center', color: colors.textMuted },
 }));

@@ -27,7 +27,7 @@ export function HelpPanel({ topic, onClose }: { topic: HelpTopic | undefined; on
 function Contents({ icon, title, elements }: HelpContent) {
   const styles = useSheet(sheet);
   return (
-    <Page contentContainerStyle={styles.modalContents}>
+    <Page tabIndex={0} contentContainerStyle={styles.modalContents}>
       <View style={styles.modalHeader}>
         <Picture name={icon} style={styles.modalHeaderIcon} />
         {title ? (

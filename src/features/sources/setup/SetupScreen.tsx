@@ -12,7 +12,7 @@ import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { BackButton, Page, Screen, Touchable } from '@/shared/ui';
 import { useSteadyStores } from '@/shared/useSteadyStores';
@@ -136,8 +136,6 @@ function DataRow({ row: { key, help, smallIcon, smallTitle }, found, graph, onPr
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   page: { gap: 0 },

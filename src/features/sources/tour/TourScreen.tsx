@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { useInsets } from '@/platform/insets';
@@ -32,6 +32,11 @@ export default function TourScreen() {
   const [devices, handleDevicePress] = useSavedTiles(COMMON_DEVICES, 300);
   const [workouts, handleWorkoutPress] = useSavedTiles(WORKOUTS, 900);
   const [placesSelected, setPlacesSelected] = useState(false);
+
+  // All five at once would hold up the opening. A slide is drawn when the one before it shows, and then stays.
+  const [furthest, setFurthest] = useState(index);
+  if (index > furthest) setFurthest(index);
+  const lastDrawn = Math.max(furthest, useDeferredValue(furthest + 1, 0));
 
   const handleGoalPress = useCallback(
     (chosen: MainGoal) => {
@@ -70,7 +75,7 @@ export default function TourScreen() {
       >
         {tourSlides.map((slide, place) => (
           <TourSlide key={slide.name} {...slide} place={place} showing={place === index}>
-            {contents[slide.name]}
+            {place <= lastDrawn && contents[slide.name]}
           </TourSlide>
         ))}
       </ScrollView>
@@ -118,6 +123,7 @@ function ProgressBar({ index }: { index: number }) {
   return (
     <View
       role="progressbar"
+      aria-label="Questions answered"
       aria-valuemin={0}
       aria-valuemax={LAST}
       aria-valuenow={index}

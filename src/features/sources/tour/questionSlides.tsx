@@ -6,15 +6,15 @@ import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { COMMON_DEVICES, type MainGoal, TileGrid, WORKOUTS } from '@/shared/questionnaire';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Touchable } from '@/shared/ui';
 import { Hint, OnwardButton, SlideLayout } from './slideParts';
 
-const GOALS: { key: MainGoal; label: string; icon: PictureName }[] = [
+const GOALS: { key: MainGoal; label: string; icon: PictureName; small?: boolean }[] = [
   { key: 'bodyfat', label: 'Lose Bodyfat', icon: 'icons/icon_core.png' },
   { key: 'stronger', label: 'Gain Muscle', icon: 'icons/icon_weights.png' },
   { key: 'mind', label: 'Be Productive', icon: 'icons/icon_brain.png' },
-  { key: 'healthy', label: 'Live Longer', icon: 'icons/icon_clock2.png' },
+  { key: 'healthy', label: 'Live Longer', icon: 'icons/icon_clock2.png', small: true },
 ];
 
 export const GoalSlide = memo(function GoalSlide({ onChoose }: { onChoose: (goal: MainGoal) => void }) {
@@ -24,9 +24,9 @@ export const GoalSlide = memo(function GoalSlide({ onChoose }: { onChoose: (goal
     <>
       <SlideLayout icon="logo.png" title={'To get started, what’s your goal\u00a0right now?'}>
         <View style={styles.goals}>
-          {GOALS.map(({ key, label, icon }) => (
+          {GOALS.map(({ key, label, icon, small }) => (
             <Touchable key={key} label={label} onPress={() => onChoose(key)} style={styles.goal}>
-              <Picture name={icon} style={styles.goalIcon} />
+              <Picture name={icon} style={[styles.goalIcon, small && styles.smallIcon]} />
               <Text style={styles.label}>{label}</Text>
             </Touchable>
           ))}
@@ -43,7 +43,7 @@ interface TilesProps {
   onNext: () => void;
 }
 
-const ON_BLUE = { tones: { chosen: '#fff' }, labelColors: { chosen: '#fff', other: 'rgba(255,255,255,0.8)' } };
+const ON_BLUE = { tones: { chosen: '#fff' }, labelColors: { chosen: '#fff', other: 'rgba(255,255,255,0.85)' } };
 
 export const WorkoutsSlide = memo(function WorkoutsSlide({ chosen, onToggle, onNext }: TilesProps) {
   return (
@@ -53,7 +53,7 @@ export const WorkoutsSlide = memo(function WorkoutsSlide({ chosen, onToggle, onN
       hint={WORKOUTS.hint}
       foot={<OnwardButton label="Continue" color="rgba(4,20,60,0.45)" onPress={onNext} />}
     >
-      <TileGrid set={WORKOUTS} chosen={chosen} onToggle={onToggle} {...ON_BLUE} />
+      <TileGrid set={WORKOUTS} chosen={chosen} onToggle={onToggle} ringed {...ON_BLUE} />
     </SlideLayout>
   );
 });
@@ -70,7 +70,7 @@ export const DevicesSlide = memo(function DevicesSlide({ chosen, onToggle, onNex
       hint={isIos ? COMMON_DEVICES.hint : undefined}
       foot={<OnwardButton label="Continue" color={some ? '#338eff' : 'rgba(0,0,0,0.12)'} onPress={onNext} />}
     >
-      <TileGrid set={COMMON_DEVICES} chosen={chosen} onToggle={onToggle} {...ON_NAVY} />
+      <TileGrid set={COMMON_DEVICES} chosen={chosen} onToggle={onToggle} ringed {...ON_NAVY} />
       {!smallPhone && (
         <View style={styles.advice}>
           <Hint
@@ -144,7 +144,6 @@ export const PlacesSlide = memo(function PlacesSlide({ selected, onSelect, onSki
 
 const { smallPhone, windowHeight } = getSizes();
 const MAP = Math.min(200, windowHeight * 0.23);
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   back: { position: 'absolute', left: GUTTER },
@@ -161,6 +160,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.card,
   },
   goalIcon: iconStyle(ifSmall(42, 54), colors.selected),
+  smallIcon: { transform: [{ scale: 0.88 }] },
   label: { ...text.label, fontSize: ifSmall(15, 17) },
   advice: { minHeight: 42, paddingHorizontal: 24 },
   maps: { alignSelf: 'center', width: MAP * 1.6, height: MAP * 1.32 },
@@ -169,7 +169,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   lowerMap: { bottom: 0, left: 0 },
   benefits: { alignSelf: 'center', gap: ifSmall(3, 8) },
   benefit: { ...text.body, fontSize: ifSmall(13, 16), lineHeight: ifSmall(17, 23), color: colors.textSoft },
-  select: { minHeight: ifSmall(46, 56), paddingHorizontal: 12, borderRadius: 30, backgroundColor: '#0e78ee' },
+  select: { minHeight: ifSmall(46, 56), paddingHorizontal: 12, borderRadius: 30, backgroundColor: '#0b6bd8' },
   ring: { ...centred, ...circle(22), borderWidth: 1.5, borderColor: '#fff' },
   skip: { fontSize: 15, color: colors.textMuted },
 }));
