@@ -104,6 +104,13 @@ test.each([
   expect(written()).toMatchObject(Array(writes).fill({ slug: 'x_start', value: ago(0) }));
 });
 
+test('a demo build leaves its shared account without a start date', async () => {
+  const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
+  const { written } = await open({});
+  flag.restore();
+  expect(written()).toEqual([]);
+});
+
 test('a reading of body fat alone, or one that was deleted, is no weigh-in', async () => {
   await open({});
   const time = now().subtract(1, 'day');

@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   emojis: { fontSize: 26, lineHeight: 34 },
   note: { fontFamily: fonts.regular, fontSize: 18, lineHeight: 25, color: '#0b1a26' },
-  time: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 20, color: '#5b7688' },
+  time: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 20, color: '#526b7c' },
 });

@@ -76,7 +76,7 @@ function EmptyReport({ date, loading, refreshing, onReload }: EmptyReportProps) 
   return (
     <EmptyState
       icon="icons/icon_trend.png"
-      title={loading ? 'Loading...' : `No data found on ${date.format('MMMM D')}`}
+      title={loading ? 'Loading...' : `No data found on ${date.format('MMMM\u00a0D')}`}
     >
       <Button kind="plain" label="Reload" disabled={refreshing} onPress={onReload} />
     </EmptyState>
