@@ -1,4 +1,3 @@
-import { plainMode } from '@/core/text/tables/travels';
 import type { PictureName } from '@/pictures';
 
 export interface TravelColors {
@@ -80,8 +79,8 @@ const OTHER: Colors = ['#366fff', '#3e67de', '#36e5ff', '#36e5ff', '3f558a'];
 const COLORS = new Map(GROUPS.flatMap(([modes, colors]) => modes.map((mode) => [mode, colors])));
 
 export function getTravelColors(mode: string): TravelColors {
-  const [textColor, fillColor, lineColor, lightLineColor, mapColor] = COLORS.get(plainMode(mode)) ?? OTHER;
-  return { textColor, fillColor, lineColor, lightLineColor, mapColor, icon: getIconForType(plainMode(mode)) };
+  const [textColor, fillColor, lineColor, lightLineColor, mapColor] = COLORS.get(mode) ?? OTHER;
+  return { textColor, fillColor, lineColor, lightLineColor, mapColor, icon: getIconForType(mode) };
 }
 
 interface Limits {
