@@ -9,7 +9,13 @@ const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 const tab = (name: RegExp) => (page: Page) => page.getByRole('tab', { name }).click();
 const link = (path: string) => (page: Page) => page.goto(new URL(`?as=ios&link=quorvel://${path}`, page.url()).href);
 
-const SCREENS = [tab(/^Reports/), tab(/^Health/), link(`day/${full}`), link(`meal/${full}/dinner`), link('week')];
+const SCREENS = [
+  tab(/^Reports/),
+  tab(/^Health/),
+  link(`day/${full}`),
+  link(`meal/${full}/dinner`),
+  link('analytics/food'),
+];
 
 const poster = (shots: Buffer[]) => `
   <body style="margin:0">
@@ -28,6 +34,7 @@ async function drawScreens(): Promise<void> {
   build();
   await visit({ ios: true }, async ({ page }) => {
     await page.evaluate(() => localStorage.setItem('appColor', 'dark'));
+    await page.emulateMedia({ colorScheme: 'dark' });
     await page.reload();
     await signIn(page);
     const allow = page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true });
