@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GDatePicker } from '@/shared/datepicker';
+import { GDatePicker } from '@/features/tracking/profile/datepicker';
 import { colors, daylight, fonts } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';

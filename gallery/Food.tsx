@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { Meals } from '@/features/account/review/Meals';
+import { AnalyticsRestaurants } from '@/features/food/tab/boxes/AnalyticsRestaurants';
 import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
 import { FoodAnalyticsSections } from '@/shared/food';
@@ -49,10 +51,10 @@ export default function Food({ light }: SectionProps) {
         <Sections.AnalyticsFoodRepeat meals={food.repeatMeals} />
       </Specimen>
       <Specimen name="Meals">
-        <Sections.Meals meals={food.bestMeals?.slice(0, 3) as Parameters<typeof Sections.Meals>[0]['meals']} />
+        <Meals meals={food.bestMeals?.slice(0, 3) as Parameters<typeof Meals>[0]['meals']} />
       </Specimen>
       <Specimen name="AnalyticsRestaurants">
-        <Sections.AnalyticsRestaurants restaurants={restaurants} navigate={navigate} light={light} />
+        <AnalyticsRestaurants restaurants={restaurants} navigate={navigate} light={light} />
       </Specimen>
     </View>
   );

@@ -6,12 +6,12 @@ import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { Opened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, EmptyState, Input, List, Screen, ScreenHeader } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
-import { useWrite } from '@/shared/useWrite';
 
 const STORES = [UserStore, InsightStore];
 

@@ -19,5 +19,4 @@ test.each<[string, () => ReactElement]>([
   ['the ground of an insight', () => InsightRenderHelpers.renderInsightBackground(insight)],
   ['an insight', () => <View>{InsightRenderHelpers.renderInsight(insight)}</View>],
   ['frequent meals', () => <Food.AnalyticsFoodRepeat meals={list} />],
-  ['restaurants', () => <Food.AnalyticsRestaurants restaurants={list} navigate={press} />],
 ])('%s is not drawn again while nothing about it changes', (_, draw) => expectDrawnOnce(draw));

@@ -6,10 +6,10 @@ import { analytics } from '@/platform/analytics';
 import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling';
 import { Button, Screen, ScreenHeader, Spinner } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { Avatar } from './parts/portrait';
 import { refreshViewer, useViewer } from './parts/viewer';
 

@@ -8,12 +8,12 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { androidApiLevel, isIos, osVersion } from '@/platform/os';
 import { settings } from '@/settings';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { writeMail } from '@/shared/share/addresses';
 import { defineSheet, iconStyle, ifSmall, textSize } from '@/shared/styling';
 import { Button, Card, EmptyState, Field, Page, Screen, ScreenHeader } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 
 const TITLES = new Map<string | undefined, string>([
   ['insights', 'Tell us about your goals'],

@@ -4,7 +4,7 @@ import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { User } from '@/core/user/records';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 export interface Deletions {
   handleWeightDelete(reading: Weight): void;

@@ -8,12 +8,12 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 import { Badge } from './Badge';
 
 const STORES = [InsightStore, UserStore];

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { Gradually } from '@/shared/Gradually';
+import { Gradually } from '@/shared/ui';
 import type { DayHandlers } from './handlers';
 import type { OpenDay } from './openDay';
 import { DayFoodTab } from './tabs/food/DayFoodTab';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { Place } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
+import { type Timers, useTimers } from '@/shared/hooks/useTimers';
+import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
-import { type Timers, useTimers } from '@/shared/useTimers';
-import { useWrite, type Write } from '@/shared/useWrite';
 import { type DayState, useDayState } from './data';
 import { useLight } from './useLight';
 

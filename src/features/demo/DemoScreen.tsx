@@ -9,6 +9,7 @@ import { onBackPress } from '@/platform/backButton';
 import { isIos } from '@/platform/os';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { type HomeTab, HomeTabBar, KeptTab, TAB_BAR_HEIGHT } from '@/shared/home';
+import { useDemoSets } from '@/shared/hooks/useDemoSets';
 import {
   type Navigation,
   NavigationService,
@@ -18,7 +19,6 @@ import {
 } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
-import { useDemoSets } from '@/shared/useDemoSets';
 import { DemoPages } from '@/shared/webview';
 
 // Loaded as the home screen loads them. Imported outright, they would join the code that every first screen waits for.

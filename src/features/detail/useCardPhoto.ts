@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { PickedImage, StatPhoto } from '@/core/stats/records';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 const FIRST_POLL = 250;
 

@@ -5,10 +5,10 @@ import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 
 export function CoachNotes({ notes }: { notes?: string }) {
   const styles = useSheet(sheet);

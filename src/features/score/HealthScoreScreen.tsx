@@ -5,11 +5,11 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, square, system, textStyle } from '@/shared/styling';
 import { BackButton, Button, Page, Screen } from '@/shared/ui';
-import { type DemoSets, useDemoSets } from '@/shared/useDemoSets';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];

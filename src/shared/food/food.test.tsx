@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { DateTime, now } from '@/core/time';
+import { DateTime } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import { alert } from '@/platform/alert';
-import { settings } from '@/settings';
 import { FoodAnalyticsSections as Sections } from '.';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -25,25 +24,6 @@ test.each([
   render(<Sections.AnalyticsFoodRepeat unwrapped meals={[{ key, count: 3, items }]} />);
   screen.getByText(title);
   expect(screen.queryByText('Frequent Meals')).toBeNull();
-});
-
-test('a meal is told by its first item, and a visit by its usual length', () => {
-  const lunch = { ...photo('a'), meal: 'lunch', time: DateTime.local(2026, 2, 5) };
-  const restaurant = { id: '1', name: 'Nove', categoryName: 'Italian', count: 3, duration: 5400, lastSeen: now() };
-  render(
-    <>
-      <Sections.Meals meals={[{ items: [] }, { items: [lunch] }]} />
-      <Sections.AnalyticsRestaurants restaurants={[restaurant]} navigate={navigate} />
-    </>,
-  );
-  screen.getByText('Lunch on March 5');
-  screen.getByText('Italian · Usually 30 minutes');
-  screen.getByText('You went Just now');
-  fireEvent.press(screen.getByRole('button'));
-  expect(navigate).toHaveBeenCalledWith('Content', {
-    url: `${settings.websiteBase}academy/food/restaurants/?embedded=true&in_app=true`,
-    title: 'Restaurant Guide',
-  });
 });
 
 test('the box opens the day that it shows, and a batch only where places group the photos', () => {

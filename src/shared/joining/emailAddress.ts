@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ApiClient } from '@/core/api';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 export interface EmailState {
   email: string;

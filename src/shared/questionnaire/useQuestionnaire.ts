@@ -3,7 +3,7 @@ import type { Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useWrite, type Write } from '@/shared/useWrite';
+import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
 
 /** Taps that follow each other this quickly go into one write. */

@@ -5,8 +5,8 @@ import type { Attribute } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 const STORES = [UserStore];
 const NO_STORES: AnyStore[] = [];

@@ -1,7 +1,9 @@
+export { type Block, BlockList } from './BlockList';
 export { Button, type ButtonProps, IconButton } from './Button';
 export { EmptyState } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';
 export { Field, FormError, Input, type InputProps, Segments } from './form';
+export { Gradually } from './Gradually';
 export { Card, ChoiceRow, Divider, Row, Section, Switch, SwitchRow } from './rows';
 export { BackButton, Screen, ScreenHeader } from './Screen';
 export { Spinner } from './Spinner';

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { PullControl } from './PullControl';
 
 const SHOWN_FOR = 1200;

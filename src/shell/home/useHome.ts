@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { openHome } from './boot';
 import { afterUpdate } from './focus';
 import { Home, type HomeProps } from './Home';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { appState } from '@/platform/appState';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { NavigationService, type ScreenProps, withNavigationFocus } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
 import { LaunchButton } from '../signin/launch/LaunchButton';
 import { LaunchSplash } from '../signin/launch/LaunchSplash';
 import { LaunchStyles as styles } from '../signin/launch/LaunchStyles';

@@ -7,10 +7,10 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useIsInFront, useOnReturn } from '@/shared/navigation';
-import { useTimedFetches } from '@/shared/useTimedFetches';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import { buildChapterState, type ChapterState } from './chapterState';
 import { finishChapter, markToday, moveToInsight, startChapter } from './progress';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { ContentScreenStyles } from './ContentScreenStyles';
 
 export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';

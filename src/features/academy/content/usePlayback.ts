@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type DateTime, now } from '@/core/time';
 import type { Progress } from '@/platform/player';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 /** A recording of this many seconds or fewer never counts as played. */
 const TOO_SHORT = 30;

@@ -6,10 +6,10 @@ import type { Habit } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, LookProvider } from '@/shared/styling';
 import { Button, Input, Page } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { EmojiPlate, NBSP } from '../parts';
 
 interface Props {

@@ -7,6 +7,8 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -21,8 +23,6 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 import { DONE_GROUND, inRow } from '../parts';
 import { SHELVES, type Tile, TOPICS, type Topic } from './shelves';
 

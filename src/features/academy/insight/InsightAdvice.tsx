@@ -5,11 +5,11 @@ import type { Insight } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, square, useSheet } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { inRow } from '../parts';
 
 const DONE = '#36a43e';

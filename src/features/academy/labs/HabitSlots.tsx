@@ -3,10 +3,10 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { EmojiPlate, inRow, NBSP } from '../parts';
 import type { LabsState } from './labsState';
 

@@ -6,6 +6,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -23,8 +25,6 @@ import {
 } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 import { EmojiPlate, Hero, inRow, NBSP } from '../parts';
 import { benefitColors } from './benefitColors';
 import { ExperimentHistory } from './ExperimentHistory';

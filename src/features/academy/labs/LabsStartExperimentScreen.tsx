@@ -6,11 +6,11 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Page, Screen } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useWrite } from '@/shared/useWrite';
 import { Hero } from '../parts';
 
 const STORES = [UserStore];

@@ -6,8 +6,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useWrite } from '@/shared/useWrite';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
 
 /** One thing that can be chosen, wherever it is stored. */

@@ -2,7 +2,7 @@ import type { Outcome } from '@/core/api';
 import type { DisplayPreferences, VaultConfiguration, Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 type Send<T> = (viewer: Viewer, change: T) => Promise<Outcome>;
 

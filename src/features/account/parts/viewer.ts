@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useIsInFront } from '@/shared/navigation';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 
 const STORES = [UserStore];
 

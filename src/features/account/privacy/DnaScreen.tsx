@@ -5,11 +5,11 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Screen, Spinner } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 
 const STORES = [UserStore];
 const SEX_CHROMOSOMES = 23;

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
-import { FoodAnalyticsSections } from '@/shared/food';
+import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
+import { Meals } from './Meals';
 import type { DataReviewAnswer } from './reviewAnswer';
 import type { Block, Box, Review } from './reviewText';
 import { TrendBlock, type Trends } from './TrendBlock';
-
-const { AnalyticsFoodRepeat, Meals } = FoodAnalyticsSections;
 
 const keyOf = (block: Block): string => (typeof block === 'string' ? block : Object.values(block).join(' '));
 

@@ -4,9 +4,9 @@ import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { openPage } from './leaving';
 
 const STORES = [UserStore];

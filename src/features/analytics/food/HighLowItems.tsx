@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { FoodPhotoEntry } from '@/shared/food';
-import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
 import { paleBlue } from '@/shared/styling';
+import { Gradually } from '@/shared/ui';
 
 interface Props {
   low?: readonly FoodPhotoEntry[];

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
 import {
   bold,
@@ -15,7 +14,7 @@ import {
   textStyle,
   useSheet,
 } from '@/shared/styling';
-import { Touchable } from '@/shared/ui';
+import { Gradually, Touchable } from '@/shared/ui';
 import { Panel, panelShape } from '../parts/Panel';
 import { STREAK_GREEN } from '../parts/StreakRow';
 import type { DayPress } from '../useHandlers';

@@ -4,7 +4,7 @@ import type { Dictionary } from '@/core/dictionary';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Night, SleepAverages } from '@/core/sleep/records';
 import { now } from '@/core/time';
-import { Gradually } from '@/shared/Gradually';
+import { Gradually } from '@/shared/ui';
 import { lastDays } from '../days';
 import { DayBars } from '../parts/DayBars';
 import { Question } from '../parts/Panel';

@@ -1,7 +1,7 @@
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
-import { AnalyticsFoodRepeat } from '@/shared/food/lists/AnalyticsFoodRepeat';
+import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { fetchFood } from '@/shared/logging';
 import { lastDays } from '../days';
 import { DuzerConfirmation } from '../food/DuzerConfirmation';

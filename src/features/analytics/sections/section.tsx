@@ -1,7 +1,7 @@
 import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
-import type { Block } from '@/shared/BlockList';
 import type { FoodInsights } from '@/shared/food/insights';
+import type { Block } from '@/shared/ui';
 import type { Subject } from '../analyticsState';
 import { Grade } from '../frame/Grade';
 import type { GradeInputs } from '../frame/grading';

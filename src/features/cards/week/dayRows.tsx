@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { Gradually } from '@/shared/Gradually';
+import { Gradually } from '@/shared/ui';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Title } from '../parts/blocks';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
-import { Gradually } from '@/shared/Gradually';
 import { Picture } from '@/shared/picture';
+import { Gradually } from '@/shared/ui';
 import { donutCount } from '../event/treats';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';

@@ -7,11 +7,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { images, type PickedFile } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { sendChatPhoto } from '@/shared/logging';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import type { People } from './people';
 
 type Kind = 'Video' | 'Photo';

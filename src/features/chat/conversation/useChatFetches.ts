@@ -10,7 +10,7 @@ import { analytics } from '@/platform/analytics';
 import { AppBadges } from '@/platform/badge';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
-import { type Timers, useTimers } from '@/shared/useTimers';
+import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import type { People } from './people';
 
 const POLL = 45_000;

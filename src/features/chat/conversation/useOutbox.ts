@@ -3,7 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { ChatItem } from '../rows/describe';
 import type { Feed } from './feed';
 import type { People } from './people';

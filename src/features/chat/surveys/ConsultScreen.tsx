@@ -5,7 +5,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { coachDirectory } from '@/core/text/tables/coachDirectory';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { settings } from '@/settings';
-import { Gradually } from '@/shared/Gradually';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -24,9 +25,7 @@ import {
   WORKOUTS,
 } from '@/shared/questionnaire';
 import { circle, defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
-import { BackButton, Button, Page, Screen, Spinner, Touchable } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
+import { BackButton, Button, Gradually, Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { useCheckedUserId } from '../useCheckedUserId';
 
 const ConsultationCoach = {

@@ -5,10 +5,10 @@ import { alert } from '@/platform/alert';
 import { clipboard } from '@/platform/clipboard';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { writeMail } from '@/shared/share';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, IconButton, Touchable } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 
 const MAIL_SUBJECT = '🍏✨ The best new food tracker!';
 const MAIL =

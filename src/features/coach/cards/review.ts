@@ -3,7 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { Attributes } from '../tab/coachTabState';
 
 const VALID_DAYS = 90;

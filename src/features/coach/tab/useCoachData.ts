@@ -13,10 +13,10 @@ import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { type TimedFetch, useTimedFetches } from '@/shared/useTimedFetches';
-import { useTimers } from '@/shared/useTimers';
 import {
   buildCoachTabState,
   type CoachTabState,

@@ -8,7 +8,7 @@ import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { buildDayMainState } from './buildDayMainState';
 import { buildDayPlacesState } from './buildDayPlacesState';
 import { buildDayGoalState, buildDayMoodState, buildDayMusicState, buildDaySleepState } from './buildDayStates';

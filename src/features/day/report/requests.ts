@@ -3,7 +3,7 @@ import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { now } from '@/core/time';
-import type { Timers } from '@/shared/useTimers';
+import type { Timers } from '@/shared/hooks/useTimers';
 import type { GetReport } from './types';
 import { buildSleep } from './useReportData';
 

@@ -10,7 +10,7 @@ import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/useSteadyStores';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import {
   buildDayGoalState,
   buildDayMainState,

@@ -9,9 +9,9 @@ import { askForPhotos } from '@/features/cards/entries/card';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimers } from '@/shared/hooks/useTimers';
 import type { RouteParams } from '@/shared/navigation';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimers } from '@/shared/useTimers';
 import { fetchCity, fetchWorkout, readWorkout } from '../data/workout';
 import { dodedodezTitles } from './titles';
 

@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { alert } from '@/platform/alert';
 import { CalorieEstimates, type SportName } from '@/shared/activities';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 interface Kind {
   fetch: (id: string, ownerId: string, force?: boolean) => unknown;

@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
-import type { Timers } from '@/shared/useTimers';
+import type { Timers } from '@/shared/hooks/useTimers';
 
 export const MONTHS = 12;
 const PASSPORT_AFTER = 2000;

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
 import { detectedNightSaver } from '@/shared/sleep';
-import { useWrite } from '@/shared/useWrite';
 import type { DetailData } from '../data/subject';
 
 const DOUBLE_PRESS = 500;

@@ -9,12 +9,12 @@ import { analytics } from '@/platform/analytics';
 import { openAddress } from '@/platform/openAddress';
 import { settings } from '@/settings';
 import { AnalyticsParts } from '@/shared/analytics';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { FallbackImage } from '@/shared/image';
 import { type RouteParams, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, LookProvider } from '@/shared/styling';
 import { BackButton, Button, List, Screen } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 
 const STORES = [UserStore];
 const ID_LENGTH = 36;

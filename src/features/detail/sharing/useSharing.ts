@@ -13,9 +13,9 @@ import { analytics } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import { Haptics } from '@/platform/haptics';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { type RenderUpload, ShareHelpers } from '@/shared/share';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import type { Subject } from '../data/subject';
 
 const STORES = [StatStore];

@@ -6,11 +6,11 @@ import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { storeFood } from '@/shared/logging';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Page, Spinner } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { calculateMeal } from '../mealSlots';
 import { PhotoMark } from './BatchVisitRow';
 

@@ -6,9 +6,9 @@ import { DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { fetchFood, rescheduleNextReminder, sendChatPhoto, storeFood } from '@/shared/logging';
 import { NavigationService, type ScreenProps, useOpened } from '@/shared/navigation';
-import { useWrite } from '@/shared/useWrite';
 import { calculateMeal, type Slot } from '../mealSlots';
 import { CameraCapture } from './CameraCapture';
 

@@ -7,14 +7,14 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
 import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 import { type FoodDay, RECENT_DAYS } from '../foodDays';
 
 const STORES = [UserStore, TarrowStore];

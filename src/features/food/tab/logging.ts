@@ -6,8 +6,8 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
-import { useWrite } from '@/shared/useWrite';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
 

@@ -9,11 +9,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { permissions } from '@/platform/permissions';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
 import { useOnReturn } from '@/shared/navigation';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimedFetches } from '@/shared/useTimedFetches';
-import { useTimers } from '@/shared/useTimers';
 import { buildFoodTabState, firstDay } from './foodTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore];

@@ -1,7 +1,7 @@
 import { analytics } from '@/platform/analytics';
 import { photoLibrary } from '@/platform/photoLibrary';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
-import { useWrite } from '@/shared/useWrite';
 import type { MealSlot } from '../neighbours';
 
 interface Entry extends Pick<FoodEntry, 'caption' | 'photo' | 'time' | 'visitId'> {

@@ -3,7 +3,7 @@ import { encode } from '@/core/api/address';
 import { type FoodDetails, lookUpFood, type SearchResult, searchFoods } from '@/core/food/foodDatabase';
 import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 import type { Roles } from '../mealState';
 
 export interface FoodSearch {

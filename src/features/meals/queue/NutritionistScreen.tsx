@@ -8,12 +8,12 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
-import { useTimedFetches } from '@/shared/useTimedFetches';
 import { ageOf, byPriority, hintsOf, isTeam, matching, usualAnalystsOf, workloadOf } from './queue';
 
 const STORES = [UserStore, InsightStore];

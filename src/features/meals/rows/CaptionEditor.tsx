@@ -8,9 +8,9 @@ import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { Layer } from '../Layer';
 
 interface Edited {

@@ -4,10 +4,10 @@ import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Touchable } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import type { Roles } from '../mealState';
 import { FoodRow } from './FoodRow';
 

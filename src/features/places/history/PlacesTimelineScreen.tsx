@@ -9,12 +9,12 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { BackButton, Button, List, Screen, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { daysAgo, lastDays, useFetchBackTo } from '../days';
 import { CategoryIcon } from '../parts/CategoryIcon';
 

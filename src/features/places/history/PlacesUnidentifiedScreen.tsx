@@ -4,11 +4,11 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { fetchLastDays, lastDays } from '../days';
 
 const STORES = [PlacesStore];

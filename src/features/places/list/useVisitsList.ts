@@ -3,10 +3,10 @@ import { ApiClient } from '@/core/api';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { VisitsListState } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
+import { useDemoSets } from '@/shared/hooks/useDemoSets';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { useIsInFront } from '@/shared/navigation';
-import { useDemoSets } from '@/shared/useDemoSets';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useTimers } from '@/shared/useTimers';
 import { daysAgo } from '../days';
 import { buildVisitsListState } from './visitsListState';
 

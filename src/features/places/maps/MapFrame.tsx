@@ -5,11 +5,11 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
 import { StatusBarLook } from '@/platform/StatusBarLook';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
 import { Picture } from '@/shared/picture';
 import { circle, fill } from '@/shared/styling';
 import { BackButton, Screen } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 import { Dropdown } from '../parts/Dropdown';
 import { MAP_GROUND, useMapStyle } from './mapStyle';
 

@@ -8,7 +8,7 @@ import { androidApiLevel, isIos } from '@/platform/os';
 import { type Permission, permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 export interface ActivationOptions {
   viewer: Viewer;

@@ -7,7 +7,7 @@ import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 /** "off" is the person's own choice; "notSetUp" lacks a permission. */
 export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable';

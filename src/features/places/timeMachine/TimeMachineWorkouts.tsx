@@ -3,10 +3,9 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
-import { Gradually } from '@/shared/Gradually';
 import { useNavigation } from '@/shared/navigation';
 import { GUTTER } from '@/shared/styling';
-import { EmptyState, Row, Section, Spinner } from '@/shared/ui';
+import { EmptyState, Gradually, Row, Section, Spinner } from '@/shared/ui';
 
 type Kind = 'run' | 'bike' | 'gym';
 

@@ -6,8 +6,8 @@ import type { Travel } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
-import { useWrite } from '@/shared/useWrite';
 
 const CANCEL = { text: 'Cancel', style: 'cancel' } as const;
 

@@ -7,7 +7,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 export type CategoryKey = keyof ReturnType<typeof PlacesStore.getCustomCategories>;
 export type CustomPlace = ReturnType<typeof useCustomPlace>;

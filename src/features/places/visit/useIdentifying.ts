@@ -4,9 +4,9 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation, useOpened } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import { findOtherVisits } from './visitState';
 
 const BETWEEN_REQUESTS = 64;

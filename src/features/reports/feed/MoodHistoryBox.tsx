@@ -7,10 +7,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { GradientChart } from '@/shared/chart';
 import { getHealthBarColor } from '@/shared/healthscore/scoreColors';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, fill, iconStyle, ifSmall, LookProvider, medium, textStyle } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { MOOD_DAYS } from './useFeedActions';
 
 const STORES = [MoodStore];

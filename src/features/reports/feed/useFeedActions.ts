@@ -4,8 +4,8 @@ import type { AlgoFeedItem } from '@/core/feed/records';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { alert } from '@/platform/alert';
+import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
 import { TOUR } from './FeedTourOverlay';
 
 export const MOOD_DAYS = 60;

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { AlgoFeedActionCreators as Feed } from '@/core/feed/AlgoFeedActionCreators';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
-import { type Timers, useTimers } from '@/shared/useTimers';
+import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 
 const LAST_STAGE = 3;
 const [MONDAY, TUESDAY] = [1, 2];

@@ -9,8 +9,8 @@ import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { RunningAge, runningAge } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
-import { renderBadges } from '@/shared/user/badges';
 import { MenuButton } from '../MenuButton';
+import { renderBadges } from './badges';
 import type { LifeHandlers } from './lifeHandlers';
 
 interface HeaderProps {

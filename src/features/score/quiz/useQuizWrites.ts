@@ -5,9 +5,9 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { DemoFlag, settings } from '@/settings';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useOpened } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import type { LongevityQuizResult } from './scoring';
 
 type Send = () => Promise<Outcome<unknown>>;

@@ -12,8 +12,8 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { type DemoSets, useDemoSets } from '@/shared/useDemoSets';
-import { useSteadyStores } from '@/shared/useSteadyStores';
+import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { computeTrackingSignal, type TrackingSignal } from './signal';
 
 export interface ScoreTabState {

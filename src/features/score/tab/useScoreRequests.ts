@@ -9,8 +9,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
-import { useTimedFetches } from '@/shared/useTimedFetches';
-import { useTimers } from '@/shared/useTimers';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 export type ScoreRequests = ReturnType<typeof useScoreRequests>;
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScoreTabState } from './scoreState';
 import type { TrackingSignal } from './signal';
 import type { ScoreRequests } from './useScoreRequests';

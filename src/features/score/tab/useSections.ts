@@ -6,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 import type { SectionKey } from '../sections/sections';
 
 /** Counts how often a section is looked at; openings within ten minutes are one. Nobody misses a count that is lost. */

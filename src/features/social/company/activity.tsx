@@ -6,11 +6,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
-import type { Block } from '@/shared/BlockList';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
-import { Card, Touchable } from '@/shared/ui';
+import { type Block, Card, Touchable } from '@/shared/ui';
 import { Avatar, Heading, OWN_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
 

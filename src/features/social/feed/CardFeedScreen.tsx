@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { analytics } from '@/platform/analytics';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { BackButton, Screen, Segments } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { buildFeedState, FEED_STORES, type FeedSide } from './feedState';
 import { HEADER_HEIGHT, SocialFeed } from './SocialFeed';
 import { useFeedWrites } from './useFeedWrites';

@@ -3,8 +3,8 @@ import type { Outcome } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
 import { Haptics } from '@/platform/haptics';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 
 const LEAVES_AFTER = 256;
 

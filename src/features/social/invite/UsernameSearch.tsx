@@ -5,11 +5,11 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Input, Touchable } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 import { Avatar, Heading } from '../parts/people';
 
 const STORES = [UserStore];

@@ -2,8 +2,8 @@ import type { Outcome } from '@/core/api';
 import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { Button } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 import { AskingCard } from './people';
 import { useOnce } from './useOnce';
 

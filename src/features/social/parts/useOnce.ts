@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Outcome } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
-import { useWrite, type WriteOptions } from '@/shared/useWrite';
+import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 
 /** Shared by all screens: a request that was answered on one must not be answered again on another. */
 let handled: ReadonlySet<string> = new Set();

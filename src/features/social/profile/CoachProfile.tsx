@@ -5,11 +5,11 @@ import { alert } from '@/platform/alert';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { StatusBarLook } from '@/platform/StatusBarLook';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, LookProvider, useSheet } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { ProfileHeader } from './ProfileHeader';
 import type { ProfileState } from './profileState';
 

@@ -4,12 +4,12 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Card, Spinner } from '@/shared/ui';
-import { useTimedFetches } from '@/shared/useTimedFetches';
-import { useWrite } from '@/shared/useWrite';
 import type { ProfileState } from './profileState';
 
 interface Props {

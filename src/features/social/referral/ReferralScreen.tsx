@@ -7,12 +7,12 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation, useOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
 import { circle, defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
-import { useWrite } from '@/shared/useWrite';
 import { Avatar } from '../parts/people';
 import { historyLabel, progressForTier, type ReferralRewardTier, TIERS } from './rewards';
 

@@ -4,9 +4,9 @@ import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { analytics } from '@/platform/analytics';
 import { type ConnectionStatus, SamsungHealth } from '@/platform/health/samsung';
 import { NotAvailable } from '@/platform/nativeService';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { SAMSUNG } from './services';
 import { useReturnToApp } from './useReturnToApp';
 

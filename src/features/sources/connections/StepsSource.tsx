@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, useSheet } from '@/shared/styling';
 import { Spinner, Touchable } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { FixedText } from '../FixedText';
 
 const SOURCES = [

@@ -10,11 +10,11 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
+import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Divider, Page, Screen } from '@/shared/ui';
-import { useSteadyStores } from '@/shared/useSteadyStores';
 import { FixedText } from '../FixedText';
 
 const FULL_SYNC_DAYS = 10;

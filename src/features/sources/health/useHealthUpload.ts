@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import type { UploadScope } from '@/platform/health/types';
 import { healthUpload } from '@/platform/health/upload';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { advance, NOT_STARTED, type UploadStep } from './progress';
 
 const SILENCE_MS = 20_000;

@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 import { deviceStore } from '@/platform/deviceStore';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { useOpened } from '@/shared/navigation';
 import { joinKeys, type MainGoal, readKeys, type TileSet, toggleKey } from '@/shared/questionnaire';
-import { useTimers } from '@/shared/useTimers';
 
 export interface TourAnswers {
   goal: MainGoal | undefined;

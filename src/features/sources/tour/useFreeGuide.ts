@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { EMPTY_EMAIL, orderGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
 import { useNavigation } from '@/shared/navigation';
 import { COMMON_DEVICES, joinKeys, WORKOUTS } from '@/shared/questionnaire';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import type { TourAnswers } from './answers';
 
 const known: TakenAddresses = new Map();

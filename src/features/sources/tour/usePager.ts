@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
-import { useTimers } from '@/shared/useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 
 export const SLIDE_WIDTH = getSizes().windowWidth;
 /** From one slide's contents to the next one's: on iPhones a width of bare colour passes between them. */

@@ -8,10 +8,10 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import { checkBlood, readingOf, unitsOf } from './bloodValues';
 import { askFor, EntryFrame, FormRow, NumberRow, Pill, Pills, SaveButton, SavingLine, WhenRow } from './form';
 

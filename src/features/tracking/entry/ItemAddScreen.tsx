@@ -6,10 +6,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 import { askFor, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
 import {
   checkItem,

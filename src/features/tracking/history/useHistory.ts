@@ -1,7 +1,7 @@
 import { type AnyStore, useStores } from '@/core/flux';
 import { UserStore } from '@/core/user/UserStore';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
 
 const NONE: AnyStore[] = [];
 

@@ -8,7 +8,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { DemoFlag } from '@/settings';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { checkNotifications } from './afterSurvey';
 import { type Deck, generateMoodScore } from './deck';
 

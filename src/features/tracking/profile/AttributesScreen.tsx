@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
+import { useTimers } from '@/shared/hooks/useTimers';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -16,7 +17,6 @@ import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { colors as night } from '@/shared/theme';
 import { RunningAge } from '@/shared/ticking';
 import { Button, Card, List, Screen, Touchable } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 import { PageHeading } from '../PageHeading';
 import { QUESTIONS } from './questions';
 import { type AttributesRow, rowsOf, TABS } from './tabs';

@@ -3,10 +3,10 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { GDatePicker, type PickedDate } from '@/shared/datepicker';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Button, Page, Screen, ScreenHeader } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
+import { GDatePicker, type PickedDate } from './datepicker';
 
 const ADULT_AGE = 18;
 

@@ -5,7 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
-import { useWrite } from '@/shared/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { acceptToken, requestToken } from '../authReply';
 import { CANNOT_CONNECT, invalidLoginAlert } from '../messages';
 

@@ -1,8 +1,8 @@
 import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/os';
+import { useNotch } from '@/shared/hooks/useNotch';
 import { colors } from '@/shared/theme';
-import { useNotch } from '@/shared/useNotch';
 import { NightScene } from '../scene/NightScene';
 import { BackArrow } from './BackArrow';
 

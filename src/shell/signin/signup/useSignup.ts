@@ -6,9 +6,9 @@ import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { isIos, os } from '@/platform/os';
+import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import type { RouteParams } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
-import { useWrite } from '@/shared/useWrite';
 import { type AuthReply, acceptToken, requestToken } from '../authReply';
 import { accountOf, faultOf, type SignupForm } from './signupForm';
 

@@ -5,8 +5,8 @@ import { PushChannel } from '@/core/user/PushChannel';
 import { alert } from '@/platform/alert';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { useOpened } from '@/shared/navigation';
-import { useTimers } from '@/shared/useTimers';
 import type { Setup } from './welcomeSteps';
 
 /** The steps whose screens the person went to; each counts once they are back. */

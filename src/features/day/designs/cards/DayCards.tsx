@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { Touchable, usePull } from '@/shared/ui';
-import { WhileShowing } from '@/shared/WhileShowing';
+import { WhileShowing } from '../../WhileShowing';
 import { SleepButtons } from '../RowButton';
 import { hoursOf } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';

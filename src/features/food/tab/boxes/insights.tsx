@@ -2,15 +2,15 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import type { FoodInsights } from '@/shared/food/insights';
-import { AnalyticsFoodRepeat } from '@/shared/food/lists/AnalyticsFoodRepeat';
-import { AnalyticsRestaurants } from '@/shared/food/lists/AnalyticsRestaurants';
 import type { FoodTabProps } from '@/shared/home';
 import { defineSheet, useLook, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import { unidentifiedMeals } from '../foodTabState';
 import type { Links } from '../links';
+import { AnalyticsRestaurants } from './AnalyticsRestaurants';
 import { FoodBox, FoodBoxHeader } from './FoodBox';
 import { BigGuide } from './GuidesBox';
 

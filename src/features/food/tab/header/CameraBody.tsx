@@ -6,10 +6,10 @@ import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView } from '@/platform/camera';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { useTimers } from '@/shared/useTimers';
 
 interface Props {
   /** The newest first. */

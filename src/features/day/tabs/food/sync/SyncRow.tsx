@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { useWrite } from '@/shared/useWrite';
 
 interface RowProps {
   title: string;

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import type { MealCluster } from '@/shared/food/records';
 import { medium, textStyle } from '@/shared/styling';
-import type { MealCluster } from '../records';
 
 const PHOTOS = 4;
 

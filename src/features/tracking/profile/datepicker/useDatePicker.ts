@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { useTimers } from '../useTimers';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { type Choices, type Field, NO_DATE, type PickedDate, pickDate } from './pickedDate';
 
 export interface PickerHost {

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { Failure, Outcome } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useNavigation } from './navigation/Navigation';
+import { useNavigation } from '@/shared/navigation/Navigation';
 
 export interface WriteOptions<T> {
   /** Clear what was typed and go back here, never before. Does not run once the screen has closed. */

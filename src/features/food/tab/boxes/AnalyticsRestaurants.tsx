@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { type Guide, GuideButton } from '@/shared/food/GuideButton';
+import type { RestaurantEntry } from '@/shared/food/records';
 import type { Navigation } from '@/shared/navigation';
 import { bold, centred, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
-import { type Guide, GuideButton } from '../GuideButton';
-import type { RestaurantEntry } from '../records';
 
 interface Props {
   restaurants?: readonly RestaurantEntry[];

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactElement, useMemo } from 'react';
 import { useInsets } from '@/platform/insets';
-import { List } from '@/shared/ui';
+import { List } from './scrolling';
 
 /** An element with a key, or nothing where a condition leaves it out. */
 export type Block = ReactElement | false | undefined;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useOpened } from './navigation';
+import { useOpened } from '@/shared/navigation';
 import { useTimers } from './useTimers';
 
 /** After so many milliseconds, this request. `force` says that kept answers will not do. */

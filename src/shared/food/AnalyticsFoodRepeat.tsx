@@ -5,8 +5,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { bold, fill, textShadow, textSize, textStyle } from '@/shared/styling';
-import { AnalyticsBox } from '../AnalyticsBox';
-import type { RepeatMeal } from '../records';
+import { AnalyticsBox } from './AnalyticsBox';
+import type { RepeatMeal } from './records';
 
 interface Props {
   meals?: readonly RepeatMeal[];

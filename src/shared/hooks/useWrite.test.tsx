@@ -4,7 +4,7 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { Outcome } from '@/core/api';
 import * as alerts from '@/platform/alert';
-import { withNavigationReset } from './navigation';
+import { withNavigationReset } from '@/shared/navigation';
 import { useWrite, type Write, type WriteOptions } from './useWrite';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
