@@ -34,3 +34,16 @@ export function loseMembers(seed: string): void {
     return response;
   };
 }
+
+/** From now on the members of these names are null, at any depth, in the answers of the matching addresses. */
+export function loseNamedMembers(addresses: RegExp, names: string[]): void {
+  const ask = globalThis.fetch;
+  globalThis.fetch = async (address, request) => {
+    const response = await ask(address, request);
+    const read = response.json.bind(response);
+    if (addresses.test(String(address)))
+      response.json = async () =>
+        JSON.parse(JSON.stringify(await read()), (name, member) => (names.includes(name) ? null : member));
+    return response;
+  };
+}

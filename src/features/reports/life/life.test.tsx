@@ -1,10 +1,12 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import type { AlgoFeedItem } from '@/core/feed/records';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import type { LifeTabProps } from '@/shared/home';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
+import { brokenTexts } from '@/testing/brokenTexts';
 import { eachSignsOut, press, wait } from '@/testing/person';
 import { hasSlug } from '../cards/records';
 import { buildCardsStack, type DailyHabit } from './actionCards';
@@ -132,6 +134,15 @@ describe('the tab', () => {
     await openTab({ displayPreferences: { hideAge: true } }, 'mind');
     expect(screen.getByText('USING QUORVEL TO')).toBeOnTheScreen();
     expect(screen.queryByText(/^34\./)).toBeNull();
+  });
+
+  test('a meditation that came without its title is still named in words', async () => {
+    await openTab({}, 'mind');
+    const items = [{ slug: 'daily_meditation', date: now().dayKey(), time: now(), data: { meditationId: 'calm' } }];
+    act(() => AlgoFeedActions.receiveAlgoFeedItems({ userId: 'me', items }));
+    await wait(1000);
+    screen.getByRole('button', { name: 'Meditation' });
+    expect(brokenTexts()).toEqual([]);
   });
 
   test('the age ticks only while the tab is seen', async () => {

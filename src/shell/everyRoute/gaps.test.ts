@@ -1,0 +1,25 @@
+import { screen } from '@testing-library/react-native';
+import type { RouteName } from '@/shared/navigation';
+import { brokenTexts } from '@/testing/brokenTexts';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { loseNamedMembers } from '@/testing/missingMembers';
+import { openApp, pass } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
+
+eachSignsOut();
+
+const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
+
+// Gaps that once showed, and that losing members by chance seldom hits. The last column proves that the part is drawn.
+test.each<[RouteName, object | undefined, string, RegExp, string[], string | RegExp]>([
+  ['Profile', { userId: MARCUS, coach: true }, 'noah', /account\/id\//, ['user'], 'Meet your coach'],
+  ['Invite', { from: 'header' }, 'maya', /friend/, ['name', 'username'], 'Add as Friend'],
+])('%s with %j for %s, when %s lacks %j', async (route, params, account, addresses, names, shown) => {
+  askLocalBackend();
+  await signInAs(account);
+  loseNamedMembers(addresses, names);
+  await openApp([route, params]);
+  for (const moment of [20, 700, 1, 1500, 4000]) await pass(moment);
+  screen.getAllByText(shown);
+  expect(brokenTexts()).toEqual([]);
+});
