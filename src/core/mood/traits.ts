@@ -1,3 +1,4 @@
+import { clamp } from '@/core/text/numeric';
 import type { MoodDimension, MoodResult } from './records';
 
 /** What an answer multiplies its dimension by. */
@@ -41,7 +42,6 @@ const DECISION_WEIGHT = 0.03;
 /** Milliseconds: who takes longer was busy with something else. */
 const DISTRACTION = 10_000;
 
-const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
 const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
 
 /** Forceful and quick answers count for more. */
@@ -49,6 +49,6 @@ export function emphasize(factor: number, { velocity, timeToDecide }: MoodResult
   const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
   const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);
   if (typeof timeToDecide !== 'number' || !(timeToDecide < DISTRACTION)) return swiped;
-  const haste = HESITATION - within(timeToDecide, 0, HESITATION);
+  const haste = HESITATION - clamp(timeToDecide, 0, HESITATION);
   return awayFromOne(swiped, (DECISION_WEIGHT * haste) / HESITATION);
 }

@@ -8,7 +8,7 @@ export const getLocationKey = ({ latitude, longitude }: Position): string =>
   `${latitude.toFixed(2)},${longitude.toFixed(2)}`;
 
 const EARTH_RADIUS = 6_371_000;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+export const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Great-circle distance in metres. */
 export function getDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: number): number {

@@ -1,7 +1,7 @@
 import { settings } from '@/settings';
 import type { PlaceCategory } from './records';
 
-const HOME_ICON = `${settings.venueIconHost}img/categories_v2/building/home_`;
+export const HOME_ICON = `${settings.venueIconHost}img/categories_v2/building/home_`;
 
 /** The address of a visit's icon, to which a size and ".png" are added. A home needs no category to have one. */
 export function visitIconPrefix(category: PlaceCategory | undefined, name: string | undefined): string | undefined {

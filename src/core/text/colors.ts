@@ -1,8 +1,9 @@
 import { processColor } from 'react-native';
+import { clamp } from './numeric';
 
 type Channels = [red: number, green: number, blue: number];
 
-const clamp = (value: number) => Math.min(1, Math.max(0, value));
+const asShare = (value: number) => clamp(value, 0, 1);
 
 function channelsOf(color: string): Channels | undefined {
   const value = processColor(color);
@@ -17,12 +18,12 @@ function shift([red, green, blue]: Channels, saturation: number, lightness: numb
   const light = (high + low) / 2;
   const range = high - low;
   if (!range) {
-    const grey = clamp(light + lightness);
+    const grey = asShare(light + lightness);
     return [grey, grey, grey];
   }
-  const newLight = clamp(light + lightness);
-  const newRange = clamp(range / (1 - Math.abs(2 * light - 1)) + saturation) * (1 - Math.abs(2 * newLight - 1));
-  const move = (channel: number) => clamp(newLight + ((channel - light) / range) * newRange);
+  const newLight = asShare(light + lightness);
+  const newRange = asShare(range / (1 - Math.abs(2 * light - 1)) + saturation) * (1 - Math.abs(2 * newLight - 1));
+  const move = (channel: number) => asShare(newLight + ((channel - light) / range) * newRange);
   return [move(red), move(green), move(blue)];
 }
 
@@ -42,7 +43,7 @@ export function boost(
   let channels = channelsOf(color);
   if (!channels) return '';
   if (saturate) channels = shift(channels, saturate / 100, 0);
-  if (brighten) channels = channels.map((channel) => clamp(channel + brighten / 100)) as Channels;
+  if (brighten) channels = channels.map((channel) => asShare(channel + brighten / 100)) as Channels;
   if (darken) channels = shift(channels, 0, -darken / 100);
   if (desaturate) channels = shift(channels, -desaturate / 100, 0);
   return `#${channels.map(hex).join('')}`;

@@ -63,3 +63,9 @@ export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[]
   }
   return runs;
 }
+
+/** From so many days ago through today, which is one day more than asked for. */
+export const lastDays = (days: number): DayRangeEntry[] => getDayRange(now().subtract(days, 'days'), now());
+
+/** The key of the day so many days ago. */
+export const dayAgo = (days: number): string => now().subtract(days, 'days').dayKey();

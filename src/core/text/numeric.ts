@@ -4,3 +4,5 @@ export type Numeric = number | string | null | undefined;
 /** Not a number for anything that is none: nothing, an empty text, a word. */
 export const toNumber = (value: Numeric): number =>
   typeof value === 'number' ? value : Number.parseFloat(value ?? '');
+
+export const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));

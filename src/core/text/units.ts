@@ -20,3 +20,7 @@ export const MILES_PER_METRE = 0.000621371;
 export const FEET_PER_METRE = 3.280839895;
 export const YARDS_PER_METRE = 1.09361;
 export const KILOGRAMS_PER_POUND = 0.453592;
+
+export const METRES_PER_MILE = 1609.34;
+export const METRES_PER_FOOT = 0.3048;
+export const POUNDS_PER_KILOGRAM = 2.20462;

@@ -7,10 +7,10 @@ import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { Avatar } from '@/shared/image';
 import type { ScreenProps } from '@/shared/navigation';
-import { circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling';
 import { Button, Screen, ScreenHeader, Spinner } from '@/shared/ui';
-import { Avatar } from './parts/portrait';
 import { refreshViewer, useViewer } from './parts/viewer';
 
 const LARGEST_ON_IOS = 5_000_000;
@@ -71,7 +71,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
       <View style={styles.stage}>
         <View style={[styles.ring, styles.outer]}>
           <View style={[styles.ring, styles.inner]}>
-            <Avatar photoUrl={photoUrl} size={140} />
+            <Avatar uri={photoUrl} size={140} />
           </View>
         </View>
       </View>
@@ -97,8 +97,6 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
     </Screen>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   stage: { ...centred, flex: 1 },

@@ -5,7 +5,7 @@ import * as addresses from '@/platform/openAddress';
 import { permissions } from '@/platform/permissions';
 import { offline } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/tracking';
+import { alertTitles, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
 

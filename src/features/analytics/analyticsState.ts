@@ -2,15 +2,14 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import type { User } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { canBeUserId } from '@/shared/hooks/useCheckedUserId';
 import { REMINDER_ATTRIBUTES } from './reminders';
-
-const ID_LENGTH = 36;
 
 /** Whose data the screen shows, to whom, and what every section knows about them. */
 export function buildSubject(userId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isSelf = Boolean(userId) && userId === viewer.id;
-  const isValid = isSelf || userId.length === ID_LENGTH;
+  const isValid = isSelf || canBeUserId(userId);
   const attributes = UserStore.getAttributesForUser(userId);
   return {
     userId,

@@ -1,12 +1,13 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { lastDays } from '@/core/text/days';
 import { DateTime, now } from '@/core/time';
-import { forgivingStreak, lastDays } from './days';
 import { summariseExercise } from './sections/exercise';
 import { progressOf } from './sections/food';
 import { SLEEP_BARS } from './sections/sleepBars';
 import { historyOf } from './sections/weight';
+import { forgivingStreak } from './streak';
 
 test.each([
   ['xxxxxx.x', 7],

@@ -12,7 +12,7 @@ import { ShareHelpers } from '@/shared/share';
 import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/tracking';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 import * as state from './data/state';
 import { subjectOf } from './data/subject';
 import * as entries from './layouts/entries';

@@ -1,7 +1,8 @@
 import type { Visit } from '@/core/places/records';
 import { travel, visit } from '@/core/places/sampleRecords';
 import { DateTime } from '@/core/time';
-import { bubbleSize, describeVisit } from './list/rows';
+import { bubbleSize } from '@/shared/dayPlaces/look';
+import { describeVisit } from './list/rows';
 import { describeStay, isWorthAButton, topPlacesLine } from './maps/cities';
 import { describeProgress, jumpsFrom, weeksBefore } from './timeMachine/calendar';
 import { orderModes, routeAddress } from './travel/travelState';

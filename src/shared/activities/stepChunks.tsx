@@ -1,13 +1,12 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { StepChunk } from '@/core/steps/records';
+import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
 type Style = StyleProp<ViewStyle>;
 type Chunks = readonly StepChunk[] | null | undefined;
-
-const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 
 /** An hour's walk fills the height; a little unevenness by the time of day keeps equal bars apart. */
 function heightOf(steps: number, at: number, highest: number): number {

@@ -1,11 +1,14 @@
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts, type Look } from '@/shared/theme';
 
-/** The longer the stay, the larger its bubble. */
-export function bubbleSize(seconds: number): { width: number; height: number } {
-  if (seconds > 18_000) return { width: 56, height: 140 };
-  if (seconds > 7200) return { width: 56, height: 75 };
-  return seconds < 1800 ? { width: 36, height: 42 } : { width: 56, height: 64 };
+/** The longer the stay, the taller its bubble; a long name needs the room too. */
+export function bubbleSize(seconds: number, name = ''): { width: number; height: number } {
+  const width = seconds < 1800 ? 36 : 56;
+  const longName = name.length > 25;
+  if (seconds > 18_000) return { width, height: longName ? 160 : 140 };
+  if (longName) return { width, height: 90 };
+  if (seconds > 7200) return { width, height: 75 };
+  return { width, height: seconds < 1800 ? 42 : 64 };
 }
 
 export function barHeight(seconds: number): number {

@@ -5,7 +5,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, fill, iconStyle, ifSmall, medium, textShadow, textSize, textStyle } from '@/shared/styling';
+import { bold, coverPhoto, fill, iconStyle, ifSmall, medium, textShadow, textSize, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export interface Guide {
@@ -37,7 +37,6 @@ export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navig
   );
 }
 
-const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 const { ipx } = getSizes();
 
 const styles = StyleSheet.create({
@@ -51,7 +50,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     backgroundColor: '#171e30',
   },
-  bigGuideButtonBackgroundImage: { ...fill, ...photo, opacity: 0.6 },
+  bigGuideButtonBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.6 },
   bigGuideButtonBadge: {
     alignSelf: 'flex-start',
     borderRadius: 9,

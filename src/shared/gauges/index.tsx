@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { clamp } from '@/core/text/numeric';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
@@ -23,8 +24,6 @@ export function lowColor(score: number): string | undefined {
   return score < 50 ? LABELS.orange : undefined;
 }
 
-const within = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
-
 /** What the two ends of a scale mean. */
 export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
   return (
@@ -41,7 +40,7 @@ export function EnergyScale({ marker }: { marker?: { percent: number; color: str
     <View style={styles.energy}>
       <Picture name="meals/energy.png" fit="stretch" style={styles.energyScale} />
       {marker && (
-        <View style={[styles.marker, { left: `${within(10, marker.percent, 90)}%` }]}>
+        <View style={[styles.marker, { left: `${clamp(marker.percent, 10, 90)}%` }]}>
           <Picture name="arrows/arrow-up-big.png" tint={marker.color} style={styles.markerArrow} />
         </View>
       )}
@@ -56,7 +55,7 @@ export function ProcessingScale({ score, arrow }: { score?: number; arrow?: bool
     <View>
       <Picture name="meals/processing_flipped.png" fit="stretch" style={[styles.processing, !known && styles.faint]} />
       {known && (
-        <View style={[styles.value, { width: `${within(16, score, 94)}%` }]}>
+        <View style={[styles.value, { width: `${clamp(score, 16, 94)}%` }]}>
           {arrow && <Picture name="arrows/arrow-down.png" tint="#fff" style={styles.arrow} />}
         </View>
       )}

@@ -1,5 +1,5 @@
 import type { Goal } from '@/core/goals/records';
-import { toNumber } from '@/core/text/numeric';
+import { clamp, toNumber } from '@/core/text/numeric';
 import type { Person } from '@/core/text/units';
 import { now } from '@/core/time';
 import { kindOf, type Terms } from './kinds';
@@ -7,7 +7,7 @@ import { kindOf, type Terms } from './kinds';
 const DAY = 86_400_000;
 const DAYS = 7;
 
-const clamp = (value: number): number => Math.min(1, Math.max(0, value));
+const asShare = (value: number): number => clamp(value, 0, 1);
 
 function termsOf({ metadata }: Goal, viewer: Person): Terms {
   const start = toNumber(metadata?.startValue);
@@ -58,9 +58,9 @@ export interface Standing {
 /** Where a goal stands now. The last two hours of its week already count as its end. */
 export function standingOf(goal: Goal): Standing {
   const present = now();
-  const percent = 100 * clamp(getProgressPercent(goal));
+  const percent = 100 * asShare(getProgressPercent(goal));
   const daysLeft = goal.endTime ? (goal.endTime.valueOf() - present.valueOf()) / DAY : DAYS;
-  const passed = clamp((DAYS - daysLeft) / DAYS);
+  const passed = asShare((DAYS - daysLeft) / DAYS);
   return {
     percent,
     completed: percent > 98.9,

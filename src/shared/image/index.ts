@@ -1,2 +1,3 @@
+export { Avatar } from './Avatar';
 export { FallbackImage } from './FallbackImage';
 export { SlantView } from './SlantView';

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { textShadow } from '@/shared/styling';
+import { square, textShadow } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 const { smallPhone, windowWidth } = getSizes();
 
 const type = (size: number, line = Math.round(size * 1.3)) =>
   smallPhone ? { fontSize: size - 2, lineHeight: line - 3 } : { fontSize: size, lineHeight: line };
-const square = (side: number) => ({ width: side, height: side });
 
 /** As wide as it is high, and a little more. */
 const PATCH = 1.08;

@@ -1,3 +1,5 @@
+import { radians } from '@/core/places/geography';
+
 export type Position = readonly [longitude: number, latitude: number];
 
 export interface Point {
@@ -7,7 +9,6 @@ export interface Point {
 
 /** Nothing is drawn larger than this, or one place alone would fill the room: about a kilometre. */
 const SMALLEST_SPAN = 0.01;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Degrees up the map, stretched towards the poles so that shapes stay true. */
 const height = (latitude: number): number => {

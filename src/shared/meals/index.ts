@@ -1,2 +1,2 @@
-export { MacroBar, macroColors } from './MacroBar';
+export { MacroBar, macroColors, vividMacroColors } from './MacroBar';
 export { mealStreak } from './streak';

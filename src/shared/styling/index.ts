@@ -17,6 +17,8 @@ export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+/** A photo that fills its frame, cut where it must be. */
+export const coverPhoto = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 export const square = (size: number) => ({ width: size, height: size });
 export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, useSheet } from '@/shared/styling';
 
 interface Props {
   icon?: PictureName;
@@ -34,8 +34,6 @@ export function EmptyState({ icon, title, message, children, style }: Props) {
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   room: { ...centred, flexGrow: 1, paddingHorizontal: 32, paddingVertical: 40 },

@@ -2,6 +2,7 @@ export { type Block, BlockList } from './BlockList';
 export { Button, type ButtonProps, IconButton } from './Button';
 export { EmptyState } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';
+export { FixedText } from './FixedText';
 export { Field, FormError, Input, type InputProps, Segments } from './form';
 export { Gradually } from './Gradually';
 export { Card, ChoiceRow, Divider, Row, Section, Switch, SwitchRow } from './rows';

@@ -3,7 +3,7 @@ import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-nati
 import type { PictureName } from '@/pictures';
 import { inBrowser } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, square, useLook, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, square, useLook, useSheet } from '@/shared/styling';
 import { Spinner } from './Spinner';
 import { Touchable } from './Touchable';
 
@@ -187,8 +187,6 @@ export function SwitchRow({ detail, icon, style, ...control }: Switching & Namin
     </Switch>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
   card: { borderRadius: 18, backgroundColor: colors.card, overflow: 'hidden' },

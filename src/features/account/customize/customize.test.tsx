@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { offline, signIn } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, inTurn, open, tap } from '@/testing/tracking';
+import { alertTitles, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
 import { AppIconSection } from './AppIconSection';
 import { type Achievements, buildAchievements, countWins } from './achievements';
 import { ICON_GROUPS } from './appIcons';

@@ -4,13 +4,13 @@ import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { settings } from '@/settings';
-import { SlantView } from '@/shared/image';
+import { Avatar, SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { RunningAge, runningAge } from '@/shared/ticking';
 import { BackButton, Touchable } from '@/shared/ui';
-import { Avatar, Cover } from '../parts/portrait';
+import { Cover } from '../parts/Cover';
 
 const UNITS_LABELS = new Map<Units | undefined, string>([
   ['metric', 'Meters & kilograms'],
@@ -44,7 +44,7 @@ export function AccountHeader({ viewer, goalsPercent, ticking, onBack }: Props) 
     <View style={[styles.header, { paddingTop: top }]}>
       <Cover viewer={viewer} blur={12} opacity={0.32} />
       <View style={styles.person}>
-        <Avatar photoUrl={viewer.photoUrl} size={ifSmall(48, 64)} />
+        <Avatar uri={viewer.photoUrl} size={ifSmall(48, 64)} />
         <Text role="heading" style={styles.name}>
           {viewer.name}
         </Text>

@@ -6,11 +6,21 @@ import type { PictureName } from '@/pictures';
 import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, ifSmall, square, textSize, useLook, useSheet } from '@/shared/styling';
+import {
+  centred,
+  circle,
+  defineSheet,
+  iconStyle,
+  ifSmall,
+  square,
+  textSize,
+  useLook,
+  useSheet,
+} from '@/shared/styling';
 import { Section, Touchable } from '@/shared/ui';
-import { Avatar } from '../parts/portrait';
 import type { Connections } from './accountState';
 
 const LOGOS: [service: string, logo: PictureName][] = [
@@ -57,7 +67,7 @@ export function MainButtons({ viewer, clients, connections: { connected, invalid
             onPress={() => navigate('Clients', FROM)}
           >
             {clients.slice(0, 9).map(({ id, photoUrl }) => (
-              <Avatar key={id} photoUrl={photoUrl} size={16} />
+              <Avatar key={id} uri={photoUrl} size={16} />
             ))}
           </MainButton>
         )}
@@ -166,8 +176,6 @@ function SmallButton({ label, icon, onPress }: { label: string; icon: PictureNam
     </Touchable>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   buttons: { gap: 10 },

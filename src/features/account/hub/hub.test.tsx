@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
-import { eachBeginsAnew, NOW, open, tap } from '@/testing/tracking';
+import { eachBeginsAnew, NOW, open, tap } from '@/testing/screens';
 import * as tools from './AccountToolsGrid';
 import { connectionsOf } from './accountState';
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { SectionList, Text, type TextProps, View } from 'react-native';
+import { SectionList, View } from 'react-native';
 import type { DnaMarker } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -9,7 +9,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, textSize, useSheet } from '@/shared/styling';
-import { BackButton, Screen, Spinner } from '@/shared/ui';
+import { BackButton, FixedText, Screen, Spinner } from '@/shared/ui';
 
 const STORES = [UserStore];
 const SEX_CHROMOSOMES = 23;
@@ -83,8 +83,6 @@ export default function DnaScreen() {
     </Screen>
   );
 }
-
-const FixedText = (props: TextProps) => <Text allowFontScaling={false} {...props} />;
 
 function Chromosome({ name }: { name: string }) {
   const styles = useSheet(sheet);

@@ -3,7 +3,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/tracking';
+import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
 
 eachBeginsAnew();
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollViewProps, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -6,22 +6,20 @@ import { now } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { SlantView } from '@/shared/image';
+import { Avatar, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, LookProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
-import { Avatar } from '../parts/portrait';
 import { type DataReviewAnswer, fetchDataReview } from './reviewAnswer';
 import { BOXES, introduction, type Review } from './reviewText';
 import { TopicBox } from './TopicBox';
 
 const STORES = [UserStore];
-const ID_LENGTH = 36;
 const DARK = '#070e18';
 const PAPER = '#e9eff5';
 const FIRST_BOXES = 2;
@@ -29,7 +27,7 @@ const { windowHeight } = getSizes();
 
 function buildState(userId: string) {
   const viewerId = UserStore.getViewer()?.id ?? '';
-  const valid = userId === viewerId || userId?.length === ID_LENGTH;
+  const valid = canBeUserId(userId);
   const user: User = valid ? UserStore.getUserById(userId) : {};
   return { viewerId, valid, user, attributes: UserStore.getAttributesForUser(userId) };
 }
@@ -73,9 +71,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const [answer, setAnswer] = useState<DataReviewAnswer>({});
   const reading = useReading();
 
-  useEffect(() => {
-    if (!valid) alert('Invalid user ID', userId);
-  }, [valid, userId]);
+  useInvalidIdAlert(!valid, userId);
   useOpened(() => analytics.logEvent('Data_Review'));
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true).then(setAnswered)]], {
     when: valid,
@@ -131,7 +127,7 @@ function ReviewHeader({ user, written }: { user: User; written: Attribute }) {
     <View style={styles.header}>
       <Picture name="gradients/gradient_radial_dirty.png" style={styles.glow} />
       <View style={styles.titles}>
-        <Avatar photoUrl={user.photoUrl} size={40} />
+        <Avatar uri={user.photoUrl} size={40} />
         <Text style={styles.name}>{user.name?.toUpperCase()}</Text>
         <Text role="heading" style={styles.title}>
           Your Data Review

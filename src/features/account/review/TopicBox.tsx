@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Meals } from './Meals';
 import type { DataReviewAnswer } from './reviewAnswer';
 import type { Block, Box, Review } from './reviewText';
@@ -85,8 +85,6 @@ function BlockView({ block, answer, trends }: { block: Block; answer: DataReview
       );
   }
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   box: {

@@ -3,7 +3,7 @@ import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, open } from '@/testing/tracking';
+import { alertTitles, DATA, eachBeginsAnew, ID, open } from '@/testing/screens';
 import { BOXES, introduction } from './reviewText';
 
 eachBeginsAnew();

@@ -8,10 +8,11 @@ import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { defineSheet, ifSmall, pillShape, textSize, useSheet } from '@/shared/styling';
 import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared/ui';
-import { Avatar, Cover } from '../parts/portrait';
+import { Cover } from '../parts/Cover';
 import { useDisplayWrite } from '../parts/preferences';
 import { refreshViewer, useRefreshOnReturn, useViewer } from '../parts/viewer';
 import { askToDeleteAccount, logOut, openPage } from './leaving';
@@ -60,7 +61,7 @@ function Person({ viewer }: { viewer: Viewer }) {
   return (
     <View style={styles.person}>
       <Cover viewer={viewer} blur={7} opacity={0.3} />
-      <Avatar photoUrl={viewer.photoUrl} size={ifSmall(64, 80)} />
+      <Avatar uri={viewer.photoUrl} size={ifSmall(64, 80)} />
       <Button small kind="secondary" icon="camera.png" label="Upload Photo" onPress={() => navigate('AvatarUpload')} />
       <Text style={styles.name}>{viewer.name}</Text>
       <Text style={styles.login}>

@@ -4,7 +4,7 @@ import * as addresses from '@/platform/openAddress';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alert, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/tracking';
+import { alert, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
 

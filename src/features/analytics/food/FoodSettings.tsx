@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { bold, buttonShape, centred, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
+import { bold, buttonShape, centred, coverPhoto, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
@@ -124,7 +124,6 @@ function TurnedOff({ onPress }: { onPress: () => void }) {
 }
 
 const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
-const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 
 const styles = StyleSheet.create({
   foodSettingsVertical: { gap: 6 },
@@ -146,7 +145,7 @@ const styles = StyleSheet.create({
     marginRight: 20,
     backgroundColor: paleBlue(0.88),
   },
-  foodSettingsOptionThumbImage: photo,
+  foodSettingsOptionThumbImage: coverPhoto,
   foodSettingsOptionThumbText: textStyle(bold, 13, '#0b0e11'),
   foodSettingsOptionContent: { flex: 1 },
   foodSettingsOptionText: textStyle(bold, 16),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { FoodPhotoEntry } from '@/shared/food';
 import { Picture } from '@/shared/picture';
-import { paleBlue } from '@/shared/styling';
+import { coverPhoto, paleBlue } from '@/shared/styling';
 import { Gradually } from '@/shared/ui';
 
 interface Props {
@@ -47,13 +47,11 @@ function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
   );
 }
 
-const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
-
 const styles = StyleSheet.create({
   highLowItems: { flexDirection: 'row', alignItems: 'center', marginTop: 14 },
   highLowItemsDivision: { width: 12, height: 160, resizeMode: 'stretch', opacity: 0.3, tintColor: paleBlue(1) },
   itemPhotosList: { flex: 1 },
   itemPhotosListAcross: { flexDirection: 'row', flexWrap: 'wrap' },
   renderItemPhoto: { width: '33.3%', aspectRatio: 1, padding: 1.5 },
-  renderItemPhotoImage: { ...photo, borderRadius: 4 },
+  renderItemPhotoImage: { ...coverPhoto, borderRadius: 4 },
 });

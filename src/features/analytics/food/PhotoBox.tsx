@@ -5,7 +5,18 @@ import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { centred, circle, dropShadow, fill, iconStyle, ifSmall, medium, square, textSize } from '@/shared/styling';
+import {
+  centred,
+  circle,
+  coverPhoto,
+  dropShadow,
+  fill,
+  iconStyle,
+  ifSmall,
+  medium,
+  square,
+  textSize,
+} from '@/shared/styling';
 
 interface Props {
   title?: string;
@@ -46,12 +57,10 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
   );
 }
 
-const photo = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
-
 const styles = StyleSheet.create({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
-  boxImageBackgroundImage: { ...fill, ...photo, opacity: 0.5 },
+  boxImageBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.5 },
   boxImageBackgroundImageDim: { opacity: 0.3 },
   box: { padding: 14 },
   boxSmall: { padding: 10 },

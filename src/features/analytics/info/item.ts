@@ -1,15 +1,5 @@
-import type { DayRangeEntry } from '@/core/text/TextUtils';
-import type { DateTime } from '@/core/time';
-import type { User } from '@/core/user/records';
 import type { DataList } from './lists';
-
-/** What an item is read for: the viewer, and the month that ended when the screen opened. */
-export interface Range {
-  viewer: User;
-  userId: string;
-  dataEnd: DateTime;
-  days: readonly DayRangeEntry[];
-}
+import type { Range } from './range';
 
 /** The latest reading in words: a value, or why there is none. */
 export interface Reading {

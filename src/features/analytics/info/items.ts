@@ -4,8 +4,9 @@ import { table } from '@/core/text/tables/table';
 import { isIos } from '@/platform/os';
 import { EXAMPLES } from './examples';
 import { FAQS } from './faqs';
-import type { InfoItem, Range } from './item';
+import type { InfoItem } from './item';
 import { LISTS } from './lists';
+import type { Range } from './range';
 import * as readings from './readings';
 
 const back = ({ dataEnd }: Range, days: number) => [dataEnd.subtract(days, 'days').dayKey(), dataEnd.dayKey()] as const;

@@ -4,7 +4,7 @@ import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
-import type { Range } from './item';
+import type { Range } from './range';
 
 export type DataRow = { id: string } & (
   | { kind: 'weight'; weight: Weight }

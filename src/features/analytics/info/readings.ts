@@ -3,13 +3,14 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import type { SportKind } from '@/core/tarrow/sportKinds';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { dayAgo } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { isIos } from '@/platform/os';
-import { dayAgo } from '../days';
-import type { Range, Reading } from './item';
+import type { Reading } from './item';
+import type { Range } from './range';
 
 const { durationFormat, measureTimestamp, numberFormat, serviceName } = TextUtils;
 

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { dayAgo, lastDays } from '../days';
 import { Panel } from '../parts/Panel';
 import { defineSection, instructions, times, trendCards } from './section';
 

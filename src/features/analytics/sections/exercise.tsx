@@ -3,7 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo, lastDays } from '../days';
+import { dayAgo, lastDays } from '@/core/text/days';
 import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
 import { defineSection, grade } from './section';
 

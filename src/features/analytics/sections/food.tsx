@@ -1,9 +1,9 @@
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { lastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { fetchFood } from '@/shared/logging';
-import { lastDays } from '../days';
 import { DuzerConfirmation } from '../food/DuzerConfirmation';
 import { FoodSettings } from '../food/FoodSettings';
 import * as Food from '../food/nutrients';

@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { newestFirst } from '@/core/tarrow/Timeline';
+import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { MeditationList } from '@/shared/meditation';
-import { dayAgo, forgivingStreak, lastDays } from '../days';
 import { amountFill, DayBars, percentOf } from '../parts/DayBars';
 import { MeditationHistoryRow } from '../parts/history';
 import { Question } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
+import { forgivingStreak } from '../streak';
 import { canBeDeleted } from '../useDeletions';
 import type { DayPress, Handlers } from '../useHandlers';
 import {

@@ -1,8 +1,9 @@
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { MoodStore } from '@/core/mood/MoodStore';
+import { dayAgo, lastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import { EmptyState } from '@/shared/ui';
-import { dayAgo, forgivingStreak, lastDays } from '../days';
+import { forgivingStreak } from '../streak';
 import { MoodHistogram, MoodPlot, MoodStreak } from './MoodSections';
 import { fetchMeditation } from './meditation';
 import { defineSection, instructions, type Page, reminder, type Scope, times } from './section';

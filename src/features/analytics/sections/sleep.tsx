@@ -1,6 +1,6 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
-import { dayAgo, lastDays } from '../days';
+import { dayAgo, lastDays } from '@/core/text/days';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';

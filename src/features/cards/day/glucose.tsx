@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { DayBloodsugar } from '@/core/tarrow/summaries';
+import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { circle } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, clamp, percent, pt, row, S } from '../parts/measures';
+import { band, percent, pt, row, S } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { Visit } from '@/core/places/records';
+import { HOME_ICON } from '@/core/places/visitIcon';
 import { circle, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
 import { band, MARGIN, pt, row, S } from '../parts/measures';
-import { HOME_ICON, placeMaps, VenueIcon } from '../parts/placeMaps';
+import { placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
 
 /** A stay that was recorded in pieces shows once. */

@@ -1,4 +1,5 @@
 import { mediaAddress } from '@/core/text/tables/media';
+import { METRES_PER_FOOT } from '@/core/text/units';
 
 interface Landmark {
   key: string;
@@ -9,7 +10,6 @@ interface Landmark {
   meters: number;
 }
 
-const METERS_PER_FOOT = 0.3048;
 const lowest: Landmark = { key: 'statue_of_liberty', name: 'the Statue of Liberty', feet: 0, meters: 46 };
 
 const landmarks: readonly Landmark[] = [
@@ -25,7 +25,7 @@ const landmarks: readonly Landmark[] = [
   lowest,
 ];
 
-const reachedBy = (climb: number): Landmark => landmarks.find(({ feet }) => climb > feet * METERS_PER_FOOT) ?? lowest;
+const reachedBy = (climb: number): Landmark => landmarks.find(({ feet }) => climb > feet * METRES_PER_FOOT) ?? lowest;
 
 /** The landmark that a climb in metres is higher than. */
 export const closestBuilding = (climb: number): string => reachedBy(climb).key;

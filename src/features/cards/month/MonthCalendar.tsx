@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { ComputerDay, DayHeartrates } from '@/core/tarrow/summaries';
+import { clamp } from '@/core/text/numeric';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
@@ -9,7 +10,7 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { clamp, row, S } from '../parts/measures';
+import { row, S } from '../parts/measures';
 import { Dot, dotLooks, MonthGrid, UNKNOWN_DOT } from '../range/dots';
 import { longDay } from '../texts/figures';
 

@@ -20,8 +20,6 @@ export const footer = (bottom = MARGIN, side = MARGIN) =>
 
 export const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
-export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
-
 export const percent = (value: number) => `${Number(value.toFixed(1))}%` as const;
 
 /** The first row whose threshold a value is above. Rows go from the highest threshold down. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { PlaceCategoryGroup } from '@/core/places/summaries';
+import { HOME_ICON } from '@/core/places/visitIcon';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { settings } from '@/settings';
 import { square } from '@/shared/styling';
 import { type Card, drawnAlike, type Page } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
@@ -13,8 +13,6 @@ import { Title } from './blocks';
 import { CardText } from './CardText';
 import { Shade } from './grounds';
 import { MARGIN, mapFrames, pt, row, S } from './measures';
-
-export const HOME_ICON = `${settings.venueIconHost}img/categories_v2/building/home_`;
 
 export const VenueIcon = ({ prefix, color = '#fff' }: { prefix: string; color?: string }) => (
   <RemoteImage source={{ uri: `${prefix}64.png` }} tintColor={color} resizeMode="contain" style={styles.icon} />

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ComputerDay } from '@/core/tarrow/summaries';
+import { clamp } from '@/core/text/numeric';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { circle } from '@/shared/styling';
-import { above, clamp } from '../parts/measures';
+import { above } from '../parts/measures';
 
 /** How a calendar shows one day's value. */
 export interface DotLook {

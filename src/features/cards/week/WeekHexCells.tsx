@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DayHeartrates } from '@/core/tarrow/summaries';
+import { clamp } from '@/core/text/numeric';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
@@ -8,7 +9,7 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { above, clamp, pt, row, S } from '../parts/measures';
+import { above, pt, row, S } from '../parts/measures';
 import { inCapitals, longDay } from '../texts/figures';
 
 const WIDTH = (S - 24) / 5.8;

@@ -8,7 +8,7 @@ import { NavigationService } from '@/shared/navigation';
 import { type Answers, offline, refused, type SentRequest } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/tracking';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
 import { openingTab } from './people';

@@ -4,7 +4,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap } from '@/testing/tracking';
+import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap } from '@/testing/screens';
 import { gradeSentences } from './gradeSentences';
 import { moodDay, timedDay } from './tools';
 

@@ -5,14 +5,12 @@ import { VideoPlayer } from '@/platform/player';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { windowSize } from '@/platform/window';
 import { settings } from '@/settings';
-import { MacroBar, macroColors } from '@/shared/meals';
+import { MacroBar, vividMacroColors } from '@/shared/meals';
 import { useIsInFront } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, iconStyle, medium, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { AcademyTexts } from './describe';
-
-const MACRO_COLORS = { ...macroColors, carbohydrates: '#e61624', fat: '#27abff', protein: '#8ee645' };
 
 interface Pressing {
   onPress?: () => void;
@@ -65,7 +63,9 @@ export function MealStrip({ food, timeDiff, onPress }: Pressing & { food: readon
                 <Text style={styles.small}>No photo</Text>
               </View>
             )}
-            {carbohydrates || fat || protein ? <MacroBar food={item} leastGrams={0.1} colors={MACRO_COLORS} /> : null}
+            {carbohydrates || fat || protein ? (
+              <MacroBar food={item} leastGrams={0.1} colors={vividMacroColors} />
+            ) : null}
             <Text numberOfLines={2} style={styles.caption}>
               {caption}
             </Text>

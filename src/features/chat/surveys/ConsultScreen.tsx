@@ -5,6 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { coachDirectory } from '@/core/text/tables/coachDirectory';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { settings } from '@/settings';
+import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
@@ -26,7 +27,6 @@ import {
 } from '@/shared/questionnaire';
 import { circle, defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
 import { BackButton, Button, Gradually, Page, Screen, Spinner, Touchable } from '@/shared/ui';
-import { useCheckedUserId } from '../useCheckedUserId';
 
 const ConsultationCoach = {
   id: settings.consultationCoachId,

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/tracking';
+import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/screens';
 
 eachBeginsAnew();
 

@@ -3,8 +3,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { MEALS } from '@/core/tarrow/meals';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
+import { lastDays } from '@/core/text/days';
 import type { Attribute } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
@@ -20,8 +19,6 @@ export type Attributes = Readonly<Record<string, Attribute | undefined>>;
 /** Absent while no day is named or its food is not loaded; empty when nothing was eaten at that meal. */
 export type Suggestion = readonly FoodItem[] | undefined;
 export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];
-
-const daysSince = (days: number) => TextUtils.getDayRange(now().subtract(days, 'days'), now());
 
 /** The three days whose meal the coach suggests having again, with gaps where none is named. */
 export const repeatDaysOf = (attributes: Attributes, meal: Meal): (string | undefined)[] =>
@@ -39,20 +36,20 @@ export function readCoaching(userId: string) {
 
 function readBaseline(userId: string) {
   // Read day by day, which leaves out deleted readings and those of body fat alone.
-  const week = daysSince(WEIGHT_DAYS).map(({ date }) => ({
+  const week = lastDays(WEIGHT_DAYS).map(({ date }) => ({
     date,
     count: TarrowStore.getWeightsByDay(userId, date).length,
   }));
   return {
     weightCount: week.reduce((sum, { count }) => sum + count, 0),
     weightDays: week.map(({ date, count }) => ({ date, hasWeight: count > 0 })),
-    nights: SleepStore.getSleepForDays(userId, daysSince(SLEEP_DAYS)).averages.days,
+    nights: SleepStore.getSleepForDays(userId, lastDays(SLEEP_DAYS)).averages.days,
   };
 }
 
 export function buildCoachTabState(userId: string) {
   const coaching = readCoaching(userId);
-  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, daysSince(FOOD_DAYS)).map(
+  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(FOOD_DAYS)).map(
     ({ date, breakfast, lunch, dinner }) => ({ date, breakfast, lunch, dinner }),
   );
   const suggestions: Suggestions = MEALS.map((meal) => ({

@@ -8,6 +8,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { dayAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -31,12 +32,10 @@ const NO_STORES: AnyStore[] = [];
 /** After this long the cards show with whatever is known. */
 const PATIENCE = 8000;
 
-const daysAgo = (days: number): string => now().subtract(days, 'days').dayKey();
-
 /** These run while the tab rests, so they read the stores themselves and never the tab's state. */
 function requestsFor({ id, username = '' }: Viewer) {
   const attributes = () => UserActionCreators.getAttributesForUser(id, true);
-  const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, daysAgo(days), daysAgo(0), true);
+  const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, dayAgo(days), dayAgo(0), true);
   const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS, 'days'), now(), force);
   const insightsAfter = (delay: number): TimedFetch[] => [
     [delay + 50, () => InsightActionCreators.getUserInsights(id, true)],
@@ -50,13 +49,13 @@ function requestsFor({ id, username = '' }: Viewer) {
   }
   function baseline() {
     if (!readCoaching(id).onboarding) return;
-    TarrowActionCreators.fetchWeightDateRangeData(id, daysAgo(30), daysAgo(0), true);
-    SleepActionCreators.fetchSmartSleepForDays(id, username, daysAgo(SLEEP_DAYS), daysAgo(0));
+    TarrowActionCreators.fetchWeightDateRangeData(id, dayAgo(30), dayAgo(0), true);
+    SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS), dayAgo(0));
   }
   function setStartDate() {
     // All who look at a demo build share one account.
     if (!DemoFlag && UserStore.hasAttributesOf(id) && !UserStore.getAttributesForUser(id).x_start?.value)
-      UserActionCreators.setAttribute(id, 'x_start', 'X Start', daysAgo(0));
+      UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
   }
 
   const atStart: TimedFetch[] = [
@@ -85,7 +84,7 @@ function useRepeatFoods(userId: string): void {
       // A listener runs inside a dispatch, in which no other may begin.
       timers.after(0, () => {
         for (const day of days)
-          if (day <= daysAgo(FOOD_DAYS)) TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
+          if (day <= dayAgo(FOOD_DAYS)) TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
       });
     }
     timers.after(400, () => {

@@ -5,7 +5,7 @@ import * as capture from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
 import type { SportName } from '@/shared/activities';
 import { pass } from '@/testing/openApp';
-import { alert, alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/tracking';
+import { alert, alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
 import { type Background, BLANK, type Design, type ElementSlug, place, withBackground } from './design';
 import { dodedodezTitles } from './titles';
 

@@ -1,14 +1,13 @@
-import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { path } from '@/core/api';
 import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
-import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { openAddress } from '@/platform/openAddress';
 import { settings } from '@/settings';
 import { AnalyticsParts } from '@/shared/analytics';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { FallbackImage } from '@/shared/image';
 import { type RouteParams, useNavigation, useOpened } from '@/shared/navigation';
@@ -17,7 +16,6 @@ import { circle, defineSheet, GUTTER, LookProvider } from '@/shared/styling';
 import { BackButton, Button, List, Screen } from '@/shared/ui';
 
 const STORES = [UserStore];
-const ID_LENGTH = 36;
 const LATEST_YEAR = 2021;
 const TRENDS = [
   ...['steps', 'weather', 'meditation', 'weight', 'bodyfat', 'workouts'],
@@ -39,7 +37,7 @@ const YEARS: Record<number, { artwork: PictureName; leadsTo: [label: string, yea
 
 function buildState(userId: string) {
   const viewer = UserStore.getViewer();
-  const valid = userId === viewer?.id || userId.length === ID_LENGTH;
+  const valid = canBeUserId(userId);
   return { viewer, user: valid ? UserStore.getUserById(userId) : undefined };
 }
 
@@ -47,10 +45,7 @@ function buildState(userId: string) {
 export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams['Report']) {
   const styles = sheet(false);
   const { viewer, user } = useSteadyStores(STORES, () => buildState(userId), [userId]);
-  const invalid = Boolean(viewer && !user);
-  useEffect(() => {
-    if (invalid) alert('Invalid user ID', userId);
-  }, [invalid, userId]);
+  useInvalidIdAlert(Boolean(viewer && !user), userId);
   useOpened(() => analytics.logEvent('New_Screen'));
 
   const artwork = YEARS[year]?.artwork;

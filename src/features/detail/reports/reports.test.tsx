@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { signIn } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/tracking';
+import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
 
 eachBeginsAnew();
 

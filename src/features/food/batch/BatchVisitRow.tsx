@@ -7,7 +7,7 @@ import { FittedText } from '@/platform/FittedText';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { PhotoLine, StayItem } from './batchState';
 import { RAIL_WIDTH, TIMES_WIDTH } from './timelineRows';
@@ -170,8 +170,6 @@ export function PhotoMark({ saved }: { saved: boolean }) {
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   row: { flexDirection: 'row', paddingRight: 12 },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
 import { useIsInFront } from '@/shared/navigation';
-import { circle, defineSheet, fill, square } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
 import { askForCameraPermission, askForMicrophonePermission } from './access';
@@ -181,8 +181,6 @@ function ModeOption(props: { label: string; active: boolean; disabled: boolean; 
     </Touchable>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   view: { flex: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.groundRaised },

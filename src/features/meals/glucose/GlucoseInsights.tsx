@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { BloodsugarReading } from '@/core/tarrow/records';
+import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { FittedText } from '@/platform/FittedText';
@@ -11,7 +12,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, iconStyle, ifSmall, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { GLUCOSE_WINDOW, type MealCluster } from '../mealState';
-import { clamp, type GlucoseResponse, getGlucoseData, levelOf } from './grading';
+import { type GlucoseResponse, getGlucoseData, levelOf } from './grading';
 
 const LEAST_READINGS = 5;
 const [MARGIN, COLUMN, HEIGHT] = [10, ifSmall(84, 100), 180];

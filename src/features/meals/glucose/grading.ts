@@ -1,4 +1,5 @@
 import type { BloodsugarReading } from '@/core/tarrow/records';
+import { clamp } from '@/core/text/numeric';
 import type { MealCluster } from '../mealState';
 
 /** The first label whose severity is exceeded. */
@@ -21,8 +22,6 @@ export interface GlucoseResponse {
 }
 
 export const levelOf = ({ glucose }: BloodsugarReading): number => glucose ?? 0;
-
-export const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
 
 /** How glucose answered in the 90 minutes after eating. Nothing where no reading tells. */
 export function getGlucoseData({

@@ -5,6 +5,7 @@ import type { Travel, Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
+import { bubbleSize } from '@/shared/dayPlaces/look';
 import {
   bold,
   centred,
@@ -19,16 +20,6 @@ import {
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
-
-/** The longer the stay, the taller its bubble; a long name needs the room too. */
-export function bubbleSize(seconds: number, name = ''): { width: number; height: number } {
-  const width = seconds < 1800 ? 36 : 56;
-  const longName = name.length > 25;
-  if (seconds > 18_000) return { width, height: longName ? 160 : 140 };
-  if (longName) return { width, height: 90 };
-  if (seconds > 7200) return { width, height: 75 };
-  return { width, height: seconds < 1800 ? 42 : 64 };
-}
 
 /** A row may show one day's part of a stay: its times are then cut, and its duration is still that of the whole. */
 export function describeVisit({ startTime, endTime, duration, merged, truncatedStart, truncatedEnd }: Visit) {

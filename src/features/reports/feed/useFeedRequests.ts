@@ -1,13 +1,13 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { AlgoFeedActionCreators as Feed } from '@/core/feed/AlgoFeedActionCreators';
+import { dayAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
+import { useOnReturn } from '@/shared/navigation';
 
 const LAST_STAGE = 3;
 const [MONDAY, TUESDAY] = [1, 2];
-
-const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
 
 interface Host {
   id: string;
@@ -33,7 +33,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   }
 
   async function fetchDays(force: boolean) {
-    daysArrived = await counted(Feed.getDaysFeed(id, username, daysAgo(9), daysAgo(3), force));
+    daysArrived = await counted(Feed.getDaysFeed(id, username, dayAgo(9), dayAgo(3), force));
   }
 
   function fetchSocial(force: boolean) {
@@ -114,11 +114,7 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
     return () => timers.clear(rest);
   }, [requests, timers]);
 
-  const wasShowing = useRef(showing);
-  useEffect(() => {
-    if (showing && !wasShowing.current) timers.after(180, () => requests.fetchLatest(true));
-    wasShowing.current = showing;
-  }, [showing, requests, timers]);
+  useOnReturn(showing, () => timers.after(180, () => requests.fetchLatest(true)));
 
   return { reachedEnd, fetchMore: requests.fetchMore, handleRefresh: requests.handleRefresh };
 }

@@ -1,6 +1,7 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import {
   bold,
+  centred,
   circle,
   defineSheet,
   fill,
@@ -15,7 +16,6 @@ import {
 } from '@/shared/styling';
 
 const { bigPhone, ipx } = getSizes();
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 export const AcademyRoadmapStyles = defineSheet(({ colors }) => ({
   list: { flex: 1, backgroundColor: colors.ground },

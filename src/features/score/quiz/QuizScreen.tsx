@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
-import { alert } from '@/platform/alert';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -32,9 +32,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const [result, setResult] = useState<LongevityQuizResult>();
   const storeResult = useQuizWrites(userId);
 
-  useEffect(() => {
-    if (userId !== UserStore.getViewer()?.id && userId?.length !== 36) alert('Invalid user ID', userId);
-  }, [userId]);
+  useInvalidIdAlert(!canBeUserId(userId), userId);
 
   function goOn(answer: Answers = {}) {
     const given = { ...answers, ...answer };

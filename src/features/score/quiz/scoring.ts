@@ -1,3 +1,4 @@
+import { sum } from '@/core/tarrow/extremes';
 import type { AnswerValue } from './slides';
 
 export type Answers = Record<string, AnswerValue>;
@@ -59,7 +60,6 @@ const RULES: Record<string, Rule> = {
 /** Activity is left out: its one answer is part of exercise already. */
 const IN_TOTAL: Group[] = ['metabolic', 'muscle', 'mind', 'longevity', 'exercise', 'food', 'sleep'];
 
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 const average = (scores: number[]) => (scores.length ? sum(scores.map(Math.trunc)) / scores.length : 0);
 
 export function calculateScores(answers: Answers, gender?: string): LongevityQuizResult {

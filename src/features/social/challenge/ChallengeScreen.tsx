@@ -9,11 +9,12 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { Avatar } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { Avatar, Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
+import { Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
 import { FieldPanel } from './FieldPanel';
 

@@ -6,11 +6,12 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
 import { type Block, Card, Touchable } from '@/shared/ui';
-import { Avatar, Heading, OWN_BLUE } from '../parts/people';
+import { Heading, OWN_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
 
 type Props<K extends keyof CompanyScreenState> = Pick<CompanyScreenState, K>;

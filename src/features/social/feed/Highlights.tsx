@@ -8,11 +8,11 @@ import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, iconStyle, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { Avatar } from '../parts/people';
 
 const SIDE = Math.min(200, 0.32 * getSizes().windowWidth);
 

@@ -8,11 +8,12 @@ import { FittedText } from '@/platform/FittedText';
 import { Haptics } from '@/platform/haptics';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { AskingCard, Avatar, DuelBar, Heading } from '../parts/people';
+import { AskingCard, DuelBar, Heading } from '../parts/people';
 import { useOnce } from '../parts/useOnce';
 import type { Duel, FriendsState } from './friendsState';
 

@@ -3,12 +3,12 @@ import { Text, View } from 'react-native';
 import type { User } from '@/core/user/records';
 import { composeMessage } from '@/platform/sharing';
 import { followUs } from '@/shared/follow';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { inviteLink } from '@/shared/share';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { Avatar } from '../parts/people';
 
 const ICON = ifSmall(38, 44);
 

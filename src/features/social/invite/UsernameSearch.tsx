@@ -6,11 +6,12 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useTimers } from '@/shared/hooks/useTimers';
+import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Input, Touchable } from '@/shared/ui';
-import { Avatar, Heading } from '../parts/people';
+import { Heading } from '../parts/people';
 
 const STORES = [UserStore];
 

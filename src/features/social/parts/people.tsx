@@ -1,20 +1,15 @@
 import type { ReactNode } from 'react';
-import { type ImageStyle, type StyleProp, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { FallbackImage } from '@/shared/image';
+import { Avatar } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Card } from '@/shared/ui';
 
 /** The blue that marks the viewer among others, and the red of an opponent. */
 export const OWN_BLUE = '#1366ff';
 export const RIVAL_RED = '#f0484f';
-
-export function Avatar({ uri, size, style }: { uri?: string; size: number; style?: StyleProp<ImageStyle> }) {
-  // The key gives a new photo its chance after one that failed.
-  return <FallbackImage key={uri} source={{ uri }} style={[circle(size), style]} />;
-}
 
 /** Somebody's cover photo behind the whole screen, darkened so that text can be read on it. */
 export function Backdrop({ uri, opacity }: { uri?: string; opacity: number }) {

@@ -9,11 +9,11 @@ import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { Avatar } from '@/shared/image';
 import { useNavigation, useOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
 import { circle, defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
-import { Avatar } from '../parts/people';
 import { historyLabel, progressForTier, type ReferralRewardTier, TIERS } from './rewards';
 
 const STORES = [UserStore];

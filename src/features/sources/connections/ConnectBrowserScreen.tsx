@@ -4,9 +4,8 @@ import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { regular, square, textStyle } from '@/shared/styling';
-import { Screen, Touchable } from '@/shared/ui';
+import { FixedText, Screen, Touchable } from '@/shared/ui';
 import { AuthWebView, type PageState } from '@/shared/webview';
-import { FixedText } from '../FixedText';
 import { connectFlow } from './connectFlow';
 
 /** The website's connect page for a service. It closes itself when the website is through. */

@@ -14,8 +14,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
-import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
-import { FixedText } from '../FixedText';
+import { BackButton, Button, FixedText, Page, Screen, Touchable } from '@/shared/ui';
 import { StepsSource } from './StepsSource';
 import { serviceOf } from './services';
 

@@ -6,8 +6,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, useSheet } from '@/shared/styling';
-import { Spinner, Touchable } from '@/shared/ui';
-import { FixedText } from '../FixedText';
+import { FixedText, Spinner, Touchable } from '@/shared/ui';
 
 const SOURCES = [
   { key: 'healthkit', label: 'Apple Health (Most Popular)' },

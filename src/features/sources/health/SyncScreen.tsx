@@ -14,8 +14,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Divider, Page, Screen } from '@/shared/ui';
-import { FixedText } from '../FixedText';
+import { BackButton, Button, Divider, FixedText, Page, Screen } from '@/shared/ui';
 
 const FULL_SYNC_DAYS = 10;
 const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';

@@ -6,8 +6,7 @@ import { settings } from '@/settings';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { BackButton, Page } from '@/shared/ui';
-import { FixedText } from '../FixedText';
+import { BackButton, FixedText, Page } from '@/shared/ui';
 import { HELP, type HelpContent, type HelpElement, type HelpTopic } from './helpContents';
 
 /** Explains one kind of data, with pictures of what it will look like. */

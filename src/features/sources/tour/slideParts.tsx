@@ -4,8 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { Page, Touchable } from '@/shared/ui';
-import { FixedText } from '../FixedText';
+import { FixedText, Page, Touchable } from '@/shared/ui';
 
 interface SlideProps {
   icon: PictureName;

@@ -1,13 +1,17 @@
 import type { EntryKind, SavedEntry } from '@/core/tarrow/creators/entries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { table } from '@/core/text/tables/table';
-import { measuresInKilometres, type Person, weighsInKilograms } from '@/core/text/units';
+import {
+  METRES_PER_MILE,
+  measuresInKilometres,
+  type Person,
+  POUNDS_PER_KILOGRAM,
+  weighsInKilograms,
+} from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { type Checked, FLIPPED, implausible, NO_VALUE, type Objection, readNumber } from './checks';
 
-const POUNDS_PER_KILOGRAM = 2.20462;
-const METRES_PER_MILE = 1609.34;
 const LONGEST_WORKOUT = 36_000_000;
 const GYM_CALORIES_AN_HOUR = 200;
 const GYM_CALORIES_WITHOUT_TIME = 150;

@@ -4,7 +4,7 @@ import { dateDialog } from '@/platform/dateTime';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/tracking';
+import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
 

@@ -4,7 +4,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/tracking';
+import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
 import type { LastWeek } from './lastWeek';
 

@@ -6,7 +6,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/tracking';
+import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
 import { HISTORY_MEANINGS, meaningsOf } from './meanings';

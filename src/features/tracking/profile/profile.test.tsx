@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/tracking';
+import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
 eachBeginsAnew();

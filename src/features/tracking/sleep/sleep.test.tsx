@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/tracking';
+import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
 import { adjust, beginEditing } from './editing';
 import { bedtimeAt, nightColumns } from './nightChart';
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { PushChannel } from '@/core/user/PushChannel';
@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useOpened } from '@/shared/navigation';
+import { useOnReturn, useOpened } from '@/shared/navigation';
 import type { Setup } from './welcomeSteps';
 
 /** The steps whose screens the person went to; each counts once they are back. */
@@ -26,7 +26,6 @@ export function useSetup(focused: boolean, daysSinceSignup: number | undefined) 
     hasOpenedAccount: false,
   });
   const went = useRef<Went>({});
-  const wasFocused = useRef(focused);
   const timers = useTimers();
   const change = (part: Partial<Setup>) => setSetup((before) => ({ ...before, ...part }));
 
@@ -54,14 +53,10 @@ export function useSetup(focused: boolean, daysSinceSignup: number | undefined) 
     checkNextStage();
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back counts
-  useEffect(() => {
-    if (focused && !wasFocused.current) {
-      checkHealthKit();
-      checkNextStage();
-    }
-    wasFocused.current = focused;
-  }, [focused]);
+  useOnReturn(focused, () => {
+    checkHealthKit();
+    checkNextStage();
+  });
 
   async function askForNotifications(userId: string) {
     if (setup.notificationsAllowed) {

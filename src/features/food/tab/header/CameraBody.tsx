@@ -8,7 +8,7 @@ import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from '@/shared/styling';
+import { centred, defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -110,8 +110,6 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const sheet = defineSheet(({ colors, text }) => ({
   body: { flexGrow: 1, flexDirection: 'row', gap: 6, paddingHorizontal: '2.5%', paddingVertical: 6 },

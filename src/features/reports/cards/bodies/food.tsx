@@ -5,15 +5,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { FastingCounter, FastingHeading, FastingMeal, FastingRing, FastingStages } from '@/shared/fasting';
-import { MacroBar, macroColors } from '@/shared/meals';
+import { MacroBar, vividMacroColors } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
 import { ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
 import type { Fast } from '../records';
-
-const MACRO_COLORS = { ...macroColors, carbohydrates: '#e61624', fat: '#27abff', protein: '#8ee645' };
 
 interface MealProps {
   title?: string;
@@ -59,7 +57,7 @@ function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
       </View>
       <View style={alone && styles.beside}>
         {item.carbohydrates || item.fat || item.protein ? (
-          <MacroBar food={item} leastGrams={0.1} colors={MACRO_COLORS} style={styles.macros} />
+          <MacroBar food={item} leastGrams={0.1} colors={vividMacroColors} style={styles.macros} />
         ) : null}
         <Text numberOfLines={alone ? 4 : 2} style={[styles.name, alone && styles.nameLarge]}>
           {TextUtils.foodName(caption) || caption}

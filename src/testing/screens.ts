@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { User } from '@/core/user/records';
 import * as alerts from '@/platform/alert';
 import type { RouteName } from '@/shared/navigation';
-import { type Answers, answerWith, holdTime, signIn } from './backend';
-import { openApp, pass } from './openApp';
-import { eachSignsOut } from './person';
+import { type Answers, answerWith, holdTime, signIn } from '@/testing/backend';
+import { openApp, pass } from '@/testing/openApp';
+import { eachSignsOut } from '@/testing/person';
 
 /** A Wednesday morning. */
 export const NOW = new Date(2026, 10, 4, 7, 5);

@@ -1,11 +1,3 @@
-import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
-
-/** From so many days ago through today, which is one day more than asked for. */
-export const lastDays = (days: number): DayRangeEntry[] => TextUtils.getDayRange(now().subtract(days, 'days'), now());
-
-export const dayAgo = (days: number): string => now().subtract(days, 'days').dayKey();
-
 /** From this length on, a streak survives one missed day. */
 const FORGIVEN_FROM = 5;
 
