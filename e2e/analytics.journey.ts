@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 test('a weight is logged from its history, shows on both screens, and stays deleted after a reload', () =>
-  visit({}, async ({ page, address }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-    const openWeight = () => page.goto(`${address}?link=quorvel://analytics/weight`);
+  visit({}, async ({ page }) => {
+    const button = buttonsOn(page);
+    const openWeight = () => follow(page, 'analytics/weight');
     await signIn(page, 'sample@example.com');
 
     await openWeight();
@@ -18,9 +18,10 @@ test('a weight is logged from its history, shows on both screens, and stays dele
 
     await page.getByRole('tab', { name: 'Data' }).click();
     await button('See older history').click();
-    await page.waitForTimeout(1000);
-    const listed = await page.getByText(/lbs.*from/).count();
-    assert.ok(listed > 5 && listed < 100, `${listed} readings are mounted`);
+    const readings = page.getByText(/lbs.*from/);
+    await readings.nth(15).waitFor();
+    const listed = await readings.count();
+    assert.ok(listed < 100, `${listed} readings are mounted`);
 
     await button('Back').click();
     await button(/^151\.3 pounds/).waitFor();

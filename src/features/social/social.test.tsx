@@ -143,6 +143,8 @@ test('one’s own profile opens by username, with the day', async () => {
 
 test('a link to a friend knows of the competition with them', async () => {
   await open('maya', 'Profile', { username: 'theo' });
+  // The person, the friendship and the competitions are asked for one after another.
+  await rest();
   expect(button('You are competing with Theo!')).toBeTruthy();
   expect(button('Challenge Theo')).toBeUndefined();
 });

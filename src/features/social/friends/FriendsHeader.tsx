@@ -9,11 +9,11 @@ import { SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
+import { SLANT_HEIGHT } from '@/shared/tabFrame';
 import { BackButton, Touchable } from '@/shared/ui';
 
 const { windowWidth, windowHeight } = getSizes();
 const HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
-const SLANT = ifSmall(48, Math.min(64, 0.18 * windowWidth));
 const SIDE = Math.min(300, 0.51 * windowWidth);
 const STEP = { down: 32, right: 0.195 * (windowWidth - 2 * GUTTER) };
 /** From the back to the front: the newest card lies on top. */
@@ -50,7 +50,7 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
           <Picture name="arrows/arrow_right.png" style={styles.arrow} />
         </View>
       </Touchable>
-      <SlantView height={SLANT} style={styles.slant} />
+      <SlantView height={SLANT_HEIGHT} style={styles.slant} />
       <BackButton style={[styles.back, { top: top + 12 }]} />
     </View>
   );
@@ -61,7 +61,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: 14,
-    paddingBottom: SLANT / 2,
+    paddingBottom: SLANT_HEIGHT / 2,
     overflow: 'hidden',
   },
   preview: {
