@@ -23,15 +23,32 @@ async function serveEmpty(): Promise<{ address: string; close(): void }> {
   });
 }
 
-/** Milliseconds from the request of the page to the first frame that shows the text. */
-async function timeUntil(page: Page, address: string, text: string): Promise<number> {
-  await page.goto(address, { waitUntil: 'commit' });
-  const drawn = await page.waitForFunction(
-    (wanted) => document.getElementById('root')?.textContent.includes(wanted) && performance.now(),
-    text,
-    { polling: 'raf' },
-  );
-  return Number(await drawn.jsonValue());
+/**
+ * Runs in each page before its app. Asking from outside would add the time that the question takes to arrive, which is
+ * as long as an empty app's whole start.
+ */
+const MARK_THE_START = `
+  const marked = (name) => performance.getEntriesByName(name).length > 0;
+  const watcher = new MutationObserver(() => {
+    if (!marked('frame') && document.querySelector('[role=tablist]')) performance.mark('frame');
+    if (!/Hello|Maya/.test(document.getElementById('root')?.textContent)) return;
+    watcher.disconnect();
+    requestAnimationFrame(() => performance.mark('text'));
+  });
+  watcher.observe(document, { subtree: true, childList: true, characterData: true });
+`;
+
+async function timeOfMark(page: Page, mark: 'frame' | 'text'): Promise<number> {
+  const time = await page.waitForFunction((name) => performance.getEntriesByName(name)[0]?.startTime, mark, {
+    polling: 200,
+  });
+  return Number(await time.jsonValue());
+}
+
+/** Milliseconds from the request of the page to the first frame that shows the greeting, or the person's name. */
+async function timeUntilText(page: Page, address: string): Promise<number> {
+  await page.goto(address);
+  return timeOfMark(page, 'text');
 }
 
 /** Kilobytes, gzipped, of the scripts that the page had asked for by then. */
@@ -48,25 +65,16 @@ export async function firstDraw(): Promise<boolean> {
   const empty = await serveEmpty();
   const own: number[] = [];
   const nothing: number[] = [];
-  let code = Number.NaN;
+  const code: number[] = [];
   try {
     await visit({}, async ({ page, address }) => {
       await signIn(page);
+      await page.addInitScript(`{${MARK_THE_START}}`);
       for (let round = 0; round < ROUNDS; round++) {
-        nothing.push(await timeUntil(page, empty.address, 'Hello'));
-        own.push(await timeUntil(page, address, 'Maya'));
+        nothing.push(await timeUntilText(page, empty.address));
+        own.push(await timeUntilText(page, address));
+        code.push(await codeReadUntil(page, await timeOfMark(page, 'frame')));
       }
-      await page.addInitScript(() => {
-        const watcher = new MutationObserver(() => {
-          if (!document.querySelector('[role=tablist]')) return;
-          performance.mark('frame');
-          watcher.disconnect();
-        });
-        watcher.observe(document, { subtree: true, childList: true });
-      });
-      await timeUntil(page, address, 'Maya');
-      const frame = await page.evaluate(() => performance.getEntriesByName('frame')[0]?.startTime);
-      if (frame) code = await codeReadUntil(page, frame);
     });
   } finally {
     empty.close();
@@ -74,6 +82,6 @@ export async function firstDraw(): Promise<boolean> {
   console.log(`   landing tab ${Math.round(median(own))} ms, empty app ${Math.round(median(nothing))} ms`);
   return [
     holds('the landing tab shows its person, against an empty app', median(own) / median(nothing), 3),
-    holds('kB of code, gzipped, asked for before the frame of the home screen shows', code, 300),
+    holds('kB of code, gzipped, asked for before the frame of the home screen shows', Math.max(...code), 300),
   ].every(Boolean);
 }

@@ -25,7 +25,7 @@ const SCREENS: Record<string, Screen> = {
   meal: {
     approach: (page) => yesterday(page).then(() => tab(/^Food/)(page)),
     opener: /^Morning/,
-    sign: /^Add your food/,
+    sign: /^Previous meal/,
   },
 };
 

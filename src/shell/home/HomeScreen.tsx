@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
-import { isIos } from '@/platform/os';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
@@ -13,11 +12,8 @@ import type { Home, HomeProps } from './Home';
 import { LandingView } from './LandingView';
 import { OfflineBar } from './OfflineBar';
 import { operationsOf, propsOfTabs } from './propsOfTabs';
-import { preloadTab, TabSlot } from './TabSlot';
+import { TabSlot } from './TabSlot';
 import { useHome } from './useHome';
-
-// Android always lands on the life tab; an iPhone first looks up which tab was chosen.
-if (!isIos) preloadTab('academy');
 
 const SLOTS: readonly HomeTab[] = ['academy', 'reports', 'places', 'insights', 'food', 'coaching'];
 

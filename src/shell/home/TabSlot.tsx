@@ -13,9 +13,6 @@ async function load(tab: HomeTab): Promise<void> {
   loaded.set(tab, found.default as Tab);
 }
 
-/** Asks for a tab's module before the tab is drawn. Without a network the tab says so itself. */
-export const preloadTab = (tab: HomeTab): void => void load(tab).catch(() => {});
-
 interface Props {
   tab: HomeTab;
   active: boolean;
