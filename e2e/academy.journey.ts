@@ -1,11 +1,11 @@
 import { test } from 'node:test';
-import { answerAlert, signIn, visit } from './app';
+import { answerAlert, follow, signIn, visit } from './app';
 
 test('a member starts a chapter, reads its guides, practises, and finds it all again from a reminder', () =>
-  visit({}, async ({ page, address }) => {
+  visit({}, async ({ page }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     await signIn(page, 'new@example.com');
-    await page.goto(`${address}?link=quorvel://chapter`);
+    await follow(page, 'chapter');
     await button(/Goals/).click();
     await button('Start Chapter').click();
 
@@ -20,6 +20,6 @@ test('a member starts a chapter, reads its guides, practises, and finds it all a
     await button('Mark as done today').click();
     await answerAlert(page, 'Great job!');
 
-    await page.goto(`${address}?link=quorvel://chapter`);
+    await follow(page, 'chapter');
     await button('I did this today!').waitFor();
   }));

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, signIn, visit } from './app';
 
 test('a newcomer adds a photo, takes a name and hides things, and all of it holds after a reload', () =>
   visit({}, async ({ page, context, address }) => {
-    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const button = buttonsOn(page);
     const openHub = async () => {
       await page.goto(address);
       await page.getByRole('tab').first().click();

@@ -100,6 +100,19 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
   }
 }
 
+/** Finds the page's buttons by their whole name, or without `exact` by a part of it. */
+export const buttonsOn =
+  (page: Page, { exact = true } = {}) =>
+  (name: string | RegExp): Locator =>
+    page.getByRole('button', { name, exact });
+
+/** As from a notification: the app starts anew, so what shows afterwards has come from the back end. */
+export async function follow(page: Page, link: string): Promise<void> {
+  const address = new URL(page.url());
+  address.searchParams.set('link', `quorvel://${link}`);
+  await page.goto(address.href);
+}
+
 /** Says what is wrong, and closes with its only button. */
 export async function answerAlert(page: Page, text: RegExp | string): Promise<void> {
   const alert = page.getByRole('alertdialog').filter({ hasText: text });

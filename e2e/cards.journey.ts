@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { sampleDays } from '../backend/life';
-import { signIn, visit } from './app';
+import { follow, signIn, visit } from './app';
 
 const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 
 test('a week’s card leads to a run’s, whose pages load once', () =>
-  visit({}, async ({ page, address }) => {
+  visit({}, async ({ page }) => {
     await signIn(page);
     const pages: string[] = [];
     page.on('request', (request) => {
@@ -18,7 +18,7 @@ test('a week’s card leads to a run’s, whose pages load once', () =>
       await card.getByText(shown).first().waitFor();
     };
 
-    await page.goto(`${address}?link=quorvel://week/${full}`);
+    await follow(page, `week/${full}`);
     await card.getByText(/steps total/).waitFor();
     pages.length = 0;
 

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 test('a message that failed is sent again, and stands in the chat once after a reload', () =>
-  visit({}, async ({ page, address }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-    const openChat = () => page.goto(`${address}?link=quorvel://chat`);
+  visit({}, async ({ page }) => {
+    const button = buttonsOn(page);
+    const openChat = () => follow(page, 'chat');
     const message = page.getByText('Porridge it is.');
     await signIn(page, 'sample@example.com');
 

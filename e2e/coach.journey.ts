@@ -1,9 +1,9 @@
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, signIn, visit } from './app';
 
 test('a member asks for a data review and gives a score, and both hold after a reload', () =>
   visit({}, async ({ page }) => {
-    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const button = buttonsOn(page);
     const openCoach = () => page.getByRole('tab', { name: /^Coach/ }).click();
     const nine = page.getByRole('radio', { name: '9' });
 

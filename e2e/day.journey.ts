@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { sampleDays } from '../backend/life';
-import { answerAlert, signIn, visit } from './app';
+import { answerAlert, buttonsOn, follow, signIn, visit } from './app';
 
 const two = (value: number) => String(value).padStart(2, '0');
 const now = new Date();
@@ -14,12 +14,6 @@ function titleOf(day: string): string {
   const date = new Date(`${day}T12:00`);
   const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString('en-US', options);
   return `${part({ weekday: 'long' })}\u00a0${part({ month: 'short', day: 'numeric' })}`;
-}
-
-async function follow(page: Page, link: string): Promise<void> {
-  const address = new URL(page.url());
-  address.searchParams.set('link', `quorvel://${link}`);
-  await page.goto(address.href);
 }
 
 async function openDay(page: Page, day: string): Promise<void> {
@@ -36,7 +30,7 @@ async function openFriendsDay(page: Page, name: string): Promise<void> {
 
 test('a member looks at days, and finds again what was written into them', () =>
   visit({ ios: true }, async ({ page }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const button = buttonsOn(page, { exact: false });
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
     await signIn(page);
 

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, signIn, visit } from './app';
 
 test('a visitor looks around the demo, writes nothing and takes nothing along', () =>
   visit({}, async ({ page }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const button = buttonsOn(page, { exact: false });
     const tab = (name: RegExp) => page.getByRole('tab', { name });
     const written: string[] = [];
     page.on('request', (request) => {

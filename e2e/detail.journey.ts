@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 test('somebody shares a card, puts its picture behind their steps, and takes both back', () =>
-  visit({}, async ({ page, address }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name });
+  visit({}, async ({ page }) => {
+    const button = buttonsOn(page, { exact: false });
     const openSteps = async () => {
-      await page.goto(`${address}?link=quorvel://yesterday`);
+      await follow(page, 'yesterday');
       await button(/^STEPS/).click();
     };
     const selfie = page.getByRole('tab', { name: /^Quantified/ });

@@ -1,16 +1,16 @@
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { follow, signIn, visit } from './app';
 
 const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv');
 
 test('a meal is described, analysed with the food database and commented on, and is there after a reload', () =>
-  visit({}, async ({ page, address }) => {
+  visit({}, async ({ page }) => {
     const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
     const enter = async (label: string, text: string) => {
       await page.getByLabel(label).fill(text);
       await page.getByLabel(label).press('Enter');
     };
-    const openLunch = () => page.goto(new URL(`?link=quorvel://meal/${yesterday}/lunch`, address).href);
+    const openLunch = () => follow(page, `meal/${yesterday}/lunch`);
     await signIn(page, 'new@example.com');
     await openLunch();
 

@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, scrollTo, signIn, visit } from './app';
+import { answerAlert, follow, scrollTo, signIn, visit } from './app';
 
 const QUESTION = 'Is a green pie a good lunch?';
 const REPLY = 'With a salad beside it, yes.';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) }).click();
-/** As from a notification: the app starts anew, so what shows afterwards has come from the back end. */
-const follow = (page: Page, link: string) => page.goto(new URL(`?as=ios&link=quorvel://${link}`, page.url()).href);
 
 async function press(page: Page, ...names: (string | RegExp)[]): Promise<void> {
   for (const name of names) await button(page, name).first().click();

@@ -1,10 +1,10 @@
 import { test } from 'node:test';
-import { scrollTo, signIn, visit } from './app';
+import { buttonsOn, follow, scrollTo, signIn, visit } from './app';
 
 test('somebody turns tracking on, names a visit, and finds both after a reload', () =>
-  visit({ ios: true }, async ({ page, address }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name });
-    const openPlaces = () => page.goto(`${address}&link=quorvel://places`);
+  visit({ ios: true }, async ({ page }) => {
+    const button = buttonsOn(page, { exact: false });
+    const openPlaces = () => follow(page, 'places');
     const row = (name: RegExp) => scrollTo(button(name), button('TODAY'));
 
     await signIn(page);

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, signIn, visit } from './app';
 
 test('somebody gets their score, looks into it and takes the quiz', () =>
   visit({}, async ({ page }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const button = buttonsOn(page, { exact: false });
     const openHealth = () => page.getByRole('tab', { name: /^Health/ }).click();
     const charts: string[] = [];
     page.on('request', (request) => {

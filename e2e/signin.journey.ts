@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, visit } from './app';
+import { answerAlert, buttonsOn, follow, visit } from './app';
 
 /** Everything that the browser keeps for the app. */
 const kept = (page: Page) =>
@@ -15,8 +15,8 @@ const NOTHING = { local: {}, session: {}, databases: [], caches: [] };
 
 for (const ios of [false, true])
   test(`a member signs in, loses the network, comes back and leaves, ${ios ? 'on an iPhone' : 'elsewhere'}`, () =>
-    visit({ ios }, async ({ page, backend, address }) => {
-      const button = (name: string) => page.getByRole('button', { name });
+    visit({ ios }, async ({ page, backend }) => {
+      const button = buttonsOn(page, { exact: false });
       const atHome = () => page.getByRole('tablist').waitFor();
 
       await button('Log in to continue').click();
@@ -55,7 +55,7 @@ for (const ios of [false, true])
       await atHome();
 
       assert.notDeepEqual(await kept(page), NOTHING);
-      await page.goto(`${address}${ios ? '&' : '?'}link=quorvel://settings`);
+      await follow(page, 'settings');
       await button('Log Out').click();
       await button('Log in to continue').waitFor();
       assert.doesNotMatch(await page.content(), /maya/i);

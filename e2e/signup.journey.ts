@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { answerAlert, visit } from './app';
+import { answerAlert, buttonsOn, visit } from './app';
 
 test('a stranger creates an account, whatever goes wrong on the way, and sets up the app', () =>
   visit({}, async ({ page, backend }) => {
-    const button = (name: string) => page.getByRole('button', { name });
+    const button = buttonsOn(page, { exact: false });
     const typed = {
       'Your email address': 'sample@example.com',
       'First name': 'Robin',

@@ -1,15 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 test('a member makes a friend, starts a competition and comments on a card, and finds all of it again', () =>
   visit({}, async ({ page }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-    const openFriends = async () => {
-      const address = new URL(page.url());
-      address.searchParams.set('link', 'quorvel://friends');
-      await page.goto(address.href);
-    };
+    const button = buttonsOn(page);
+    const openFriends = () => follow(page, 'friends');
     const openFirstCard = async () => {
       await button('Shared Cards').click();
       await page.getByRole('radio', { name: 'Your Friends' }).click();

@@ -1,9 +1,9 @@
 import { test } from 'node:test';
-import { answerAlert, visit } from './app';
+import { answerAlert, buttonsOn, visit } from './app';
 
 test('a newcomer takes the tour, joins and connects Strava, which lasts over a reload', () =>
   visit({ sameSite: true }, async ({ page }) => {
-    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const button = buttonsOn(page);
     const tick = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 
     await button('Take the tour').click();

@@ -1,13 +1,12 @@
 import { test } from 'node:test';
-import { signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 test('a run, a glucose value and a mood are entered by hand, and are there after a reload', () =>
-  visit({}, async ({ page, address }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-    const follow = (link: string) => page.goto(`${address}?link=quorvel://${link}`);
+  visit({}, async ({ page }) => {
+    const button = buttonsOn(page);
     await signIn(page, 'new@example.com');
 
-    await follow('add');
+    await follow(page, 'add');
     await button('Running').click();
     await page.getByLabel('MILES').fill('3.1');
     await button('Save').click();
@@ -29,8 +28,8 @@ test('a run, a glucose value and a mood are entered by hand, and are there after
     }
     await page.getByText('Mood Saved!').waitFor();
 
-    await follow('add');
+    await follow(page, 'add');
     await page.getByText('Ran 3.1 miles').waitFor();
-    await follow('moodHistory');
+    await follow(page, 'moodHistory');
     await page.getByRole('heading', { name: 'TODAY' }).waitFor();
   }));

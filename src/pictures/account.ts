@@ -1,4 +1,3 @@
-import { __iconData as bell } from 'lucide-react-native/icons/bell';
 import { __iconData as circlePlay } from 'lucide-react-native/icons/circle-play';
 import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
 import { __iconData as eyeOff } from 'lucide-react-native/icons/eye-off';
@@ -44,7 +43,6 @@ function year(): Drawing {
 
 /** The account's hub, its tools and its vault. */
 export const account = {
-  'bell.png': icon(bell),
   'hidden.png': icon(eyeOff),
   'lock.png': icon(lockKeyhole),
   'mail.png': icon(mail),

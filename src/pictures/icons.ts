@@ -62,7 +62,6 @@ export const icons = {
   'icon_academy.png': icon(graduationCap),
   'icon_alcohol.png': icon(wine),
   'icon_bike.png': icon(personCycling),
-  'icon_bodyfat.png': icon(percent),
   'icon_brain.png': icon(brain),
   'icon_braincomputer.png': icon(brainCircuit),
   'icon_brainsleep.png': icon(cloudMoon),

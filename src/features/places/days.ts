@@ -1,13 +1,9 @@
 import { useCallback, useRef } from 'react';
 import type { FetchDays } from '@/core/FetchDays';
-import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 
 export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
-
-/** Today and so many days before it, the oldest first. */
-export const lastDays = (back: number): DayRangeEntry[] => TextUtils.getDayRange(daysAgo(back), now());
 
 /** Asks for today and so many days before it. */
 export function fetchLastDays(fetch: FetchDays, viewer: Viewer | null, back: number, force = false): void {

@@ -51,8 +51,6 @@ export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: str
   };
 }
 
-export type Workout = NonNullable<ReturnType<typeof readWorkout>>;
-
 export function useWorkoutDelete(viewerId: string, id: string | undefined, type: SportName) {
   const write = useWrite();
   /** Without `onDeleted` the screen closes. */

@@ -6,6 +6,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
+import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -15,7 +16,7 @@ import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { BackButton, Button, List, Screen, Touchable } from '@/shared/ui';
-import { daysAgo, lastDays, useFetchBackTo } from '../days';
+import { daysAgo, useFetchBackTo } from '../days';
 import { CategoryIcon } from '../parts/CategoryIcon';
 
 const STORES = [PlacesStore];

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
+import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
@@ -9,7 +10,7 @@ import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { fetchLastDays, lastDays } from '../days';
+import { fetchLastDays } from '../days';
 
 const STORES = [PlacesStore];
 const DAYS = 7;

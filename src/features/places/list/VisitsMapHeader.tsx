@@ -21,13 +21,13 @@ import {
   useLook,
   useSheet,
 } from '@/shared/styling';
+import { SLANT_HEIGHT } from '@/shared/tabFrame';
 import { TickingTime } from '@/shared/ticking';
 import { IconButton, Touchable } from '@/shared/ui';
 import { FloatingBack } from '../parts/FloatingBack';
 
-const { windowWidth, windowHeight } = getSizes();
+const { windowHeight } = getSizes();
 export const MAP_HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
-const SLANT = ifSmall(48, Math.min(64, 0.18 * windowWidth));
 const BANNER = ifSmall(118, 108);
 /** How far a round button reaches into the map. */
 const BUTTON = 56;
@@ -85,7 +85,7 @@ export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
         {hasBanner && (
           <UnidentifiedBanner count={unidentified} onPress={() => navigate('PlacesUnidentified', { from: 'places' })} />
         )}
-        <SlantView light={light} height={SLANT} style={styles.slant} />
+        <SlantView light={light} height={SLANT_HEIGHT} style={styles.slant} />
         {onSettings && (
           <IconButton
             label="Places settings"

@@ -1,7 +1,7 @@
 import { latestFirst } from '@/core/places/order';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { PlacesFeedItem, VisitsListState } from '@/core/places/summaries';
-import { lastDays } from '../days';
+import { lastDays } from '@/core/text/days';
 
 const LEAST_DAYS_BACK = 5;
 

@@ -3,10 +3,10 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Travel } from '@/core/places/records';
 import type { TravelStat } from '@/core/places/summaries';
+import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
-import { lastDays } from '../days';
 
 export interface TravelTypeEntry {
   name: string;

@@ -15,10 +15,11 @@ import { TopOverlay } from '@/shared/tabFrame';
 import { List, Spinner } from '@/shared/ui';
 import { FeedCard } from '../cards/FeedCard';
 import { FeedHeader } from './FeedHeader';
-import { FeedTourOverlay, TOUR } from './FeedTourOverlay';
+import { FeedTourOverlay } from './FeedTourOverlay';
 import { LatestReports } from './LatestReports';
 import { MoodHistory } from './MoodHistoryBox';
 import { ConsultationRow, OlderReportsBox, TimeMachineButton } from './signposts';
+import { TOUR } from './tourStages';
 import { useFeedActions } from './useFeedActions';
 
 const { windowHeight } = getSizes();

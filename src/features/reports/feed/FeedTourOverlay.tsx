@@ -6,9 +6,7 @@ import { defineSheet, fill, iconStyle, ifSmall, LookProvider } from '@/shared/st
 import { HEADER_HEIGHT } from '@/shared/tabFrame';
 import { Button } from '@/shared/ui';
 import { SHORTCUTS } from './LatestReports';
-
-/** The stages, named by what each waits for. */
-export const TOUR = { welcome: 1, day: 2, places: 3, mood: 4, scroll: 5 } as const;
+import { TOUR } from './tourStages';
 
 interface Stage {
   title: string;

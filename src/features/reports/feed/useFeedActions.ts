@@ -6,7 +6,7 @@ import { type DateTime, now, parseDay } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation } from '@/shared/navigation';
-import { TOUR } from './FeedTourOverlay';
+import { TOUR } from './tourStages';
 
 export const MOOD_DAYS = 60;
 
