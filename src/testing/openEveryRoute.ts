@@ -3,6 +3,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
+import { brokenTexts } from './brokenTexts';
 import { answered, askLocalBackend, signInAs } from './localBackend';
 import { holdTime, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
@@ -36,6 +37,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     await openApp([route, routeSamples(viewerId)[route]]);
     for (const moment of MOMENTS) await pass(moment);
     expect(errors).toEqual([]);
+    expect(brokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
 
