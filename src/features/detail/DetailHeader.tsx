@@ -14,7 +14,7 @@ const { isTightenableLayout, isTightenedLayout, isZoomableLayout, isZoomedLayout
 
 const SPORTS = { run: 'Running', bike: 'Cycling', gym: 'Workout' };
 
-export function headingOf({ period, section, date, end = date, title = '', sportType = 'gym' }: Subject) {
+function headingOf({ period, section, date, end = date, title = '', sportType = 'gym' }: Subject) {
   const until = end.format(end.month() === date.month() ? 'D' : 'MMMM D');
   const [heading, subheading] = {
     day: [section === 'overview' ? date.format('dddd') : section, title],

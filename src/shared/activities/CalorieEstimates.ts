@@ -9,12 +9,15 @@ export interface Effort extends Pick<Sport, 'duration' | 'meters'> {
 }
 
 const DEFAULT_POUNDS = 150;
-/** Without a distance, each minute counts as so many miles: far too many for the estimate to be taken. */
+/**
+ * Stands in for a missing distance. It is absurdly high on purpose: the estimate then fails its own limit, and
+ * the tracker's figure is used.
+ */
 const MILES_A_MINUTE = 100;
 
 const reportedBy = ({ calories, caloriesBurned }: Effort): number => toNumber(calories || caloriesBurned) || 0;
 
-/** What a workout can burn. Less or more is a tracker's mistake, or calories told as such and not in thousands. */
+/** A plausible number of kilocalories. Anything else is a tracker's mistake, or was sent in calories. */
 const isLikely = (reported: number): boolean => Math.trunc(reported) > 10 && Math.trunc(reported) < 5000;
 
 function byTheHour(activity: Effort, anHour: number): number {

@@ -8,7 +8,7 @@ import type { DateTime } from '@/core/time';
 type Style = StyleProp<ViewStyle>;
 type Chunks = readonly StepChunk[] | null | undefined;
 
-/** An hour's walk fills the height; a little unevenness by the time of day keeps equal bars apart. */
+/** An hour's walk fills the height. Heights vary a little with the time of day, so that equal bars do not merge. */
 function heightOf(steps: number, at: number, highest: number): number {
   const height = Math.min(steps / 1400, 1) * highest;
   const uneven = (highest / 50) * ((at % 3.75) - 1);

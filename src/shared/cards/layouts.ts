@@ -1,7 +1,7 @@
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
-/** What a card shows and how, such as "map1" or "steps2". It may come from a link: any text is a question. */
+/** What a card shows and how, such as "map1" or "steps2". It may come from a link, so any text must be expected. */
 export type Layout = string | null | undefined;
 
 const isOneOf = (...groups: readonly (readonly string[])[]) => {

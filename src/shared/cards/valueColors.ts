@@ -16,7 +16,7 @@ const bandOf = (steps: number | null | undefined) => (steps ? stepBands.find(({ 
 export const getStepsTextColor = (steps?: number | null): string | undefined => bandOf(steps)?.text;
 export const getStepsTintColor = (steps?: number | null): string | undefined => bandOf(steps)?.tint;
 
-/** Without steps in it: from red over yellow and green to cyan. */
+/** A continuous scale for a step count: from red through yellow and green to cyan. */
 export const getStepsColorHex = (steps?: number | string | null): string =>
   `hsla(${Math.min(180, (Number(steps) || 0) / 80)}, 82%, 35%, 0.98)`;
 
@@ -27,7 +27,7 @@ const SLOW = '#ea8f2e';
 
 type Way = Pick<Sport, 'meters' | 'duration'> | null | undefined;
 
-/** By minutes per mile; the steps of the scale are where each better colour ends. */
+/** Grades a pace. Each argument is the slowest pace, in minutes per mile, that still gets that colour. */
 const paceColor =
   (fast: number, good: number, fair: number) =>
   (way: Way): string => {

@@ -19,11 +19,11 @@ export const GradientChart = memo(function GradientChart(props: GradientChartPro
   const { data, width, height, margin = 0, strokeWidth = 3, chartType = 'linear-chart' } = props;
   if (__DEV__ && !props.color && !props.gradientData)
     console.error("One of props 'color' or 'gradientData' has to be specified in 'GradientChart'.");
-  // Callers write the other properties in place, new for each draw: only a new series is measured anew.
+  // Callers pass the other properties as fresh literals at every draw, so only a new series triggers the work.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const scaling = useMemo(() => getChartScaling(props), [data]);
   const segments = useMemo(() => getSegments(data), [data]);
-  // In a browser all charts of a page share one space of names.
+  // In a browser SVG ids are global to the page, so each chart's gradient needs its own.
   const name = `Gradient${useId()}`;
   const pen = { ...scaling, strokeWidth, paint: `url(#${name})` };
 

@@ -1,6 +1,6 @@
 type Place = readonly [x: number, y: number];
 
-/** How much far neighbours pull at the curve: 0 as much as near ones. */
+/** The spline's alpha: how much the distance between points shapes the curve. At 0 it does not matter at all. */
 const ALPHA = 0.25;
 
 const write = ([x, y]: Place): string => `${Number(x.toFixed(2))},${Number(y.toFixed(2))}`;
@@ -18,7 +18,7 @@ function handle(before: Place, here: Place, next: Place): Place {
   return [along(0), along(1)];
 }
 
-/** A smooth path through every place (a Catmull–Rom spline), or nothing when one of them is no place. */
+/** A smooth path through all points (a Catmull–Rom spline), or nothing when a coordinate is not a number. */
 export function drawCurve(places: readonly Place[]): string | undefined {
   const [first, ...others] = places;
   if (!first || !places.every((place) => place.every(Number.isFinite))) return undefined;

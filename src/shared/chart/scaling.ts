@@ -36,7 +36,7 @@ export interface ChartScaling {
   gradient: GradientStop[];
 }
 
-/** Gives no number for a range without an extent. */
+/** A range whose ends are equal gives no finite number. */
 const scaleLinear =
   ([low, high]: Extent, length: number): Scale =>
   (value = Number.NaN) =>

@@ -8,7 +8,7 @@ const DAY_SECONDS = 86_400;
 const PAUSE = 90 * MINUTE;
 /** Kilocalories: a coffee does not end a fast. */
 const FASTING_LIMIT = 15;
-/** Nobody fasts the whole day but for the minutes of a single meal. */
+/** The least time, in seconds, that counts as eating: a single meal would otherwise leave a fast of almost 24 hours. */
 const LEAST_EATING = 7200;
 
 export interface Eating {

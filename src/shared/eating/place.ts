@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
 const { windowWidth } = getSizes();
-/** Of the cards that timelines stand in. */
+/** The side margins of the card around a timeline. */
 const MARGINS = 16;
 
 /** Puts the middle of a box at its time. Near midnight it moves inwards, so that it can still be read. */

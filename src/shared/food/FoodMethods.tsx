@@ -18,7 +18,7 @@ interface Props {
 
 /** The ways to add food, side by side. */
 export function FoodMethods({ navigate, viewer, light }: Props) {
-  // The day that the box shows is the day that opens, past midnight as well.
+  // Fixed when drawn: a press after midnight still opens the day that the button shows.
   const date = now().startOf('day');
   const openBatch = () => {
     if (UserHelpers.hasPlacesTag(viewer)) navigate('FoodBatch', { end: now().endOf('day') });

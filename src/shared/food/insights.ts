@@ -22,7 +22,7 @@ export interface FoodInsights
 
 const KEPT_SECONDS = 72_000;
 
-/** No store holds them: the caller does. Nothing without an answer. */
+/** No store keeps the answer, so the caller has to. Undefined when the request fails. */
 export async function fetchFoodInsights(
   username: string | undefined,
   force = false,

@@ -29,7 +29,7 @@ export const getDefaultGoal = (category: Key): string => DEFAULT_SLUGS.get(categ
 export const getGoalName = (type: Key): string =>
   kindOf(type)?.name ?? TextUtils.titleCase((type ?? '').replace('_', ' '));
 
-/** Bedtimes have a colour, and nothing else of their own. */
+/** "bedtime" has no entry among the kinds of goals: a colour is all that it needs. */
 export const getGoalColor = (type: Key): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
 
 const colorsOf = (type: Key) => {

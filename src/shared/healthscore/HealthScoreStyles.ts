@@ -122,7 +122,7 @@ export const HealthScoreStyles = StyleSheet.create({
     fontSize: small ? 8.5 : 9.5,
     textAlign: 'right',
   },
-  // Not a translucent tint: the lines of an icon cross each other.
+  // An opaque tint: a translucent one would show darker where the icon's lines cross.
   breakdownItemTitleIcon: {
     width: 38,
     height: 38,

@@ -32,7 +32,7 @@ const find = (steps: Steps, score: number) => steps.find(([above]) => score > ab
 
 export const getHealthScoreColor = (score: Score): string => find(HEALTH, score ?? 0) ?? MISSING;
 
-/** Softer, for letters and texts. Falls below 0 are told apart too. */
+/** Softer colours, for grades and texts. A score below 0 gets a shade of its own too. */
 export function getGradeColor(score: Score): string {
   if (!score) return 'rgba(120,160,190,0.7)';
   return find(GRADES, score) ?? `hsla(${1.88 * score - 65}, 99%, 41%, 0.99)`;

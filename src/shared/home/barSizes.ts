@@ -14,7 +14,7 @@ function heightOfBar(): number {
 /** A tall phone's bar has room for a home indicator in it. Android's own buttons may need more. */
 const INDICATOR = ipx && !ipad ? 26 : 0;
 
-/** The phone's own bar lies under the buttons. */
+/** The room under the buttons for the home indicator, or for Android's own buttons. */
 export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
 /** Screens under the tab bar leave this much room for it. */
 export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;

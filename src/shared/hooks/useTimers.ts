@@ -38,7 +38,7 @@ class ScreenTimers implements Timers {
     return handle;
   };
   settled = (run: () => void): Handle => this.after(TRANSITION, run);
-  // Clearing a timeout clears an interval too: both count their handles in one row.
+  // Timeouts and intervals share one pool of handles, so `clearTimeout` stops either.
   clear = (handle?: Handle): void => {
     for (const each of handle === undefined ? this.pending : [handle]) {
       clearTimeout(each);

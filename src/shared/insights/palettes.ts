@@ -18,7 +18,7 @@ export interface InsightCardPalette {
   ink?: string;
 }
 
-/** Also for what is not opened yet: a card gives nothing away. */
+/** Also used until an insight is opened, so that the colour does not give away how urgent it is. */
 const DEFAULT: InsightCardPalette = { base: '#5f7884', gradient: '#9abec5' };
 
 const CONGRATS: InsightCardPalette = {

@@ -39,7 +39,7 @@ export function getNotificationSeries(
   const series: NotificationSeriesItem[] = [];
   for (let day = 1; day <= daysToFinish + EXTRA_DAYS && series.length < MOST; day++) {
     const body = bodies[day % bodies.length];
-    // A reminder that would have a gap in its text leaves its day out.
+    // A day is skipped when a part of its reminder's text is missing.
     if (!body) continue;
     const index = series.length;
     series.push({

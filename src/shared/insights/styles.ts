@@ -8,12 +8,13 @@ const { smallPhone, windowWidth } = getSizes();
 const type = (size: number, line = Math.round(size * 1.3)) =>
   smallPhone ? { fontSize: size - 2, lineHeight: line - 3 } : { fontSize: size, lineHeight: line };
 
-/** As wide as it is high, and a little more. */
+/** The patch's width as a multiple of its height. */
 const PATCH = 1.08;
 
 export const backgroundStyles = StyleSheet.create({
   card: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0, overflow: 'hidden' },
-  // The patch has the colour of the screen behind the card: cut round as well, its edge would shine through.
+  // The top left corner stays square: the patch covers it in the screen's colour, and a rounded
+  // edge would show through.
   rounded: { borderRadius: 20, borderTopLeftRadius: 0 },
   whole: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   soft: { opacity: 0.8 },
@@ -31,7 +32,7 @@ export const backgroundStyles = StyleSheet.create({
   },
 });
 
-/** White words stand on bright red and on teal, too. */
+/** White text has to stay readable on bright red and on teal. */
 const lifted = textShadow(0.4, 1, 4);
 
 export const textStyles = StyleSheet.create({

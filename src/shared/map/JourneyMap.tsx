@@ -12,7 +12,7 @@ interface Props {
   places: readonly Place[];
   travels?: readonly MapTravel[];
   light?: boolean;
-  /** What fills the room, where that is not all there is: a city, without the flight to it. */
+  /** The part to zoom in on, if not everything: a city, without the flight to it. */
   focus?: readonly Position[];
   /** How far buttons and titles reach over its edges. No place and no name is put there. */
   covered?: { top?: number; bottom?: number };

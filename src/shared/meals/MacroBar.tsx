@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export const macroColors = { carbohydrates: '#c33165', fiber: '#454a5a', fat: '#0776ff', protein: '#11a330' };
-/** For a bar that lies on a photo or beside one. */
+/** The brighter set, for the meals in the chat and in the feed. */
 export const vividMacroColors = { ...macroColors, carbohydrates: '#e61624', fat: '#27abff', protein: '#8ee645' };
 
 const MACROS = ['carbohydrates', 'fat', 'protein'] as const;

@@ -29,7 +29,7 @@ export interface RouteHandles {
   route: { key: string; params?: object };
 }
 
-/** Longer than any opening animation: some entries come in without one and never tell that they did. */
+/** A time-out for the end of the opening animation: some screens open without one, and never get the event. */
 const LONGEST_OPENING = 700;
 
 function navigationOf(handle: Handle, key: string): Navigation {

@@ -76,7 +76,7 @@ function useStripAt(selection: string | undefined) {
       row.places.set(value, x);
       showStored();
     },
-    /** What somebody presses is in sight already. */
+    /** After a press the row must not scroll: the chosen option is in sight already. */
     stay() {
       row.settled = true;
     },

@@ -36,7 +36,7 @@ export class Answers {
     private readonly redraw: () => void,
   ) {}
 
-  /** Gives whether it is stored. Another answer may follow at once; the same one again waits for nothing. */
+  /** Gives whether it was stored. A different answer may follow at once; a repeat of the one under way is ignored. */
   async store(slug: string, title: string, value: string): Promise<boolean> {
     if (this.underWay.get(slug)?.value === value) return false;
     const mine = { value };

@@ -50,7 +50,7 @@ export function useRecommendation(userId: string, rule: Rule) {
       if (!(score === 0 || (score >= 1 && score <= 10))) return alert('Invalid score');
       setNps(score);
       lastPressed.current = score;
-      // People did us a favour: a failure is not worth an alert, the question simply stands open again.
+      // Answering is a favour to us, so a failure gets no alert: the question is simply asked again.
       run(() => UserActionCreators.setAttribute(userId, SLUG, TITLE, String(score)), {
         key: String(score),
         alert: false,

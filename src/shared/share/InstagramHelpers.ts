@@ -2,7 +2,7 @@ import { permissions } from '@/platform/permissions';
 import { ShareNative } from '@/platform/sharing';
 
 export const InstagramHelpers = {
-  /** Asks for both one after the other, whatever the first answer is. */
+  /** Asks for the photo library and then for the camera, whatever the first answer is. */
   async checkImageLibraryPermissionsAsync(): Promise<boolean> {
     const photo = await permissions.request('photo');
     const camera = await permissions.request('camera');

@@ -1,6 +1,6 @@
 import { KDSocialShare, type PostCallback, type SocialPost } from '@/platform/sharing';
 
-/** A post needs something in it. */
+/** Refuses a post that has neither a text nor a link. */
 const posting =
   (share: (post: SocialPost, callback: PostCallback) => void) =>
   (post: SocialPost, callback: PostCallback): void =>

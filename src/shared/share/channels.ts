@@ -18,7 +18,7 @@ export const tweetWithLink = (text: string, address: string): Promise<unknown> =
     );
   });
 
-/** Gives the address when it was shared. A failure is the app's own business: the person sees what happened. */
+/** Gives the address when it was shared. A failure is only logged: the person has seen it in the share dialog. */
 async function attempt(address: string, share: () => unknown): Shared {
   try {
     await share();

@@ -8,7 +8,7 @@ import { Touchable } from '@/shared/ui';
 
 export interface StepBarProps {
   person: User;
-  /** They decide the colours. */
+  /** The count that picks the colours. */
   steps: number;
   /** See `stepBarLength`. */
   length: number;
@@ -75,7 +75,7 @@ export function StepBar({ person, steps, length, height = 40, figure, note, onPr
   );
 }
 
-/** The texts stand in a bar of fixed height. */
+/** The bar's height is fixed, so its texts may neither wrap nor grow with the phone's font size. */
 const oneLine = { numberOfLines: 1, allowFontScaling: false };
 
 const styles = StyleSheet.create({

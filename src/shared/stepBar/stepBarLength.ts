@@ -1,11 +1,11 @@
-/** Each board has its own. */
+/** How one leaderboard turns steps into lengths. */
 export interface BarScale {
   /** The room for the longest bar, and the shortest bar that still holds a name. */
   full: number;
   least: number;
   /** The share of the leader's steps that fills the room. */
   topFactor: number;
-  /** In its place while the leader has none. */
+  /** Used instead while the leader has no steps. */
   topFallback?: number;
 }
 

@@ -54,6 +54,15 @@ export const dropShadow = (opacity: number, height: number, radius: number) => (
   shadowRadius: radius,
 });
 
+/** A count as a small text on a corner of its parent. The caller adds the type, the colour and the corner. */
+export const cornerCount = {
+  position: 'absolute',
+  minWidth: 18,
+  borderRadius: 9,
+  overflow: 'hidden',
+  textAlign: 'center',
+} as const;
+
 /** A short text on a rounded ground. */
 export const pillShape = (backgroundColor: string) => ({
   alignSelf: 'flex-start' as const,

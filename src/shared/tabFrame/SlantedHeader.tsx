@@ -12,7 +12,7 @@ export const SLANT_HEIGHT = smallPhone ? 48 : Math.min(64, 0.18 * windowWidth);
 interface Props {
   /** Only the slant follows the look: the header itself is always dark. */
   light?: boolean;
-  /** Another ground, another least height, room for what is inside. */
+  /** For a different background, minimum height or padding. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -29,6 +29,6 @@ export function SlantedHeader({ light, style, children }: Props) {
 
 const styles = StyleSheet.create({
   header: { minHeight: HEADER_HEIGHT, overflow: 'hidden', backgroundColor: colors.groundRaised },
-  // A point too low, or rounding leaves a line of the panel under the slant.
+  // One point lower than the edge: otherwise rounding leaves a line of the panel under the slant.
   slant: { position: 'absolute', left: 0, bottom: -1 },
 });

@@ -49,7 +49,7 @@ function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLet
     }
     start = distance = undefined;
   };
-  // The row under the mouse came along with it, and would take the letting go for a press.
+  // The row moved down with the mouse, so releasing the button would count as a click on it.
   const click = (event: Event) => {
     if (justPulled) event.stopPropagation();
     justPulled = false;

@@ -25,7 +25,8 @@ export function Touchable(props: TouchableProps) {
   const whilePressed =
     pressedStyle ??
     (underlay ? { backgroundColor: underlay, opacity: pressedOpacity ?? 0.9 } : { opacity: pressedOpacity ?? 0.6 });
-  // A phone calls a chosen button selected. In a browser only tabs and options can be, and a button is pressed.
+  // Phones announce a chosen button as "selected". Browsers allow that only for tabs and options, so there it
+  // is "pressed".
   const chosen = inBrowser &&
     role === 'button' && { 'aria-selected': undefined, 'aria-pressed': rest['aria-selected'] };
   return (

@@ -40,7 +40,7 @@ function headersFor(url: string | undefined, token: string, demo: boolean): Reco
   };
 }
 
-/** What a page has to say: nothing for a short text or for broken JSON. */
+/** Reads a message from the page. Very short texts and broken JSON are dropped. */
 function readMessage(data: unknown): unknown {
   if (typeof data !== 'string' || data.length <= 5) return undefined;
   if (!data.startsWith('{')) return data;

@@ -19,7 +19,7 @@ function defaultTab({ hasHealthscore, viewer }: HomeState): HomeTab {
   return (viewer?.daysSinceSignup ?? Number.POSITIVE_INFINITY) < 7 ? 'academy' : 'reports';
 }
 
-export function initializeLandingTab(home: Home, landing: string): void {
+function initializeLandingTab(home: Home, landing: string): void {
   const tab = LANDING.get(landing) ?? 'academy';
   if (home.state.tab !== tab) switchTab(home, tab);
 }

@@ -55,7 +55,8 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
     });
   });
 
-const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
+/** Visits that came from Moves are named through an endpoint of their own. */
+export const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
 
 /** For visits that came from another tracker; others are left alone. */
 export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): Promise<Outcome> => {

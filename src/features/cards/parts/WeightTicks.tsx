@@ -7,7 +7,7 @@ import { band, pt, S } from './measures';
 /** Where a weight or body-fat chart stands, between the title and its ticks. */
 export const weightFrame = band(pt(70), S - pt(70) - pt(34));
 
-export function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {
+function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {
   return start.add((quarter * end.diff(start)) / 4, 'millisecond').format(long ? 'MMM YYYY' : 'MMM D');
 }
 

@@ -50,7 +50,7 @@ export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   };
 }
 
-export function categoryTexts({ name, shortName, time, count }: PlaceCategoryGroup) {
+function categoryTexts({ name, shortName, time, count }: PlaceCategoryGroup) {
   const called = name === 'Multiplex' || name === 'Cineplex' ? 'Movie Theater' : (name ?? '');
   return {
     name: called.length > 13 ? shortName || called : called,

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
-import { FallbackImage } from '@/shared/image';
+import { Avatar } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, ifSmall, square, useSheet } from '@/shared/styling';
+import { defineSheet, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { HeadedBox, MARGIN, PADDING, Panel } from './boxes';
 import { CANDIDATES, NUTRITION_TEAM } from './people';
@@ -12,7 +12,7 @@ import { CANDIDATES, NUTRITION_TEAM } from './people';
 type OpenProfile = (coachId: string) => void;
 
 export function CoachPhoto({ coachId, size }: { coachId?: string; size: number }) {
-  return <FallbackImage key={coachId} source={{ uri: TextUtils.getCoachAvatar(coachId) }} style={circle(size)} />;
+  return <Avatar uri={TextUtils.getCoachAvatar(coachId)} size={size} />;
 }
 
 export function CoachList({ onPress }: { onPress: OpenProfile }) {
@@ -92,7 +92,7 @@ export const NutritionTeam = memo(function NutritionTeam() {
       <View style={styles.team}>
         {NUTRITION_TEAM.map((slug) => (
           <View key={slug} style={styles.member}>
-            <FallbackImage source={{ uri: mediaAddress(`images/team/${slug}.jpg`) }} style={circle(ifSmall(40, 48))} />
+            <Avatar uri={mediaAddress(`images/team/${slug}.jpg`)} size={ifSmall(40, 48)} />
             <Text numberOfLines={1} style={styles.memberName}>
               {TextUtils.titleCase(slug)}
             </Text>

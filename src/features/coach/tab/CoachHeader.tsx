@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
-import { FallbackImage } from '@/shared/image';
+import { Avatar, FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import {
   bold,
@@ -92,7 +92,7 @@ function Circle({ photoUrl, yourCoach, selectedAI, unreadChats, links }: Props) 
             <FittedText allowFontScaling={false} style={styles.coachName}>
               {name}
             </FittedText>
-            <FallbackImage source={{ uri: TextUtils.getCoachAvatar(coach) }} style={circle(42)} />
+            <Avatar uri={TextUtils.getCoachAvatar(coach)} size={42} />
             <Picture name="icons/icon_chat.png" style={iconStyle(28, paleBlue(0.55))} />
           </>
         ) : (
@@ -127,7 +127,7 @@ function Welcome({ photoUrl, unreadChats, links }: Props) {
       </View>
       <Touchable label={chatLabel('Human Chat', unreadChats)} onPress={links.chat} style={styles.wide}>
         <Picture name="gradients/gradient_radial_top.png" style={styles.wideGlow} />
-        {photoUrl !== '' && <FallbackImage source={{ uri: photoUrl }} style={circle(ifSmall(30, 42))} />}
+        {photoUrl !== '' && <Avatar uri={photoUrl} size={ifSmall(30, 42)} />}
         <View style={styles.grow}>
           <Text style={styles.wideTitle}>Human Chat</Text>
           <Text style={styles.wideSubtitle}>{unreadChats > 0 ? news : 'FOR COACHING & SUPPORT'}</Text>

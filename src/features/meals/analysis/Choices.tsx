@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { bold, circle, iconStyle, ifSmall, textStyle } from '@/shared/styling';
+import { bold, circle, cornerCount, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { onPanel, PANEL } from './look';
 import type { Repeats } from './repeats';
@@ -89,14 +89,10 @@ const styles = StyleSheet.create({
   thumbnail: { ...circle(34), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   count: {
     ...textStyle(bold, 11, PANEL.ink, 18),
-    position: 'absolute',
+    ...cornerCount,
     top: -6,
     right: -7,
-    minWidth: 18,
     paddingHorizontal: 4,
-    borderRadius: 9,
-    overflow: 'hidden',
-    textAlign: 'center',
     backgroundColor: '#ffd84d',
   },
 });

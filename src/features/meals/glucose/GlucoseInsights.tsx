@@ -38,7 +38,7 @@ const placeOf = (time: DateTime, { startTime }: MealCluster): number =>
   (time.diff(startTime, 'seconds') + GLUCOSE_WINDOW.before) / (GLUCOSE_WINDOW.before + GLUCOSE_WINDOW.after);
 
 /** A point without a height is not drawn: one at each end keeps the curve on the scale of its labels and photos. */
-export function curveOf(cluster: MealCluster): ChartPoint[] {
+function curveOf(cluster: MealCluster): ChartPoint[] {
   const points = (cluster.glucose ?? []).map((reading) => ({
     x: placeOf(reading.time, cluster),
     y: clamp(99 * heightOf(levelOf(reading)), 0, 100),

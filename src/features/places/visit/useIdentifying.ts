@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Outcome } from '@/core/api';
+import { isImported } from '@/core/places/creators/identifying';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
@@ -11,12 +12,11 @@ import { findOtherVisits } from './visitState';
 
 const BETWEEN_REQUESTS = 64;
 
-const isLegacy = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
 const plural = (count: number): string => (count > 1 ? 's' : '');
 
 function identify(userId: string, visit: Visit, place: NearbyPlace): Promise<Outcome> {
   const { identifyOldVisit, identifyGVisit } = PlacesActionCreators;
-  return (isLegacy(visit) ? identifyOldVisit : identifyGVisit)(userId, visit, place);
+  return (isImported(visit) ? identifyOldVisit : identifyGVisit)(userId, visit, place);
 }
 
 /** Names a visit after a venue, and offers to do the same for the other visits to that spot. */
@@ -68,7 +68,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
     if (!viewer || !visit) return;
     const onStored = () => {
       if (otherVisits.length) offerOthers(viewer.id, place);
-      else if (!isLegacy(visit)) leave();
+      else if (!isImported(visit)) leave();
     };
     write.run(() => identify(viewer.id, visit, place), { onStored, alert: 'This visit was not identified' });
   }

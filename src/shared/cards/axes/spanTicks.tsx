@@ -6,10 +6,10 @@ import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;
 
-/** A fifth of a span is a slot: its time stands at its end. */
+/** The span is cut into five slots, each labelled with the time at its end. */
 const FIFTHS = [1, 2, 3, 4] as const;
 
-/** Times along a workout, which ends with the half of the day that it began in. The first slot is left to a title. */
+/** Times along a workout. The first slot is left empty for a title; the last says AM or PM. */
 export function renderSpreadTimeTicks(kind: string, start: DateTime, end: DateTime, style?: Row) {
   const up = kind === 'arrows-up';
   const label = [styles.hourTickText, up && styles.hourTickTextUp];

@@ -76,7 +76,7 @@ const avatarRings: { [C in ColorClass]?: Look } = {
 
 const lookOf = (look: Look | undefined) => look && (CardStyles[look] as ImageStyle);
 
-/** For the rings in a card's corner, then for the logo and for the person's face in them. */
+/** The three tints of the watermark in a card's corner: its rings, the logo and the person's photo. */
 export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
   lookOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
 export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>

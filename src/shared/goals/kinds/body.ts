@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import type { GoalKind, Terms } from './types';
 
-/** Some of the way from the start to the goal; against the goal's direction it is negative. */
+/** The fraction of the way from the start to the goal; negative after a move in the wrong direction. */
 const share = (current: number, { goal, start = Number.NaN }: Terms) => (start - current) / (start - goal);
 
 /** Lost or gained since the start, or nothing to say where the start is not known. */

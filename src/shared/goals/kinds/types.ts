@@ -15,12 +15,12 @@ export interface Terms {
 export interface GoalProgress {
   /** The field of the goal's progress that counts for the type. */
   field: string;
-  /** Taken as not measured up to here. */
+  /** Values up to this one count as not measured. */
   above?: number;
-  /** As a fraction of the way. */
+  /** How much of the goal is reached; 1 is all of it. */
   share(done: number, terms: Terms): number;
   text(done: number, terms: Terms, lastWeek?: boolean): string;
-  /** While nothing is done. */
+  /** The text while there is no progress. */
   none: string;
 }
 

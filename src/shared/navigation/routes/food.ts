@@ -6,7 +6,7 @@ export interface FoodRoutes {
   FoodBatch: Opened & {
     start?: DateTime;
     end?: DateTime;
-    /** They are the bounds of one day. */
+    /** `start` and `end` are the bounds of one day. */
     daily?: boolean;
   };
   Camera: Opened & {

@@ -10,7 +10,7 @@ interface BoxKind {
   goalFill?: string;
 }
 
-export const BOX_KINDS = {
+const BOX_KINDS = {
   sleep: {
     accent: '#2993ff',
     accentLight: '#7fbcfa',

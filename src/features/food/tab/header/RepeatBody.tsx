@@ -6,7 +6,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import type { RepeatGroup } from '@/shared/food/insights';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
+import { circle, cornerCount, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner, Touchable } from '@/shared/ui';
 import { INDENT, Instructions } from './bodies';
@@ -116,14 +116,10 @@ const sheet = defineSheet(() => ({
   spinner: { ...fill, backgroundColor: colors.scrim },
   count: {
     ...textStyle(medium, 10, colors.onSelected, 18),
-    position: 'absolute',
+    ...cornerCount,
     top: -2,
     right: -6,
-    minWidth: 18,
     paddingHorizontal: 3,
-    borderRadius: 9,
-    overflow: 'hidden',
-    textAlign: 'center',
     backgroundColor: colors.selected,
   },
   bar: { alignSelf: 'center', width: 56, marginVertical: 6 },

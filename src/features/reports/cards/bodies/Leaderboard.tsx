@@ -3,20 +3,9 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User, Viewer } from '@/core/user/records';
 import { getStepsColorHex, getStepsTextColor } from '@/shared/cards/valueColors';
-import { FallbackImage } from '@/shared/image';
+import { Avatar } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import {
-  bold,
-  circle,
-  defineSheet,
-  fill,
-  ifSmall,
-  medium,
-  regular,
-  textStyle,
-  useLook,
-  useSheet,
-} from '@/shared/styling';
+import { bold, defineSheet, fill, ifSmall, medium, regular, textStyle, useLook, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { CardBody, TitleRow } from '../parts';
 import type { BoardEntry } from '../records';
@@ -126,7 +115,7 @@ function LeaderboardRow({ entry, viewer, width, compact, onPress }: RowProps) {
             @{person.username}
           </Text>
         </View>
-        {person.photoUrl ? <FallbackImage source={{ uri: person.photoUrl }} style={circle(compact ? 32 : 40)} /> : null}
+        {person.photoUrl ? <Avatar uri={person.photoUrl} size={compact ? 32 : 40} /> : null}
       </View>
       <View>
         <Text style={[styles.steps, { color: getStepsTextColor(steps) ?? colors.textQuiet }]}>{count}</Text>

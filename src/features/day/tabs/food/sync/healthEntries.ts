@@ -32,7 +32,7 @@ export interface HealthFoodSamples {
 export const timeOf = ({ startDate }: HealthSample): DateTime => DateTime.at(isoInstant(startDate));
 
 /** Captions are stored without blanks around them, and are found again by comparing. */
-export function getUniqueKeyForHKItem(sample: HealthSample): SyncCaption {
+function getUniqueKeyForHKItem(sample: HealthSample): SyncCaption {
   const { sourceName = 'Unknown', metadata = {} } = sample;
   const parts = ['Sync', sourceName.replace('>', ''), metadata.HKFoodType || '?', timeOf(sample).unix()];
   if (metadata.HKExternalUUID) parts.push(metadata.HKExternalUUID);
