@@ -19,7 +19,8 @@ test('a link opens its screen once somebody is signed in, and the way back leads
     await page.goto(
       `${address.split('?')[0]}?link=${encodeURIComponent('quorvel://user/..%2F..%2Fadmin?x=//elsewhere.test#')}`,
     );
-    await page.getByRole('tablist').waitFor();
+    // The profile covers the tabs at once, on a slow machine before they have been seen.
+    await page.getByRole('button', { name: 'Back', exact: true }).waitFor();
     await page.waitForTimeout(3000);
     const own = [BACKEND, new URL(address).origin, 'data:', 'blob:'];
     assert.deepEqual(
