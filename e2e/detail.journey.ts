@@ -14,9 +14,6 @@ test('somebody shares a card, puts its picture behind their steps, and takes bot
     await signIn(page);
     await openSteps();
     await page.getByRole('tab', { name: /^Steps/, selected: true }).waitFor();
-    // A swipe past the strip's start must not be taken for the browser's "back".
-    await page.getByRole('tab', { name: /^Steps/ }).hover();
-    await page.mouse.wheel(-900, 0);
     const downloading = page.waitForEvent('download');
     await button('Share this card!').click();
     const picture = await (await downloading).path();

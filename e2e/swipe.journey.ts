@@ -1,0 +1,16 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { buttonsOn, visit } from './app';
+
+test('a sideways swipe that nothing takes is not the browser’s "back"', () =>
+  visit({}, async ({ page, address }) => {
+    const button = buttonsOn(page, { exact: false });
+    await button('Log in to continue').click();
+    await page.getByLabel('Username or email').hover();
+    await page.mouse.wheel(-900, 0);
+    // The browser decides when the swipe ends, with the next press, and does not say that it has let one pass.
+    await page.waitForTimeout(400);
+    await page.getByLabel('Username or email').click();
+    await page.waitForTimeout(1500);
+    assert.equal(page.url(), address);
+  }));
