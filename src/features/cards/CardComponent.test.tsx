@@ -38,7 +38,7 @@ const day = (): CardProps => ({
   latestRuns: [run],
 });
 const days = daysFrom('2024-03-04', '2024-03-10');
-const range = { date: at('2024-03-04 00:00'), end: at('2024-03-10 00:00'), days };
+const range = { date: days[0]?.moment, end: days[6]?.moment, days };
 
 const { navigation } = screenProps();
 const card = (props: Partial<CardProps>) => (

@@ -1,15 +1,19 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { now } from '@/core/time';
+import { DateTime } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { holdTime } from '@/testing/backend';
 import { Grade } from './Grade';
 import { type GradeInputs, gradeSection } from './grading';
 import { Header } from './Header';
 import { SectionQuestionStatus } from './SectionQuestionStatus';
 import { TimeSelector } from './TimeSelector';
 
+const NOW = Date.parse('2026-11-11T17:00:00Z');
+
 beforeAll(() => loadDrawing('backgrounds/slant_left.png'));
+afterEach(() => jest.useRealTimers());
 
 const sleepy = { sleepDuration: 70, heartHrv: 72, hrvMs: 101, heartResting: 76, rhrBpm: 55 };
 
@@ -38,12 +42,13 @@ test.each<[string, GradeInputs, number | undefined, RegExp]>([
   ['exercise', {}, undefined, /^You can exercise without/],
   [
     'exercise',
-    { grades: { workouts: 70 }, latest: { endTime: now().subtract(3, 'day'), workoutType: 'Running' } },
+    { grades: { workouts: 70 }, latest: { endTime: DateTime.at(NOW).subtract(3, 'day'), workoutType: 'Running' } },
     70,
-    /^Your last workout was 3\.000 days ago \(Ran on \w+day\)\. You are getting some good exercise/,
+    /^Your last workout was 3\.000 days ago \(Ran on Sunday\)\. You are getting some good exercise/,
   ],
   ['computer', {}, undefined, /^$/],
 ])('the grade of %s from %j', (section, inputs, grade, text) => {
+  holdTime(new Date(NOW));
   const graded = gradeSection(section, inputs);
   expect(graded.grade).toBe(grade);
   expect(graded.text).toMatch(text);

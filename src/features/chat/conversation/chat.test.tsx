@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { at } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
@@ -181,7 +182,8 @@ const clientAnswers = {
   [`account/id/${CLIENT}/`]: {
     user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
   },
-  [SEND]: { item: said('1', 'Well done') },
+  // Answers are shown at the offset that the device has when the tests run, which in summer is not that of `NOW`.
+  [SEND]: { item: { ...said('1', 'Well done'), created_time: at('2026-11-04 07:05').toISOString() } },
 };
 
 test('a coach writes to a client, and marks nothing as read for them', async () => {
