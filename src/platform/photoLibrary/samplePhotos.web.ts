@@ -40,7 +40,7 @@ function* shotsBetween(start: number, end: number): Generator<Shot> {
 
 async function develop({ time, subject, picture }: Shot): Promise<PhotoAsset> {
   const image = await loadImage(`${settings.mediaHost}images/${picture}.jpg`);
-  const [width, height] = subject === 'screenshot' ? [390, 844] : [600, 800];
+  const [width, height] = subject === 'screenshot' ? [390, 844] : [450, 600];
   // Each is framed a little differently, so that no two files are alike.
   const framing = Math.abs(Math.sin(time));
   const scale = Math.max(width / image.width, height / image.height) * (1 + 0.15 * framing);

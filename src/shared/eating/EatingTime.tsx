@@ -14,14 +14,22 @@ function widthOf(eatingSeconds: number): number {
   return eatingSeconds > LONG ? Math.max(40, whole - 68) : Math.max(60, whole - 35);
 }
 
+interface Props {
+  start: DateTime;
+  eatingSeconds: number;
+  date: DateTime;
+  /** The room that the marks take at either end when they move inwards, near midnight. */
+  taken: { left: number; right: number };
+}
+
 /** How long the day's eating took, where there is room for it. */
-export function EatingTime({ start, eatingSeconds, date }: { start: DateTime; eatingSeconds: number; date: DateTime }) {
+export function EatingTime({ start, eatingSeconds, date, taken }: Props) {
   const left = TextUtils.getTimePercentOfDay(start, date);
-  const width = widthOf(eatingSeconds);
+  const width = widthOf(eatingSeconds) - taken.left - taken.right;
   if (left > 80 || width < 50) return null;
   const short = eatingSeconds < TEN_HOURS;
   return (
-    <View pointerEvents="none" style={[styles.pill, { left: `${left}%`, width }]}>
+    <View pointerEvents="none" style={[styles.pill, { left: `${left}%`, marginLeft: 32 + taken.left, width }]}>
       <Text allowFontScaling={false} numberOfLines={1} style={styles.time}>
         {TextUtils.durationFormat(eatingSeconds, short)}
       </Text>
@@ -37,7 +45,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 1,
     height: 27,
-    marginLeft: 32,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,

@@ -91,6 +91,11 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
   const schedule = scheduleOf(attributes);
   const empty = clusters.length === 0;
   const several = clusters.length > 1;
+  const markedEnd = several && eatingSeconds > FIVE_HOURS && end;
+  const taken = {
+    left: start ? Math.max(0, placeAt(start, date, START.width).shift) : 0,
+    right: markedEnd ? Math.max(0, -placeAt(markedEnd, date, END.width).shift) : 0,
+  };
   return (
     <View style={!embedded && styles.card}>
       <View style={[styles.heading, embedded && styles.headingEmbedded]}>
@@ -102,9 +107,9 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         <View style={[styles.ruler, empty && styles.rulerEmpty]}>
           <DayRuler sideSpacing={6} />
         </View>
-        {several && start && <EatingTime start={start} eatingSeconds={eatingSeconds} date={date} />}
+        {several && start && <EatingTime start={start} eatingSeconds={eatingSeconds} date={date} taken={taken} />}
         {start && <Mark title={several ? 'START' : 'EATING'} time={start} date={date} {...START} />}
-        {several && end && eatingSeconds > FIVE_HOURS && <Mark title="END" time={end} date={date} {...END} />}
+        {markedEnd && <Mark title="END" time={markedEnd} date={date} {...END} />}
         {clusters.map((cluster, index) => (
           <Cluster key={cluster[0]?.id} cluster={cluster} isFirst={index === 0} day={date} onPress={handleMealPress} />
         ))}

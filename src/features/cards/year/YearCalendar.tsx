@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TextUtils } from '@/core/text/TextUtils';
+import Svg, { Path } from 'react-native-svg';
+import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { CardData } from '../CardProps';
 import { CardText } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
-import { Dot, dotLooks, MonthGrid } from '../range/dots';
+import { type DotLook, dotLooks } from '../range/dots';
 
 export type Purpose = 'steps' | 'runs' | 'bikes' | 'gyms' | 'computer';
 
@@ -15,6 +16,24 @@ interface Props extends Pick<CardData, `${Purpose}Data`> {
 }
 
 const MONTH = (S - 24) / 3 - 20;
+const [COLUMN, ROW, RADIUS] = [MONTH / 7, MONTH / 11, MONTH / 24];
+const WEEKS = 6;
+
+/** A month's dots, Sunday first. Those that look alike share a path: a view for each day of a year takes too long. */
+function pathsOf(days: readonly DayRangeEntry[], lookOf: (date: string) => DotLook) {
+  const paths = new Map<string, { fill: string; opacity: number; d: string }>();
+  const blanks = days[0]?.moment.day() ?? 0;
+  days.forEach(({ date }, index) => {
+    const look = lookOf(date);
+    const opacity = Math.round(look.opacity * 20) / 20;
+    const key = `${look.color} ${opacity}`;
+    const cell = blanks + index;
+    const [x, y, r] = [((cell % 7) + 0.5) * COLUMN, (Math.floor(cell / 7) + 0.5) * ROW, RADIUS * look.scale];
+    const dot = `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
+    paths.set(key, { fill: look.color, opacity, d: (paths.get(key)?.d ?? '') + dot });
+  });
+  return [...paths];
+}
 
 /** Twelve months in which every day is a dot. */
 export function YearCalendar({ purpose, start, ...data }: Props) {
@@ -35,9 +54,11 @@ export function YearCalendar({ purpose, start, ...data }: Props) {
           <CardText color="#7f97a3" flat style={styles.name}>
             {name}
           </CardText>
-          <MonthGrid days={days} width={MONTH} cellHeight={MONTH / 11}>
-            {({ date }) => <Dot size={MONTH / 12} {...lookOf(date)} />}
-          </MonthGrid>
+          <Svg width={MONTH} height={WEEKS * ROW}>
+            {pathsOf(days, lookOf).map(([key, path]) => (
+              <Path key={key} {...path} />
+            ))}
+          </Svg>
         </View>
       ))}
     </View>

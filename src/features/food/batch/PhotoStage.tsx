@@ -78,7 +78,8 @@ export function PhotoStage(props: Props) {
       <List
         data={rows}
         renderItem={renderRow}
-        initialNumToRender={8}
+        initialNumToRender={6}
+        maxToRenderPerBatch={3}
         windowSize={5}
         contentContainerStyle={styles.list}
         ListHeaderComponent={<Introduction {...props} />}
