@@ -1,7 +1,14 @@
 import { defineRoutes } from '@/shared/navigation';
 
+/** The press, the layouts and the screen are a step each: in one, they would hold up the next press for too long. */
+async function readDetailScreen() {
+  await new Promise((done) => setTimeout(done));
+  await import('@/features/cards/entries/card');
+  return import('./DetailScreen');
+}
+
 export const detailRoutes = defineRoutes({
-  Details: { screen: () => import('./DetailScreen') },
+  Details: { screen: readDetailScreen },
   Dodedodez: { screen: () => import('./composer/DodedodezScreen') },
   Report: { screen: () => import('./reports/ReportScreen') },
   WeeklyReport: { screen: () => import('./reports/WeeklyReportScreen') },
