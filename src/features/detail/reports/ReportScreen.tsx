@@ -57,7 +57,8 @@ export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams
         renderItem={({ item }) => <AnalyticsParts.TrendCard data={item} user={user} year={year} />}
         initialNumToRender={2}
         maxToRenderPerBatch={2}
-        windowSize={5}
+        // With a narrower window a short screen stops before the last trend.
+        windowSize={11}
         removeClippedSubviews
         ListHeaderComponent={
           <View style={styles.top}>
