@@ -14,3 +14,15 @@ test('a sideways swipe that nothing takes is not the browser’s "back"', () =>
     await page.waitForTimeout(1500);
     assert.equal(page.url(), address);
   }));
+
+test('a short swipe back in the tour comes to rest on a slide, not on the colour between two', () =>
+  visit({ ios: true }, async ({ page }) => {
+    const button = buttonsOn(page);
+    await button('Take the tour').click();
+    await button('Gain Muscle').click();
+    await page.getByRole('checkbox', { name: 'Run', exact: true }).click();
+    await page.mouse.wheel(-300, 0);
+    await page.waitForTimeout(1500);
+    const offset = await page.getByLabel('Tour', { exact: true }).evaluate(({ scrollLeft }) => scrollLeft);
+    assert.ok([0, 780].includes(offset), `rests at ${offset}`);
+  }));

@@ -23,6 +23,8 @@ const tourSlides = [
   { name: 'signup', ...DARK },
 ] as const;
 const LAST = tourSlides.length - 1;
+/** The bare colour lies between the slides, not in them: a browser may rest anywhere in a slide wider than itself. */
+const GAP = STRIDE - SLIDE_WIDTH;
 
 /** Four questions for a newcomer, and a free guide that leads on to an account. */
 export default function TourScreen() {
@@ -66,9 +68,10 @@ export default function TourScreen() {
         horizontal
         accessibilityLabel="Tour"
         bounces={false}
+        contentContainerStyle={styles.slides}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        // A browser pages by its slides, however wide they are, and knows no interval.
+        // A browser pages by its slides, and knows no interval.
         {...(isIos && !inBrowser ? { snapToInterval: STRIDE, decelerationRate: 'fast' } : { pagingEnabled: true })}
         scrollEventThrottle={isIos ? 200 : 50}
         onScroll={onScrollHandle}
@@ -98,10 +101,11 @@ function TourSlide({ ground, glow, place, showing, children }: SlideProps) {
   const { top, bottom } = useInsets();
   const before = tourSlides[place - 1];
   // Each ground begins halfway between two slides' contents.
-  const left = before ? (SLIDE_WIDTH - STRIDE) / 2 : 0;
+  const left = before ? -GAP / 2 : 0;
+  const right = place === LAST ? 0 : -GAP;
   return (
-    <View aria-hidden={!showing} style={[styles.slide, { width: place === LAST ? SLIDE_WIDTH : STRIDE }]}>
-      <View style={[fill, { left, backgroundColor: ground }]}>
+    <View aria-hidden={!showing} style={styles.slide}>
+      <View style={[fill, { left, right, backgroundColor: ground }]}>
         <Picture name="gradients/gradient_corner_right.png" tint={glow} style={fill} />
         {before && <Picture name="tour/slant.png" tint={before.ground} style={styles.slant} />}
       </View>
@@ -137,8 +141,9 @@ function ProgressBar({ index }: { index: number }) {
 const BAR_TOP = getSizes().ipx ? 42 : ifSmall(10, 24);
 
 const styles = StyleSheet.create({
-  slide: { height: '100%' },
-  contents: { flex: 1, width: SLIDE_WIDTH },
+  slides: { columnGap: GAP },
+  slide: { width: SLIDE_WIDTH, height: '100%' },
+  contents: { flex: 1 },
   slant: { position: 'absolute', top: 0, bottom: 0, left: 0, width: isIos ? 100 : 16 },
   track: {
     position: 'absolute',
