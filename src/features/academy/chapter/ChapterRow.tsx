@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { ChapterGuide } from '@/core/user/records';
+import { alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { AnalyticsParts } from '@/shared/analytics';
 import { guideAddress } from '@/shared/guides';
@@ -75,7 +76,10 @@ function ChapterGuideRow({ guide: { title, url, image }, number, slug, readAt }:
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const icon = TextUtils.getAcademyIconImage(slug, !image);
-  const open = () => navigation.navigate('Content', { url: guideAddress(url ?? ''), title });
+  const open = () => {
+    if (url) navigation.navigate('Content', { url: guideAddress(url), title });
+    else alert('This guide is not available', 'Please try again later.');
+  };
   return (
     <Touchable label={title ?? `Guide ${number}`} onPress={open} style={styles.guide}>
       <View style={styles.cover}>

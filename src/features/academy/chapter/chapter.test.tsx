@@ -111,6 +111,19 @@ test.each([
   expect(screen.getByRole('button', { name: 'Start Chapter' })).toBeDisabled();
 });
 
+test('a guide without an address says so, and opens no page', async () => {
+  const { id } = signIn();
+  answerWith({
+    [`data/user/${id}/attributes/`]: { attributes: [{ slug: 'roadmap_chapter', value: 'food' }] },
+    'ann/ai/academy/': { chapters: [{ slug: 'food', title: 'Food', guides: [{ title: 'Protein Guide' }] }] },
+  });
+  await openApp(['Chapter', { chapter: 'food' }]);
+  await opened();
+  newAlerts();
+  await pressOnce('Protein Guide');
+  expect([newAlerts(), stackOf()]).toEqual([['This guide is not available'], ['Chapter']]);
+});
+
 describe('an insight of seven days, begun on a Monday', () => {
   const insight = { number: 1, title: 'Walk', daysToFinish: 7 };
 
