@@ -4,9 +4,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import type { AcademyChapter, Attribute, Roadmap, RoadmapEntry, Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
+import { useInsets } from '@/platform/insets';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { Page, Touchable } from '@/shared/ui';
+import { IconButton, Page, Touchable } from '@/shared/ui';
 import { AcademyRoadmapStyles as sheet } from './AcademyRoadmapStyles';
 
 type Attributes = Record<string, Attribute | undefined>;
@@ -68,6 +69,7 @@ export const AcademyRoadmap = memo(function AcademyRoadmap(props: AcademyRoadmap
 function AcademyRoadmapHeader(props: { titled: boolean; inviting: boolean; handleBackPress?: () => void }) {
   const { titled, inviting, handleBackPress } = props;
   const styles = sheet();
+  const { top } = useInsets();
   return (
     <View style={styles.header}>
       <Picture name="icons/icon_academy.png" style={styles.headerIcon} />
@@ -82,9 +84,14 @@ function AcademyRoadmapHeader(props: { titled: boolean; inviting: boolean; handl
         </Text>
       )}
       {handleBackPress && (
-        <Touchable label="Back" onPress={() => handleBackPress()} style={styles.back}>
-          <Picture name="arrows/arrow_left_white.png" style={styles.backArrow} />
-        </Touchable>
+        <IconButton
+          label="Back"
+          icon="arrows/arrow_left_white.png"
+          tint="rgba(255,255,255,0.64)"
+          hitSlop={12}
+          onPress={() => handleBackPress()}
+          style={[styles.back, { top: top + 12 }]}
+        />
       )}
     </View>
   );

@@ -5,6 +5,7 @@ import {
   circle,
   defineSheet,
   fill,
+  GUTTER,
   iconStyle,
   ifSmall,
   medium,
@@ -25,8 +26,7 @@ export const AcademyRoadmapStyles = defineSheet(({ colors }) => ({
   headerIcon: iconStyle(50, '#1382ff'),
   headerTitle: textStyle(bold, ifSmall(20, 24)),
   headerSubtitle: { ...textStyle(system, ifSmall(13, 14), paleBlue(0.65), 20), maxWidth: 290, textAlign: 'center' },
-  back: { ...square(64), ...centred, position: 'absolute', top: ipx ? 16 : 8, left: 0 },
-  backArrow: { ...square(26), opacity: 0.64 },
+  back: { position: 'absolute', left: GUTTER },
 
   box: {
     marginHorizontal: ifSmall(4, bigPhone ? 16 : 12),
