@@ -9,7 +9,8 @@ module.exports = {
   },
   // The first screen of a file loads much of the toolkit, which a busy machine takes its time for.
   testTimeout: 90_000,
-  setupFiles: ['<rootDir>/src/testing/setup.ts'],
+  setupFiles: ['<rootDir>/src/testing/sameEveryRun.ts', '<rootDir>/src/testing/setup.ts'],
+  fakeTimers: { now: require('./src/testing/testTime') },
   // Birthdays, day keys and clock changes depend on the zone: every run has the same one.
   globalSetup: '<rootDir>/src/testing/zone.js',
 };

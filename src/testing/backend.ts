@@ -63,7 +63,7 @@ export function answerWith(answers: Answers): SentRequest[] {
 
 /** Fake timers that let answers arrive. */
 export const holdTime = (now?: Date) =>
-  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  jest.useFakeTimers({ ...(now && { now }), doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
 
 /** Lets every answer that is on its way arrive, while time is held too. */
 export async function settled(): Promise<void> {

@@ -7,13 +7,15 @@ import { settled, signIn } from './backend';
 /** The days of the full account on which every screen of a day has something to show. */
 export { sampleDays } from '../../backend/life';
 
+/** Asked anew each time, for held time replaces `Date`: the app and its back end must agree on what is now. */
+const clock = () => Date.now();
 const store = new Store();
-let backend = createBackend(Date.now, store);
+let backend = createBackend(clock, store);
 let pending = 0;
 
 /** The back end starts anew: it remembers what is in its store, and nothing else. */
 export function restartBackend(): void {
-  backend = createBackend(Date.now, store);
+  backend = createBackend(clock, store);
 }
 
 /** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */

@@ -1,0 +1,18 @@
+import testTime from './testTime';
+
+// A test that passes today must pass on any day: every file's clock begins at one moment, and its dice fall alike.
+
+const realNow = Date.now;
+const shift = testTime - realNow();
+
+Date.now = () => realNow() + shift;
+globalThis.Date = new Proxy(Date, {
+  construct: (RealDate, parts, made) => Reflect.construct(RealDate, parts.length > 0 ? parts : [RealDate.now()], made),
+});
+
+const DICE_PRIME = 2_147_483_647;
+let dice = 20_261_104;
+Math.random = () => {
+  dice = (dice * 48_271) % DICE_PRIME;
+  return dice / DICE_PRIME;
+};
