@@ -141,6 +141,11 @@ test('one’s own profile opens by username, with the day', async () => {
   screen.getByText('STEPS');
 });
 
+test('a link to a username that nobody has says so', async () => {
+  await open('maya', 'Profile', { username: 'nobodyhere' });
+  screen.getByText('Profile not found');
+});
+
 test('a link to a friend knows of the competition with them', async () => {
   await open('maya', 'Profile', { username: 'theo' });
   // The person, the friendship and the competitions are asked for one after another.

@@ -10,25 +10,27 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
-import { Button, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { Backdrop, Heading } from '../parts/people';
 import { CoachProfile } from './CoachProfile';
 import { ProfileHeader } from './ProfileHeader';
 import { buildProfileState, PROFILE_STORES, type ProfileState, wantedBy } from './profileState';
 import { Relationship } from './Relationship';
 
-export default function ProfileScreen({ from, fromPublic, coach, ...params }: ScreenProps<'Profile'>) {
+export default function ProfileScreen({ from, fromPublic, coach, navigation, ...params }: ScreenProps<'Profile'>) {
   const styles = useSheet(sheet);
   const { userId, username } = wantedBy(params);
   const state = useSteadyStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
   const { id, user, isSelf, status, day } = state;
 
-  const introduce = () => {
+  const [lookedUp, setLookedUp] = useState(false);
+  const introduce = async () => {
     if (user.username) analytics.logEvent('View_Profile', { username: user.username, from });
     if (user.id) return;
-    if (userId) UserActionCreators.getUserById(userId);
-    else if (username) UserActionCreators.getUserByUsername(username);
+    if (userId) await UserActionCreators.getUserById(userId);
+    else if (username) await UserActionCreators.getUserByUsername(username);
     else alert('Missing user to load!');
+    setLookedUp(true);
   };
   useTimedFetches([[0, introduce]], { key: userId ?? username });
   // A profile that was opened by its username waits here for the id.
@@ -45,6 +47,17 @@ export default function ProfileScreen({ from, fromPublic, coach, ...params }: Sc
     { when: Boolean(id), key: id },
   );
 
+  if (lookedUp && !user.id)
+    return (
+      <Screen light={false}>
+        <ScreenHeader />
+        <EmptyState
+          icon="controls/alert.png"
+          title="Profile not found"
+          message="The link may be out of date, or you may be offline."
+        />
+      </Screen>
+    );
   if (coach) return <CoachProfile state={state} />;
   return (
     <Screen light={false} edges="top">
@@ -59,7 +72,14 @@ export default function ProfileScreen({ from, fromPublic, coach, ...params }: Sc
         )}
         {status === 'friends' && <Heading title={`${day.title.toUpperCase()} ON QUORVEL`} />}
         <TheirDay state={state} />
-        {isSelf && <Button kind="secondary" label="SHARE" style={styles.share} />}
+        {isSelf && (
+          <Button
+            kind="secondary"
+            label="SHARE"
+            onPress={() => navigation.navigate('Invite', { from: 'profile' })}
+            style={styles.share}
+          />
+        )}
       </Page>
     </Screen>
   );
