@@ -251,3 +251,12 @@ test.each([
 ])('a weekly goal at %d when %d of its week has gone', (progress, passed, status) => {
   expect(goalStatus(progress, passed)).toBe(status);
 });
+
+test('a sleep goal, whose progress the feed is not told, is not judged', () => {
+  const times = { startTime: week.start, endTime: week.end };
+  draw({
+    slug: 'weekly_goal',
+    goal: { ...times, slug: 'sleep_easy', goalType: 'sleep', metadata: { goalValue: 201_600 } },
+  });
+  screen.getByText('View Progress');
+});

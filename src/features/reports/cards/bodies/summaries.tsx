@@ -57,8 +57,9 @@ export function goalStatus(progress: number, passed: number): string | undefined
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
-  const { passed } = standingOf(goal);
-  const status = goalStatus(progress, passed);
+  const { passed, measured } = standingOf(goal);
+  // The back end does not count sleep towards a goal: only the goal's own screen knows how it stands.
+  const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);
   return (
     <CardBody style={styles.goal}>
