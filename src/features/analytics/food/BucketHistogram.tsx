@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Text, View, type ViewStyle } from 'react-native';
 import type { FoodBucket } from '@/shared/food';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { ifSmall, medium, textSize } from '@/shared/styling';
+import { ifSmall, lazySheet, medium, textSize } from '@/shared/styling';
 
 interface Column {
   value: number;
@@ -70,7 +70,7 @@ export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: re
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   histogramAcross: { flexDirection: 'row', height: 200, marginTop: 14, marginBottom: 16 },
   bucketColumn: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
   barFill: { width: '95%', borderRadius: 4, backgroundColor: '#2f50f1' },

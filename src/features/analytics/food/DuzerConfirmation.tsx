@@ -1,8 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { buttonShape, centred, ifSmall, medium, square, textShadow, textSize, textStyle } from '@/shared/styling';
+import {
+  buttonShape,
+  centred,
+  ifSmall,
+  lazySheet,
+  medium,
+  square,
+  textShadow,
+  textSize,
+  textStyle,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
@@ -48,7 +58,7 @@ export function DuzerConfirmation({ navigate, small, bright }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   boxImageBackgroundImageDim: { opacity: 0.3 },
   boxImageBackgroundImageBright: { opacity: 0.58 },
   boxHeaderGraphic: { ...square(40), ...centred, marginRight: 12 },

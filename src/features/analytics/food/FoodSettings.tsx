@@ -1,7 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { bold, buttonShape, centred, coverPhoto, medium, paleBlue, square, system, textStyle } from '@/shared/styling';
+import {
+  bold,
+  buttonShape,
+  centred,
+  coverPhoto,
+  lazySheet,
+  medium,
+  paleBlue,
+  square,
+  system,
+  textStyle,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
@@ -125,7 +136,7 @@ function TurnedOff({ onPress }: { onPress: () => void }) {
 
 const quiet = { fontFamily: system, fontWeight: '500', color: paleBlue(0.64) } as const;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   foodSettingsVertical: { gap: 6 },
   foodSettingsOption: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
-import { circle, paleBlue } from '@/shared/styling';
+import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
@@ -75,7 +75,7 @@ const Day = memo(function Day({ day, onPress }: DayProps) {
 
 const missing = { backgroundColor: 'rgba(250,50,110,0.2)', borderColor: '#ff2722' };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   foodStreak: { marginTop: 12 },
   foodStreakAcrossWrap: { flexDirection: 'row', height: 160 },
   foodStreakAcrossScrolling: { height: 160, marginHorizontal: -12 },

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { FoodPhotoEntry } from '@/shared/food';
 import { Picture } from '@/shared/picture';
-import { coverPhoto, paleBlue } from '@/shared/styling';
+import { coverPhoto, lazySheet, paleBlue } from '@/shared/styling';
 import { Gradually } from '@/shared/ui';
 
 interface Props {
@@ -47,7 +47,7 @@ function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   highLowItems: { flexDirection: 'row', alignItems: 'center', marginTop: 14 },
   highLowItemsDivision: { width: 12, height: 160, resizeMode: 'stretch', opacity: 0.3, tintColor: paleBlue(1) },
   itemPhotosList: { flex: 1 },

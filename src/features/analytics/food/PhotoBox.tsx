@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { type ImageStyle, type StyleProp, View } from 'react-native';
 import { mediaAddress } from '@/core/text/tables/media';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
@@ -13,6 +13,7 @@ import {
   fill,
   iconStyle,
   ifSmall,
+  lazySheet,
   medium,
   square,
   textSize,
@@ -57,7 +58,7 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.5 },

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { bold, ifSmall, paleBlue, system, textStyle } from '@/shared/styling';
+import { bold, ifSmall, lazySheet, paleBlue, system, textStyle } from '@/shared/styling';
 import { type GradeInputs, gradeSection } from './grading';
 
 /** A letter, and in words what it comes from. */
@@ -22,7 +22,7 @@ export const Grade = memo(function Grade({ section, ...inputs }: GradeInputs & {
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   gradesBox: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 12 },
   letterGradeText: { ...textStyle(bold, 48, '#fff', 54), minWidth: 64, textAlign: 'center', marginRight: 14 },
   gradeDescription: { flex: 1 },

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { useInsets } from '@/platform/insets';
@@ -11,6 +11,7 @@ import {
   fill,
   iconStyle,
   ifSmall,
+  lazySheet,
   medium,
   paleBlue,
   system,
@@ -91,7 +92,7 @@ export const Header = memo(function Header({ section, subsection, guest, handleB
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   screenHeader: { overflow: 'hidden', backgroundColor: '#171e30' },
   screenHeaderBackground: fill,
   screenHeaderGradient: { width: '100%', height: '100%', resizeMode: 'stretch' },

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { medium, textStyle } from '@/shared/styling';
+import { Text, View } from 'react-native';
+import { lazySheet, medium, textStyle } from '@/shared/styling';
 
 const ANSWERS = [
   [85, 'Yes'],
@@ -31,7 +31,7 @@ export const SectionQuestionStatus = memo(function SectionQuestionStatus({ numbe
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   sectionStatusBubble: {
     minWidth: 80,
     borderRadius: 14,

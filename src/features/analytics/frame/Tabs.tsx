@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { ifSmall, medium, textStyle } from '@/shared/styling';
+import { ifSmall, lazySheet, medium, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export type TabName = 'data' | 'trends' | 'analytics' | 'coach';
@@ -57,7 +57,7 @@ export const Tabs = memo(function Tabs({ tabs, selected, handleTabPress }: Props
 
 const { bigPhone, ipx, ipad } = getSizes();
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   tabs: { flexDirection: 'row', paddingHorizontal: 8, paddingBottom: 8 },
   navItem: { flex: 1, borderRadius: 12 },
   navItemWrap: { alignItems: 'center', paddingBottom: ipx && !ipad ? 8 : 0 },

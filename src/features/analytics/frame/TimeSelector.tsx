@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { medium, paleBlue, textStyle } from '@/shared/styling';
+import { Text, View } from 'react-native';
+import { lazySheet, medium, paleBlue, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -42,7 +42,7 @@ export const TimeSelector = memo(function TimeSelector(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   timeSelector: { flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 10 },
   timeSelectorOption: {
     flex: 1,

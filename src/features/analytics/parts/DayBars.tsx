@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export interface Fill {
@@ -58,7 +58,7 @@ export function DayBars({ days, fillOf, from, slim, handleDayPress }: Props) {
 
 const track = paleBlue(0.08);
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: { flexDirection: 'row', justifyContent: 'space-between', height: 80 },
   gaps: { gap: 1 },
   standing: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', borderRadius: 2, backgroundColor: track },

@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { ForecastWeight } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
 import { Picture } from '@/shared/picture';
-import { ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
+import { ifSmall, lazySheet, medium, regular, system, textStyle } from '@/shared/styling';
 
 type Reading = Partial<ForecastWeight> | null | undefined;
 
@@ -129,7 +129,7 @@ function Advice({ guest }: { guest?: boolean }) {
 const DOT = 10;
 const LABEL = 72;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   band: { height: 144 },
   plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
   // Bright at its foot, and to be seen up to its top.

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import type { Spell } from '@/core/text/durations';
 import { TextUtils } from '@/core/text/TextUtils';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
@@ -78,7 +78,7 @@ export function ActivityTimeline(day: Day) {
   });
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   label: { position: 'absolute', bottom: pt(8), height: 32 + pt(28), alignItems: 'center' },
   bar: { height: pt(3), minWidth: 2, marginBottom: 1, borderRadius: 2 },
   words: { width: pt(90), marginTop: 'auto' },

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { dropShadow, fill } from '@/shared/styling';
+import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -92,7 +92,7 @@ function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolea
 
 const { bigPhone, ipx } = getSizes();
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   stack: { ...band(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
   card: {
     height: pt(80),

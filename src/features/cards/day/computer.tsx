@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
-import { inkBlue } from '@/shared/styling';
+import { inkBlue, lazySheet } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { photoOf, photoPillColor } from '../frame/palette';
@@ -136,7 +136,7 @@ function SleepBar({ card, color, style }: { card: Card; color: string; style: St
 const MIDDLE = PRODUCTIVITY_CHART.top + PRODUCTIVITY_CHART.height / 2;
 const WAVE_END = 0.485 * S;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   solid: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
   solidAxis: { top: PRODUCTIVITY_CHART.top - pt(14), height: PRODUCTIVITY_CHART.height + pt(14) },
   middleLine: { ...band(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import { circle, paleBlue } from '@/shared/styling';
+import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Figure, Footnote, Icon, Title } from '../parts/blocks';
@@ -140,7 +140,7 @@ export const core: Family<'core'> = {
   },
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   latest: { ...band(0, S), alignItems: 'center', justifyContent: 'center' },
   name: { ...row, gap: pt(8) },
   fat: { alignItems: 'center', marginTop: pt(28) },

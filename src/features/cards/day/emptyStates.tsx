@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useNavigation } from '@/shared/navigation';
-import { circle, fill, paleBlue } from '@/shared/styling';
+import { circle, fill, lazySheet, paleBlue } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
 import { CardButton, Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -116,7 +116,7 @@ export function NothingMeasured({ item, ...known }: Known & { item: keyof typeof
   return <EmptyState {...words[item](known)} onPress={() => navigate('Info', { page: 'setup', item, from: 'card' })} />;
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   page: { ...fill, alignItems: 'center', justifyContent: 'center', gap: pt(7), paddingHorizontal: pt(36) },
   disc: { ...circle(pt(68)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.1) },
   apart: { marginTop: pt(10) },

@@ -1,10 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { LeaderboardEntry, User } from '@/core/user/records';
 import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
 import { StepBar, stepBarLength } from '@/shared/stepBar';
-import { circle, LookProvider, paleBlue } from '@/shared/styling';
+import { circle, LookProvider, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -92,7 +92,7 @@ export function Challenge({ viewer, steps }: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   rows: { ...band(pt(76)), gap: ROW_GAP },
   loading: band(0, S),
   invite: { position: 'absolute', bottom: 0.1 * S, alignSelf: 'center' },

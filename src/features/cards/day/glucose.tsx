@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
-import { circle } from '@/shared/styling';
+import { circle, lazySheet } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -77,7 +77,7 @@ export function Glucose(card: Card) {
 const LABEL = pt(92);
 const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, marginTop: -size / 2 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   chart: band(0.29 * S, 0.38 * S),
   // A stem leads down towards the hour.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },

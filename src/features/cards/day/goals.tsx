@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { now } from '@/core/time';
 import { GoalHelpers } from '@/shared/goals';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { square } from '@/shared/styling';
+import { lazySheet, square } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import type { Card, Family } from '../family';
 import { CardButton } from '../parts/blocks';
@@ -71,7 +71,7 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
 
 export const goals: Family<'goals'> = { drawings: { goals: { Face: Goals } } };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   page: { ...band(0, S, pt(10)), alignItems: 'center', justifyContent: 'center' },
   invitation: { gap: pt(14), paddingHorizontal: pt(32) },
   title: { marginTop: pt(6), maxWidth: S - pt(130) },

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { HeartrateSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Figure, Icon, Stat, Title } from '../parts/blocks';
@@ -149,7 +149,7 @@ export const heart: Family<'heart'> = {
   },
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   latest: { ...band(0.13 * S), alignItems: 'center' },
   range: { ...footer(), flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },

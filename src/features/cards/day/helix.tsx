@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { SleepItem } from '@/core/sleep/records';
 import type { HeartrateSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Icon, Title } from '../parts/blocks';
@@ -173,13 +173,13 @@ export const helix: Family<'helix'> = {
   },
 };
 
-const stepLooks = StyleSheet.create({
+const stepLooks = lazySheet({
   bar: { borderRadius: 2, backgroundColor: '#87c8d7' },
   low: { backgroundColor: '#46969b' },
   high: { backgroundColor: '#bceaff' },
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   axis: { top: AXIS, left: LEFT, right: S - LEFT - WIDTH },
   middle: { justifyContent: 'center' },
   label: {

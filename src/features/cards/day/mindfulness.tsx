@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Icon } from '../parts/blocks';
@@ -82,7 +83,7 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
 /** It begins behind the texts: a resting heart keeps to the lower half of the scale. */
 const CHART = { top: 0.41 * S, height: 0.57 * S };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   dusk: { ...band(0, S), backgroundColor: 'rgba(4,17,28,0.28)' },
   info: { ...band(0.13 * S, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
   chart: band(CHART.top, CHART.height),

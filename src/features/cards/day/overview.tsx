@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
 import { Backdrop } from '../parts/grounds';
@@ -35,7 +36,7 @@ export const overview: Family<'overview'> = {
   drawings: { cards: { Ground: Cover, Face: Overview }, meals: {} },
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   title: { ...band(pt(17)), alignItems: 'center' },
   weekday: { letterSpacing: pt(2) },
   nothing: band(0.48 * S),

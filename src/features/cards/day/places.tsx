@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import { HOME_ICON } from '@/core/places/visitIcon';
-import { circle, paleBlue } from '@/shared/styling';
+import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
 import { band, MARGIN, pt, row, S } from '../parts/measures';
@@ -59,7 +59,7 @@ export const places: Family<'places'> = {
   pages: maps.pages,
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   timeline: { ...band(0.04 * S, 0.92 * S, MARGIN, pt(70)), justifyContent: 'center' },
   visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
   disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Night, NightScore } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { fill, square } from '@/shared/styling';
+import { fill, lazySheet, square } from '@/shared/styling';
 import type { Card } from '../family';
 import { CardButton, Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -96,7 +96,7 @@ function SleepActions({ sleep, onSave }: { sleep: Night; onSave: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   times: { ...band(0.245 * S, undefined, MARGIN), flexDirection: 'row', gap: pt(22) },
   lightsOut: { ...fill, backgroundColor: 'rgba(6,11,32,0.8)' },
   lower: { ...footer(pt(16), pt(16)), gap: pt(8) },

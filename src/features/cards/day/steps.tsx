@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Page, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
@@ -125,7 +126,7 @@ export function StepsOverlay(card: Card) {
 
 const beside = { position: 'absolute', bottom: STEPS_BOTTOM, height: STRIP.height, justifyContent: 'center' } as const;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   count: { ...band(0.085 * S), alignItems: 'center' },
   countAlone: { top: 0.26 * S },
   dayGraph: { left: 2, bottom: 0.22 * S },

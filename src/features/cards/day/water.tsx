@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { paleBlue } from '@/shared/styling';
+import { View } from 'react-native';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -43,7 +43,7 @@ export function Water({ water, date }: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   progress: { ...band(0.18 * S, 0.78 * S), alignItems: 'center', justifyContent: 'center', gap: pt(4) },
   glasses: {
     width: pt(270),

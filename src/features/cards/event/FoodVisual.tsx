@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
-import { bold, ifSmall, regular, textStyle } from '@/shared/styling';
+import { bold, ifSmall, lazySheet, regular, textStyle } from '@/shared/styling';
 import { CardText, INK, OnLightGround } from '../parts/CardText';
 import { band, MARGIN, pt } from '../parts/measures';
 import { counted } from '../texts/figures';
@@ -50,7 +50,7 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   title: band(pt(16), undefined, MARGIN, pt(72)),
   did: textStyle(bold, ifSmall(20, 24), INK),
   didAtLength: { fontSize: ifSmall(17, 19) },

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -88,7 +88,7 @@ export function StatsSheet(card: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   columns: { ...band(pt(90), pt(255), MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
   stat: { height: pt(85), flexShrink: 1, paddingTop: pt(12), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },

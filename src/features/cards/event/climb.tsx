@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Page } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Stat } from '../parts/blocks';
@@ -45,7 +46,7 @@ export function Climb(card: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   title: band(pt(18), undefined, MARGIN),
   profile: band(pt(30), 0.3 * S, MARGIN, pt(72)),
   climb: { ...footer(), gap: pt(2) },

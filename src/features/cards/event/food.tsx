@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { CardText } from '../parts/CardText';
@@ -92,7 +93,7 @@ const miniature = (left: number, bottom: number, width: number, height: number) 
     transform: [{ scale: 0.5 }],
   }) as const;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   miniature: miniature(MARGIN, pt(8), pt(64), pt(58)),
   miniatureBeside: miniature(0.61 * S, pt(96), pt(110), pt(90)),
   details: { ...footer(pt(14)), ...row, height: pt(44), gap: pt(16) },

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
-import { fill } from '@/shared/styling';
+import { fill, lazySheet } from '@/shared/styling';
 import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { photoOf } from '../frame/palette';
@@ -75,7 +75,7 @@ export function routePages(card: Card): Pages {
   ];
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   dimmed: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
   biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
   smallerMap: { position: 'absolute', width: 0.9 * S, height: 0.8 * S, transform: [{ scale: 0.5 }] },

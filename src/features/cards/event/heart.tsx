@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { inkBlue } from '@/shared/styling';
+import { inkBlue, lazySheet } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Icon, Stat } from '../parts/blocks';
@@ -128,7 +128,7 @@ export function Zones(card: Card) {
 
 const figures = { flexDirection: 'row', justifyContent: 'space-between', gap: pt(14) } as const;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   heading: { ...band(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { measuresInKilometres } from '@/core/text/units';
+import { lazySheet } from '@/shared/styling';
 import type { Card } from '../family';
 import { photoPillColor, photoTextColor } from '../frame/palette';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
@@ -149,7 +150,7 @@ export function DarkBar(card: Card) {
 
 const BAR = pt(72);
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   corner: footer(pt(18)),
   right: { alignItems: 'flex-end' },
   // The route may run through this corner, in a colour like that of the words.

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { bold, square, textStyle } from '@/shared/styling';
+import { bold, lazySheet, square, textStyle } from '@/shared/styling';
 import { pt, S } from '../parts/measures';
 
 const LEFT = 0.06 * S;
@@ -11,7 +10,7 @@ const beside = { position: 'absolute', left: 0.64 * S, right: 8, top: 0.42 * S }
 const under = { left: LEFT, top: pt(86) + WIDE } as const;
 const high = { left: 0.61 * S, top: 0.3 * S } as const;
 
-export const treatStyles = StyleSheet.create({
+export const treatStyles = lazySheet({
   donutImage: { ...square(pt(220)), position: 'absolute', left: LEFT, top: pt(88), resizeMode: 'contain' },
   donutBigImage: { width: 0.48 * S, height: 0.72 * S },
   cookieImage: { top: pt(84) },

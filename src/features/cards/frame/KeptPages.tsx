@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { fill } from '@/shared/styling';
+import { View } from 'react-native';
+import { fill, lazySheet } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
 import type { Page, Pages } from '../family';
 import type { LayoutKey } from '../layoutKeys';
@@ -52,7 +52,7 @@ function KeptPage({ page, showing }: { page: Page; showing: boolean }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   layer: fill,
   hidden: { opacity: 0 },
   // Fully opaque, a page on an Android phone can cover what lies over it.

@@ -1,10 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { images } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
-import { dropShadow, fill, iconStyle } from '@/shared/styling';
+import { dropShadow, fill, iconStyle, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { CardProps } from '../CardProps';
 import { CardText } from '../parts/CardText';
@@ -51,7 +51,7 @@ export function PhotoUpload(card: CardProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   middle: { ...fill, alignItems: 'center', justifyContent: 'center' },
   progress: { gap: pt(6), backgroundColor: '#0a93cf' },
   button: {

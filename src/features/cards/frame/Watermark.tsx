@@ -1,8 +1,8 @@
 import { useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
-import { circle, inkBlue, square } from '@/shared/styling';
+import { circle, inkBlue, lazySheet, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { hasMap } from '../event/grounds';
 import type { Card } from '../family';
@@ -62,7 +62,7 @@ function Avatar(card: Card) {
 
 const SIDE = pt(60);
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   corner: {
     ...square(SIDE),
     position: 'absolute',

@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { ComputerDay, DayHeartrates } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
-import { circle, fill, ifSmall } from '@/shared/styling';
+import { circle, fill, ifSmall, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
@@ -121,7 +121,7 @@ function OverviewDay({ number, ...day }: ReturnType<typeof measureDay> & { numbe
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   weekdays: { flexDirection: 'row', marginBottom: 3 },
   weekday: { flex: 1 },
   day: { ...fill, alignItems: 'center', justifyContent: 'center' },

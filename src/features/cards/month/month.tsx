@@ -1,10 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card, Family, Page } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
@@ -201,7 +201,7 @@ export const month: Family<'month'> = {
   ],
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   grow: { flex: 1 },
   weeks: { ...band(pt(76), S - pt(76) - MARGIN, MARGIN), gap: pt(7) },
   week: { ...row, flex: 1, paddingHorizontal: pt(16), borderRadius: pt(12), backgroundColor: paleBlue(0.12) },

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
-import { bold, inkBlue, medium, textShadow } from '@/shared/styling';
+import { bold, inkBlue, lazySheet, medium, textShadow } from '@/shared/styling';
 import { pt } from './measures';
 
 /** Whether the card's ground is light, so that what stands on it is dark. */
@@ -22,7 +22,7 @@ export const INK = '#14283a';
 
 const size = (points: number) => ({ fontSize: pt(points), lineHeight: pt(points * (points > 30 ? 1.1 : 1.28)) });
 
-const kinds = StyleSheet.create({
+const kinds = lazySheet({
   hero: { fontFamily: bold, ...size(68), letterSpacing: pt(-1) },
   title: { fontFamily: bold, ...size(25) },
   heading: { fontFamily: bold, ...size(17) },
@@ -32,7 +32,7 @@ const kinds = StyleSheet.create({
   note: { fontFamily: medium, ...size(11) },
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   light: { color: '#fff' },
   lightQuiet: { color: 'rgba(255,255,255,0.76)' },
   dark: { color: INK },

@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { band, S } from './measures';
 
@@ -42,7 +43,7 @@ export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   scale: band(HEART_CHART.top, HEART_CHART.height, 8, 4),
   tick: { position: 'absolute', left: 0, right: 0 },
   line: { ...band(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },

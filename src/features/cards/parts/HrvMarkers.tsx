@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { HrvSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { percent, pt, S } from './measures';
 
@@ -71,7 +72,7 @@ export function HrvMarkers(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   chart: { position: 'absolute' },
   marker: { position: 'absolute', width: pt(2), height: pt(7), borderRadius: 1 },
   label: {

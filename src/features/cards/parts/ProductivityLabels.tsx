@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
+import { lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { listApps } from '../texts/apps';
 import { hoursText } from '../texts/figures';
@@ -45,7 +46,7 @@ function Label({ side, name, seconds, apps }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   productive: band(pt(18), undefined, MARGIN, pt(72)),
   other: band(0.725 * S, undefined, MARGIN),
   hours: { ...row, gap: pt(10) },

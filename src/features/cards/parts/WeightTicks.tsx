@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { DateTime } from '@/core/time';
+import { lazySheet } from '@/shared/styling';
 import { Icon } from './blocks';
 import { CardText } from './CardText';
 import { band, pt, S } from './measures';
@@ -30,7 +31,7 @@ export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: n
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   // The page writes the newest value into the room on the right.
   ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * S, flexDirection: 'row' },
   slot: { flex: 1, alignItems: 'flex-end' },

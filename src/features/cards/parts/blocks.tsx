@@ -1,8 +1,8 @@
 import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { iconStyle } from '@/shared/styling';
+import { iconStyle, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CardText, INK, OnLightGround } from './CardText';
 import { band, footer, MARGIN, pt, row } from './measures';
@@ -146,7 +146,7 @@ export function CardButton({ title, label = title, onPress, color = '#0b6be3', s
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   title: { ...band(pt(16), undefined, MARGIN, pt(72)), ...row, gap: pt(11), minHeight: pt(46) },
   titleTexts: { flex: 1 },
   titlePill: band(pt(26), undefined, MARGIN, pt(72)),

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { square } from '@/shared/styling';
+import { lazySheet, square } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
 import { photoColor, photoOf, type Tone } from '../frame/palette';
 import { S } from './measures';
@@ -56,7 +55,7 @@ const mirrored = { transform: [{ scaleX: -1 }] };
 const corner = { position: 'absolute', bottom: 0, width: 0.9 * S, height: 0.95 * S } as const;
 const across = (height: number) => ({ position: 'absolute', left: 0, width: S, height }) as const;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   whole: { ...square(S), position: 'absolute', top: 0, left: 0 },
   // A blurred picture fades at its edges.
   beyondEdges: { transform: [{ scale: 1.1 }] },

@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { S } from '@/shared/cards';
-import { square } from '@/shared/styling';
+import { lazySheet, square } from '@/shared/styling';
 
 export { S };
 
@@ -40,7 +39,7 @@ const enlarged = (sides: number, scale: number) =>
   }) as const;
 
 /** A map is laid out larger than the card and shown at its size: it covers more ground, with finer lines. */
-export const mapFrames = StyleSheet.create({
+export const mapFrames = lazySheet({
   normal: enlarged(1.335, 0.75),
   workout: enlarged(1.5, 0.66666),
   oversize: enlarged(2, 0.5),

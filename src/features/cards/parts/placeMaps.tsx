@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { PlaceCategoryGroup } from '@/core/places/summaries';
 import { HOME_ICON } from '@/core/places/visitIcon';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { square } from '@/shared/styling';
+import { lazySheet, square } from '@/shared/styling';
 import { type Card, drawnAlike, type Page } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import type { LayoutKey } from '../layoutKeys';
@@ -89,7 +89,7 @@ function Categories({ categories = [] }: Pick<Card, 'categories'>) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   icon: square(pt(26)),
   categories: { position: 'absolute', left: MARGIN, bottom: pt(22), width: 0.5 * S, gap: pt(12) },
   taller: { gap: pt(6.5) },

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Night, SleepItem } from '@/core/sleep/records';
 import type { StepChunk } from '@/core/steps/records';
 import type { Spell } from '@/core/text/durations';
@@ -7,7 +7,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { inkBlue } from '@/shared/styling';
+import { inkBlue, lazySheet } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
 import { OnLightGround } from './CardText';
 import { band, pt } from './measures';
@@ -85,7 +85,7 @@ export function StepGraph({ card, width, height, style, looks = { bar: styles.st
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   bar: { position: 'absolute' },
   hour: { fontSize: pt(10), lineHeight: pt(13) },
   brightHour: { color: 'rgba(255,255,255,0.85)' },

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { circle } from '@/shared/styling';
+import { circle, lazySheet } from '@/shared/styling';
 import type { Card } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -56,7 +56,7 @@ export function Moods(card: Card) {
 
 const SIZE = pt(27);
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   chart: { position: 'absolute' },
   mood: {
     ...circle(SIZE),

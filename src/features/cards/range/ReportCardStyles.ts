@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
 import {
   bold,
   dropShadow,
   fill,
   iconStyle,
   ifSmall,
+  lazySheet,
   medium,
   regular,
   square,
@@ -14,7 +14,7 @@ import {
 import { S } from '../parts/measures';
 
 /** The reports of a week and of a month, and the month's steps. */
-export const ReportCardStyles = StyleSheet.create({
+export const ReportCardStyles = lazySheet({
   report: fill,
   weekTitle: {
     flex: ifSmall(0.5, 0.8),

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ComputerDay } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { circle } from '@/shared/styling';
+import { circle, lazySheet } from '@/shared/styling';
 import { above } from '../parts/measures';
 
 /** How a calendar shows one day's value. */
@@ -79,7 +79,7 @@ export function MonthGrid({ days, width, cellHeight, children }: GridProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute' },

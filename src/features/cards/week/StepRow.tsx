@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { StepChunk } from '@/core/steps/records';
 import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers, type SportName } from '@/shared/activities';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { CardProps } from '../CardProps';
 import { CardText, hues } from '../parts/CardText';
@@ -88,7 +88,7 @@ export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }:
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: { height: HEIGHT },
   line: { ...band(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
   bar: { borderRadius: 2, backgroundColor: '#bceaff' },

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { DayHeartrates } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
-import { circle, fill } from '@/shared/styling';
+import { circle, fill, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
@@ -75,7 +75,7 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   week: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-start' },
   lower: { marginTop: RAISED, marginHorizontal: -WIDTH / 5.8 },
   cell: { width: WIDTH, height: HEIGHT, justifyContent: 'center' },

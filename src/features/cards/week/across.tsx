@@ -1,9 +1,9 @@
 import { useContext } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { fill, inkBlue, paleBlue } from '@/shared/styling';
+import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Footnote, Icon, Title } from '../parts/blocks';
@@ -132,7 +132,7 @@ export function Blood({ layout, title = '', sleep, date }: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   weekdays: { flexDirection: 'row' },
   weekday: { flex: 1, borderRightWidth: 1 },
   weekend: { flex: 2 },

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { lazySheet } from '@/shared/styling';
 import { Gradually } from '@/shared/ui';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
@@ -101,7 +102,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   labels: { ...band(ROWS.top, ROWS.height, pt(10)), right: S - ROWS.left },
   label: { flex: 1, justifyContent: 'center' },
   axis: { top: ROWS.top + ROWS.height + pt(8), left: ROWS.left, right: ROWS.right },

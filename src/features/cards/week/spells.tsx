@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Night } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { paleBlue } from '@/shared/styling';
+import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
@@ -94,7 +94,7 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   days: band(0.2 * S, 0.56 * S),
   day: { flex: 1, maxHeight: pt(32) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', marginHorizontal: MARGIN },

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import type { SportName } from '@/shared/activities';
+import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card } from '../family';
 import { Icon } from '../parts/blocks';
@@ -49,7 +50,7 @@ export function WorkoutPanel({ card, workout, type, from, heading, children }: P
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   panel: {
     ...footer(pt(12), pt(12)),
     gap: pt(10),

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
-import { inkBlue } from '@/shared/styling';
+import { inkBlue, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card, Family } from '../family';
 import { Title } from '../parts/blocks';
@@ -171,7 +171,7 @@ export const lists: Family<'lists'> = {
   },
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   list: band(pt(80), S - pt(80), MARGIN, 0),
   roomy: { top: pt(104) },
   scrolled: { paddingBottom: pt(24) },

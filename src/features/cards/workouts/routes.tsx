@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
@@ -111,7 +112,7 @@ export const routes: Family<'routes'> = {
     ),
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   totals: {
     position: 'absolute',
     left: pt(12),

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { lazySheet } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { Stat } from '../parts/blocks';
@@ -100,7 +101,7 @@ export const workouts: Family<'workouts'> = {
   },
 };
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   chart: band(0.28 * S, 0.58 * S, 4, 8),
   tallStrip: { height: 0.62 * S },
   chartTitle: { position: 'absolute', top: 0.245 * S, left: MARGIN },

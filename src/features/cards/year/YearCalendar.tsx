@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { CardText } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
@@ -65,7 +66,7 @@ export function YearCalendar({ purpose, start, ...data }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   year: { ...band(pt(80), S - pt(88), 12), flexDirection: 'row', flexWrap: 'wrap' },
   month: { width: '33.33%', height: '25%', alignItems: 'center' },
   name: { fontSize: 8, lineHeight: 13, letterSpacing: 1.5 },

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
-import { circle, paleBlue } from '@/shared/styling';
+import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
@@ -90,7 +90,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   summary: { ...band(pt(94), undefined, MARGIN), gap: pt(16) },
   ratio: {
     flexDirection: 'row',

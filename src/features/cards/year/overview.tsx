@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { PictureName } from '@/pictures';
-import { circle, inkBlue } from '@/shared/styling';
+import { circle, inkBlue, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card } from '../family';
 import type { LayoutKey } from '../layoutKeys';
@@ -65,7 +65,7 @@ export function AnnualOverview(card: Card) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   topics: { ...band(pt(76), S - pt(92), MARGIN), gap: pt(5) },
   topic: {
     ...row,

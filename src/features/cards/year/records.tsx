@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
-import { paleBlue, square } from '@/shared/styling';
+import { lazySheet, paleBlue, square } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { CardButton, Icon, Title } from '../parts/blocks';
@@ -87,13 +87,13 @@ const LOWER = pt(214);
 const route = (top: number, left: number, side: number) =>
   ({ position: 'absolute', top, left, ...square(side) }) as const;
 
-const routes = StyleSheet.create({
+const routes = lazySheet({
   longest: route(pt(72), MARGIN, pt(126)),
   secondLongest: route(LOWER + pt(8), S / 4 - pt(22), pt(64)),
   fastest: route(LOWER + pt(8), 0.75 * S - pt(42), pt(64)),
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   longest: { ...band(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
   secondLongest: band(LOWER, undefined, MARGIN, S / 2),
   fastest: band(LOWER, undefined, S / 2, MARGIN),

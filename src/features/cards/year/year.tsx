@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { Gradually } from '@/shared/ui';
 import { donutCount } from '../event/treats';
 import type { Card, Family } from '../family';
@@ -148,7 +149,7 @@ export const year: Family<'year'> = {
 
 const BAND = 0.25 * S;
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   donutCount: {
     ...band(0.19 * S),
     textShadowColor: 'rgba(70,10,40,0.55)',

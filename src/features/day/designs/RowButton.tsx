@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
@@ -32,7 +33,7 @@ export function SleepButtons({ startedSleepSave, handleSleepSave, handlePredicte
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: { flexDirection: 'row', gap: 8 },
   button: { paddingHorizontal: 18, height: 34, justifyContent: 'center', borderRadius: 17, backgroundColor: '#0f7aff' },
   quiet: { backgroundColor: '#3a6d92' },

@@ -9,7 +9,7 @@ import { FittedText } from '@/platform/FittedText';
 import { useNotch } from '@/shared/hooks/useNotch';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { ifSmall } from '@/shared/styling';
+import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
@@ -109,7 +109,7 @@ function HeaderMap({ username, date }: { username?: string; date: DateTime }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   header: { paddingTop: 24, paddingBottom: SLANT + 8, backgroundColor: '#0a1521', overflow: 'hidden' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   slant: { position: 'absolute', left: 0, bottom: 0 },

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { HrvSample } from '@/core/tarrow/records';
 import { HourFormat } from '@/core/text/HourFormat';
 import { now } from '@/core/time';
 import { useTimers } from '@/shared/hooks/useTimers';
+import { lazySheet } from '@/shared/styling';
 import { List } from '@/shared/ui';
 import { WhileShowing } from '../WhileShowing';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
@@ -87,7 +88,7 @@ export function HelixDay(props: HelixDayProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   frame: { flex: 1 },
   header: { paddingTop: 24 },
   footer: { height: getSizes().windowHeight * 0.18 },

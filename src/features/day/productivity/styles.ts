@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { S } from '@/shared/cards';
-import { bold, circle, ifSmall, medium, paleBlue, square, textStyle } from '@/shared/styling';
+import { bold, circle, ifSmall, lazySheet, medium, paleBlue, square, textStyle } from '@/shared/styling';
 
 /** These stand on cards, which are dark in both looks. */
-export const styles = StyleSheet.create({
+export const styles = lazySheet({
   appItem: { paddingVertical: ifSmall(3, 5) },
   appNameText: { ...textStyle(medium, ifSmall(12, 14)), flexShrink: 1 },
   appDuration: textStyle(bold, 12),

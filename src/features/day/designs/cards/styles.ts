@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
-import { defineSheet, ifSmall } from '@/shared/styling';
+import { defineSheet, ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 const { windowWidth, windowHeight, bigPhone, ipx, shortPhone } = getSizes();
@@ -16,7 +15,7 @@ const LINE = ifSmall(32, 48);
 /** On iPhones the background is wider than its card. */
 const GROUND = isIos ? windowWidth - 24 : WIDTH;
 
-export const cardStyles = StyleSheet.create({
+export const cardStyles = lazySheet({
   card: { width: WIDTH, height: HEIGHT },
   longCard: { height: HEIGHT + 30 },
   ground: {

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { WorkoutKind } from '../../helix';
@@ -84,7 +85,7 @@ export function Workouts({ runs = [], bikes = [], gyms = [], viewer, handleWorko
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   panel: {
     marginHorizontal: 12,
     marginTop: 20,

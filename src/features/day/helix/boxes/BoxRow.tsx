@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 
 interface BoxRowProps {
   /** How much of the day has gone by: today the boxes reach only that far. */
@@ -21,7 +22,7 @@ export function BoxColumn({ children }: { children: ReactNode }) {
   return <View style={styles.column}>{children}</View>;
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: { padding: 4 },
   across: { flexDirection: 'row', alignItems: 'stretch' },
   stacked: { gap: 4 },

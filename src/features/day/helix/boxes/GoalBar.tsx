@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { Shade } from './Box';
 import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
@@ -43,7 +44,7 @@ export function GoalBar(props: GoalBarProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

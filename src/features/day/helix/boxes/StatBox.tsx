@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { ifSmall } from '@/shared/styling';
+import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import type { DaySection } from '../types';
 import { Box } from './Box';
@@ -62,7 +62,7 @@ export function StatBox(props: StatBoxProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   content: { flexDirection: 'row', padding: 8, paddingBottom: 12, minHeight: 32, gap: 8 },
   compact: { flexDirection: 'column', padding: 6, paddingBottom: 6, gap: 4 },
   icon: { width: 22, height: 22 },

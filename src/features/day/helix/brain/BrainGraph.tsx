@@ -5,6 +5,7 @@ import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
+import { lazySheet } from '@/shared/styling';
 import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
 import { renderMoodCircle } from './renderMoodCircle';
 import { renderSleepGraphic } from './renderSleepGraphic';
@@ -68,7 +69,7 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: { height: 42, marginTop: 4, marginBottom: 6 },
   tall: { height: 64, marginBottom: 1 },
 });

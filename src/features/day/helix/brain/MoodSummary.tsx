@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { MoodScore } from '@/core/mood/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { DARK_FILL, Shade } from '../boxes';
@@ -66,7 +67,7 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   box: {
     flexDirection: 'row',
     gap: 8,

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { DaySection } from '../types';
@@ -95,7 +96,7 @@ function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> |
   return !!day?.items?.length;
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   overlapping: { marginBottom: -4 },
   card: {
     height: CARD.height,

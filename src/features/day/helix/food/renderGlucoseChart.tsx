@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { BloodsugarReading } from '@/core/tarrow/records';
 import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { GradientChart } from '@/shared/chart';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { CARD, cardPoint, isLate, type Plan } from './glucoseScale';
 
@@ -68,7 +69,7 @@ export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Pla
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   chart: { position: 'absolute', top: 0 },
   extreme: { position: 'absolute', fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, color: '#ffffff' },
   unit: { fontSize: 8, color: 'rgba(255,255,255,0.5)' },

@@ -4,7 +4,7 @@ import type { BloodsugarReading, KetoneReading } from '@/core/tarrow/records';
 import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { ifSmall } from '@/shared/styling';
+import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { CARD, cardPoint, isLate, ketoneTop, type Plan } from './glucoseScale';
 
@@ -120,7 +120,7 @@ export function renderKetoneItem(
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   mark: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: 3 },
   icon: { width: 16, height: 16 },
   bigValue: { fontFamily: fonts.medium, fontSize: ifSmall(7.5, 8.5), color: '#ffffff' },

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Box } from '../boxes';
 import type { WorkoutKind } from '../types';
@@ -58,7 +59,7 @@ export const renderSmallRunButton = (run: Sport, look: Look) => renderSmallWorko
 export const renderSmallBikeButton = (ride: Sport, look: Look) => renderSmallWorkout(ride, 'bike', look);
 export const renderSmallGymButton = (workout: Sport, look: Look) => renderSmallWorkout(workout, 'gym', look);
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   content: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, paddingHorizontal: 8, gap: 4 },
   placed: { paddingVertical: 8 },
   crowded: { paddingVertical: 2 },

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Song } from '@/core/music/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { lazySheet } from '@/shared/styling';
 
 interface Props {
   songs?: readonly Song[];
@@ -28,7 +29,7 @@ export const MusicTimeline = memo(function MusicTimeline({ songs = [], date }: P
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   strip: { height: 16, justifyContent: 'center' },
   line: { height: 1.25, backgroundColor: 'rgba(165,45,205,0.16)' },
   dot: {

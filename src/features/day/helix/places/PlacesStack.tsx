@@ -5,7 +5,7 @@ import type { Visit } from '@/core/places/records';
 import { visitIconPrefix } from '@/core/places/visitIcon';
 import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { defineSheet, ifSmall } from '@/shared/styling';
+import { defineSheet, ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { type LabelPlace, LINE_HEIGHT, labelPlaces, MOST_LINES } from './labelPlaces';
 import { barOf, isNamed, type VisitBar } from './visitBar';
@@ -89,7 +89,7 @@ function PlaceLabel({ name, color, foot, length }: PlaceLabelProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   visit: { position: 'absolute', bottom: 0, paddingHorizontal: 1 },
   bar: {
     height: 16,

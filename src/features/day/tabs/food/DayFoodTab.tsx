@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
 import { MEALS } from '@/core/tarrow/meals';
 import type { DayFood } from '@/core/tarrow/summaries';
@@ -6,6 +6,7 @@ import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
 import { FoodTimingTimeline } from '@/shared/eating';
+import { lazySheet } from '@/shared/styling';
 import { Button, Gradually } from '@/shared/ui';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
@@ -94,7 +95,7 @@ export function DayFoodTab(props: DayFoodTabProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   page: { paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
   upload: { alignSelf: 'center', minHeight: 40, marginBottom: 16, paddingHorizontal: 20 },
 });

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { ifSmall } from '@/shared/styling';
+import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 /** The cards on what food is made of. They are dark on every ground. */
-export const cardStyles = StyleSheet.create({
+export const cardStyles = lazySheet({
   card: {
     marginHorizontal: 8,
     marginBottom: 16,

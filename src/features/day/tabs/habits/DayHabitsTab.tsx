@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { DailyTodos } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { Attribute, User } from '@/core/user/records';
 import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
+import { lazySheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import type { DayUserState, Guest } from '../../data';
 import type { HabitSlot } from '../../handlers/habits';
@@ -99,7 +100,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   page: { gap: 28, paddingTop: 24, paddingBottom: DAY_TAB_BAR_ROOM + 42 },
   install: { marginTop: 10, backgroundColor: '#095df7' },
   installText: { color: '#ffffff' },

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { isIos } from '@/platform/os';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Button, Input } from '@/shared/ui';
 import { paper } from './paper';
@@ -43,7 +44,7 @@ export function Composer({ compose, savingJournal, another, handleComposeChange,
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   text: {
     height: 140,
     padding: 0,

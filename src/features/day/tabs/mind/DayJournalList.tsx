@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import type { DateTime } from '@/core/time';
 import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { paper } from './paper';
 
@@ -55,7 +56,7 @@ function renderJournalItem(entry: JournalEntry) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   mood: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   circle: {
     width: 80,

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 
 /** The diary is written on light paper, by night too. */
-export const paper = StyleSheet.create({
+export const paper = lazySheet({
   sheet: {
     marginHorizontal: 16,
     marginBottom: 10,

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { DayPlacesTimeline, type DayPlacesTimelineProps } from '@/shared/dayPlaces';
+import { lazySheet } from '@/shared/styling';
 import { EmptyState, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
@@ -61,7 +62,7 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   page: { gap: 24, paddingBottom: DAY_TAB_BAR_ROOM + 48 },
   map: { marginHorizontal: 12 },
 });

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { cardStyles } from '../cardStyles';
 import { MuscleProtein, NutrientDensity, Satiety } from './bars';
 import { GlucoseStability } from './glucose';
@@ -41,7 +42,7 @@ export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 14 },
   icon: { width: 32, height: 32 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { type Label, ScaleEnds } from '@/shared/gauges';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 interface Props {
@@ -22,7 +23,7 @@ export function Tile({ title, low, high, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   tile: {
     width: '48%',
     minHeight: 120,

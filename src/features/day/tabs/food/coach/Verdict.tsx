@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { FoodAnalysis } from '@/core/food/FoodAnalysis';
 import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 /** Food that was eaten on one occasion. */
@@ -54,7 +55,7 @@ export function Verdict({ analysis, totals, clusters = [], tl }: Meal) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   verdict: { flexDirection: 'row', marginBottom: 16 },
   letterColumn: { minWidth: 24, marginRight: 14 },
   letter: { fontFamily: fonts.bold, fontSize: 48, lineHeight: 50 },

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
 import { LABELS, LevelBar, lowColor } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Tile } from './Tile';
 
@@ -73,7 +74,7 @@ export function Satiety({ analysis }: { analysis: FoodQualityAnalysis }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   density: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 22 },
   letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABELS.plain },
   thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
 import { StarRating } from '@/shared/rating';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Tile } from './Tile';
 
@@ -43,7 +44,7 @@ export function GlucoseStability({ analysis, totals }: { analysis: FoodQualityAn
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   stars: { alignItems: 'center', marginBottom: 4 },
   remark: {
     marginTop: 4,

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
-import { ifSmall } from '@/shared/styling';
+import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { PlainLine, renderBigLine } from './macroLines';
 
@@ -72,7 +72,7 @@ function MacroColumns({ totals, compact }: MacroColumnsProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   content: { alignItems: 'center', gap: 10, paddingVertical: 14, paddingHorizontal: 16 },
   contentCompact: { gap: 8, padding: 12, paddingHorizontal: 12 },
   title: { fontFamily: fonts.medium, fontSize: ifSmall(17, 20), textAlign: 'center', color: '#ffffff' },

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
 import type { DayFood, FoodTag } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { Macros } from './Macros';
@@ -75,7 +76,7 @@ function renderMacros(totals: DayFood['totals'] | undefined, tags?: readonly Foo
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   card: { marginHorizontal: 8, marginBottom: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: '#455e75' },
   columns: { flexDirection: 'row' },
   column: { flex: 1, paddingVertical: 12 },

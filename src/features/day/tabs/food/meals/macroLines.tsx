@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { MacroBar } from '@/shared/meals';
+import { lazySheet } from '@/shared/styling';
 
 type Macros = Pick<FoodItem, 'carbohydrates' | 'fat' | 'protein' | 'fiber'>;
 
@@ -47,7 +48,7 @@ export const renderMiniLine = (food: Macros, small: boolean) => (
   <View style={styles.mini}>{small ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
 );
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   big: { alignSelf: 'stretch' },
   plain: { flexDirection: 'row', alignSelf: 'stretch', height: 4, borderRadius: 2, overflow: 'hidden' },
   plainPart: { minWidth: 4 },

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { Visit } from '@/core/places/records';
 import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { renderMiniLine } from './macroLines';
 
@@ -58,7 +59,7 @@ function VisitBubble({ visit }: { visit: Visit }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   food: { alignItems: 'center', marginBottom: 14 },
   photo: { width: '80%', height: 120, borderRadius: 12, resizeMode: 'cover', backgroundColor: 'rgba(9,20,31,0.3)' },
   caption: {

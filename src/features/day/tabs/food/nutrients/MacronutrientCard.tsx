@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { cardStyles } from '../cardStyles';
 import { type Column, type Figure, macronutrients } from './macronutrients';
@@ -53,7 +54,7 @@ export function MacronutrientCard({ totals, simple }: { totals: NutrientWorkspac
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   columns: { flexDirection: 'row', marginTop: 16 },
   column: { flex: 1, alignItems: 'center' },
   percent: { marginTop: 8, fontFamily: fonts.bold, fontSize: 30, color: '#ffffff' },

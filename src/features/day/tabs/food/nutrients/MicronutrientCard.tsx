@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { cardStyles } from '../cardStyles';
 import { MINERALS, type Micronutrient, PHYTONUTRIENTS, VITAMINS } from './micronutrients';
@@ -56,7 +57,7 @@ function NutrientGrid({ nutrients, totals }: { nutrients: readonly Micronutrient
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   columns: { flexDirection: 'row', gap: 8, marginTop: 16 },
   wide: { flex: 1.7 },
   narrow: { flex: 1 },

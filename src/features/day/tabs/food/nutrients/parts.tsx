@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
 interface AmountProps {
@@ -28,7 +29,7 @@ export const Bubble = ({ title, color = 'rgba(0,10,15,0.4)', small }: BubbleProp
   </View>
 );
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   value: { fontFamily: fonts.bold, fontSize: 16, color: '#ffffff' },
   unit: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.55)' },
   bubble: { alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },

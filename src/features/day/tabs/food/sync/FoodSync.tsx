@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { cardStyles } from '../cardStyles';
 import { createFoodItemFromHKInfo, exportFoodDataForItem } from './exchange';
 import { getMergedFoodItems, type HealthFoodEntry } from './healthEntries';
@@ -104,7 +105,7 @@ function renderHealthKitFoodItem(
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   columns: { flexDirection: 'row', gap: 16, marginTop: 14 },
   app: { flex: 1 },
   health: { flex: 0.8 },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
+import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
@@ -58,7 +59,7 @@ export function SyncButton({ name, food, send }: ButtonProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazySheet({
   row: {
     alignItems: 'flex-start',
     paddingVertical: 10,
