@@ -1,3 +1,2 @@
 export { type DayData, type Guest, useDayState } from '../data';
 export { DayCards } from '../designs/cards/DayCards';
-export { DaySimple } from '../designs/simple/DaySimple';

@@ -5,7 +5,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { askForPhotos } from '@/features/cards/entries/card';
+import { askForPhotos } from '@/features/cards/entries/photos';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { DaySimple } from '@/features/day/entries/designs';
+import { DaySimple } from '@/features/day/entries/simple';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';

@@ -7,7 +7,7 @@ import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { usePull } from '@/shared/ui';
-import { DayPhotos } from '../../helix';
+import { DayPhotos } from '../../helix/DayPhotos';
 import { WhileShowing } from '../../WhileShowing';
 import { RowButton, SleepButtons } from '../RowButton';
 import { valueSize } from './look';

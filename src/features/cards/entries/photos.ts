@@ -1,0 +1,1 @@
+export { askForPhotos } from '../frame/askForPhotos';

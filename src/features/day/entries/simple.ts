@@ -1,0 +1,1 @@
+export { DaySimple } from '../designs/simple/DaySimple';
