@@ -91,7 +91,7 @@ export function buildWeights() {
 
   const weightMonths = Array.from({ length: 24 }, (_, index) => {
     const moment = DateTime.local(2018 + Math.floor(index / 12), index % 12);
-    const held = items.filter(({ time }) => time.isSame(moment, 'month'));
+    const held = items.filter(({ time }) => time.year() === moment.year() && time.month() === moment.month());
     const depths = (held.length ? held : [last]).map(depthOf);
     const y = Math.min(...depths);
     return {
