@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
+import { PHOTOGRAPHED } from '../media/food/photos';
 import { type Answer, signIn, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
@@ -77,4 +78,14 @@ test('the nutrition team works on anybody’s food, and what it says stays with 
     average_duration: 40,
     analyzers: [{ analyst_id: nuria.id, count: 1 }],
   });
+});
+
+test('every sample dish has its photo as a file', async () => {
+  const backend = createBackend();
+  const missing: string[] = [];
+  for (const name of PHOTOGRAPHED) {
+    const { headers } = await backend.request(`/media/images/food/${name}.jpg`);
+    if (headers.get('Content-Type') !== 'image/jpeg') missing.push(name);
+  }
+  expect(missing).toEqual([]);
 });

@@ -4,12 +4,15 @@ import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
 import type { Routes } from '../http';
 import { screenshot } from './emblem';
+import { PHOTOGRAPHED, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
 import { portrait } from './portrait';
 import { bowls } from './sound';
 import { venueIcon } from './venues';
 
 type Bytes = Uint8Array<ArrayBuffer>;
+
+const KEPT = { 'Cache-Control': 'public, max-age=86400' };
 
 const videos = new Map<string, Bytes>();
 
@@ -22,12 +25,11 @@ function video(name: 'breathe' | 'move' | 'tour'): Bytes {
 }
 
 /** Browsers open every picture as what its content type says, whatever its name ends in. */
-const drawn = (c: Context, svg: string) =>
-  c.body(svg, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' });
+const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...KEPT });
 
 /** Players skip to a moment by asking for a part of the file. */
 function played(c: Context, bytes: Bytes, type: string): Response {
-  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'public, max-age=86400' };
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', ...KEPT };
   const asked = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '');
   const from = Number(asked?.[1]);
   if (!asked || from >= bytes.length) return c.body(bytes, 200, headers);
@@ -40,6 +42,10 @@ function played(c: Context, bytes: Bytes, type: string): Response {
 
 /** The media host, the media storage and the venue icon host: see src/settings.ts. */
 export const addMediaRoutes: Routes = (app, backend) => {
+  for (const name of PHOTOGRAPHED)
+    app.get(`/media/images/food/${name}.jpg`, (c) =>
+      c.body(new Uint8Array(readFileSync(photoFile(name))), 200, { 'Content-Type': 'image/jpeg', ...KEPT }),
+    );
   app.get('/media/images/:path{.+}', (c) => drawn(c, pictureAt(c.req.param('path').replace(/\.\w+$/, ''))));
   app.get('/media/image/meals/orig/:user/:photo', (c) => drawn(c, pictureAt(`meals/${c.req.param('photo')}`)));
   app.get('/venues/:path{.+}', (c) => drawn(c, venueIcon(c.req.param('path'))));

@@ -1,0 +1,17 @@
+import { chromium } from 'playwright-core';
+import { food } from '../backend/media/food';
+import { PHOTOGRAPHED, photoFile } from '../backend/media/food/photos';
+import { findBrowser } from '../e2e/browser';
+
+/** Turns the drawings of the sample meals into the files that the back end sends. Run it with tsx after a change of either. */
+async function drawMeals(): Promise<void> {
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const page = await browser.newPage();
+  for (const name of PHOTOGRAPHED) {
+    await page.setContent(food(name));
+    await page.locator('svg').screenshot({ path: photoFile(name), quality: 82 });
+  }
+  await browser.close();
+}
+
+drawMeals();
