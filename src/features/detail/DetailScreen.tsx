@@ -6,7 +6,7 @@ import type { PickedImage } from '@/core/stats/records';
 import type { Sport } from '@/core/tarrow/records';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
-import { CardComponent } from '@/features/cards/entries/card';
+import type { CardComponent } from '@/features/cards/entries/card';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
@@ -32,13 +32,20 @@ import { useCardPhoto } from './useCardPhoto';
 
 const STORES = [UserStore];
 
-/** One card of a day, a workout, a week, a month or a year, with the strip of its layouts and the way to share it. */
-export default function DetailScreen(params: ScreenProps<'Details'>) {
-  const viewer = useStores(STORES, () => UserStore.getViewer(), []);
-  return <Screen light={false}>{viewer && <Details params={params} viewer={viewer} />}</Screen>;
-}
+type CardDrawing = typeof CardComponent;
 
-function Details({ params, viewer }: { params: DetailParams; viewer: Viewer }) {
+/**
+ * One card of a day, a workout, a week, a month or a year, with the strip of its layouts and the way to share it.
+ * The route reads the cards' code by itself and hands it in. Imported here as well, it would join the code that
+ * every first screen waits for.
+ */
+export const detailScreenWith = (Card: CardDrawing) =>
+  function DetailScreen(params: ScreenProps<'Details'>) {
+    const viewer = useStores(STORES, () => UserStore.getViewer(), []);
+    return <Screen light={false}>{viewer && <Details params={params} viewer={viewer} Card={Card} />}</Screen>;
+  };
+
+function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewer; Card: CardDrawing }) {
   const styles = sheet(false);
   const navigation = useNavigation();
   const [subject] = useState(() => subjectOf(params));
@@ -121,7 +128,7 @@ function Details({ params, viewer }: { params: DetailParams; viewer: Viewer }) {
       />
       <View style={styles.card}>
         {card && isReady ? (
-          <CardComponent
+          <Card
             {...card}
             ref={view}
             layout={layout}

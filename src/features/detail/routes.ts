@@ -3,8 +3,9 @@ import { defineRoutes } from '@/shared/navigation';
 /** The press, the layouts and the screen are a step each: in one, they would hold up the next press for too long. */
 async function readDetailScreen() {
   await new Promise((done) => setTimeout(done));
-  await import('@/features/cards/entries/card');
-  return import('./DetailScreen');
+  const { CardComponent } = await import('@/features/cards/entries/card');
+  const { detailScreenWith } = await import('./DetailScreen');
+  return { default: detailScreenWith(CardComponent) };
 }
 
 export const detailRoutes = defineRoutes({
