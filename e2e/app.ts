@@ -8,8 +8,12 @@ import { type Browser, type BrowserContext, chromium, type Locator, type Page } 
 import { createBackend } from '../backend/app';
 import { findBrowser } from './browser';
 import { BUILD } from './build';
+import { shareClock } from './clock';
 
 type Fetch = (request: Request) => Response | Promise<Response>;
+
+/** Long enough for a machine that walks several journeys at once. */
+export const PATIENCE = 40_000;
 
 class Server {
   private server = createServer();
@@ -77,9 +81,9 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
       ],
     });
     const context = await browser.newContext({ viewport: options.size ?? { width: 390, height: 844 }, hasTouch: true });
+    await shareClock(context);
     const page = await context.newPage();
-    // Long enough for a machine that walks several journeys at once.
-    page.setDefaultTimeout(40_000);
+    page.setDefaultTimeout(PATIENCE);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     const query = [options.ios ? 'as=ios' : '', options.query ?? ''].filter(Boolean).join('&');

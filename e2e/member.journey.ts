@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, follow, scrollTo, signIn, visit } from './app';
+import { answerAlert, follow, PATIENCE, scrollTo, signIn, visit } from './app';
+import { shareClock } from './clock';
 
 const QUESTION = 'Is a green pie a good lunch?';
 const REPLY = 'With a salad beside it, yes.';
@@ -60,6 +61,8 @@ async function askCoach(page: Page, address: string): Promise<void> {
 
   const coach = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
   assert.ok(coach);
+  await shareClock(coach.context());
+  coach.setDefaultTimeout(PATIENCE);
   await coach.goto(address);
   await signIn(coach, 'ines@example.com');
   await openTab(coach, 'Life');

@@ -1,14 +1,9 @@
+import { shiftClock } from './shiftClock';
 import testTime from './testTime';
 
 // A test that passes today must pass on any day: every file's clock begins at one moment, and its dice fall alike.
 
-const realNow = Date.now;
-const shift = testTime - realNow();
-
-Date.now = () => realNow() + shift;
-globalThis.Date = new Proxy(Date, {
-  construct: (RealDate, parts, made) => Reflect.construct(RealDate, parts.length > 0 ? parts : [RealDate.now()], made),
-});
+shiftClock(testTime - Date.now());
 
 const DICE_PRIME = 2_147_483_647;
 let dice = 20_261_104;
