@@ -43,14 +43,18 @@ function buildBloodHistoryState(userId: string, days: readonly DayRangeEntry[]):
 
 const weekAgo = () => now().subtract(7, 'days');
 
-function fetchReadings(userId: string): void {
-  for (const kind of ['bloodsugar', 'ketones'])
-    TarrowActionCreators.fetchEndpointDateRangeData(userId, weekAgo().dayKey(), now().dayKey(), kind);
+function fetchReadings(userId: string): Promise<unknown> {
+  const [from, to] = [weekAgo().dayKey(), now().dayKey()];
+  return Promise.all(
+    ['bloodsugar', 'ketones'].map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind)),
+  );
 }
 
 export default function BloodHistoryScreen() {
   const [days] = useState(() => TextUtils.getDayRange(weekAgo(), now()));
-  const { glucose, ketone } = useHistory(STORES, (userId) => buildBloodHistoryState(userId, days), fetchReadings);
+  const {
+    entries: { glucose, ketone },
+  } = useHistory(STORES, (userId) => buildBloodHistoryState(userId, days), fetchReadings);
   const styles = sheet(false);
   return (
     <Screen>

@@ -18,7 +18,7 @@ const STORES = [MoodStore];
 export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHistory'>) {
   const [end] = useState(now);
   const start = end.subtract(60, 'days');
-  const days = useHistory(
+  const { entries: days, loading } = useHistory(
     STORES,
     () => MoodStore.getMoodByDayBetween(start, now()),
     (userId) => MoodActionCreators.fetchMoodsForDays(userId, start.dayKey(), end.dayKey()),
@@ -28,6 +28,7 @@ export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHisto
     <Screen edges="top">
       <List
         data={days}
+        loading={loading}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <PageHeading icon="icons/icon_mood.png" title="Mood Scores" line="History of your mood over time">
@@ -73,5 +74,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   time: { ...text.caption, width: '18%', fontSize: ifSmall(11, 12), textAlign: 'right', color: colors.textMuted },
   total: { ...text.numeral, width: '22%', fontSize: ifSmall(32, 38), textAlign: 'center' },
   details: { flex: 1, gap: 6 },
-  emojis: { color: colors.text, fontSize: 18, lineHeight: 24, letterSpacing: 2 },
+  emojis: { ...text.body, fontSize: 18, lineHeight: 24, letterSpacing: 2 },
 }));

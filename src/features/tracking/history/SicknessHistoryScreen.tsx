@@ -19,14 +19,15 @@ const GREEN = '#0c3a2c';
 
 const readDays = (userId: string) => Object.entries(TarrowStore.getSymptomsAndInjuriesByDay(userId));
 
-function fetchAilments(userId: string): void {
+function fetchAilments(userId: string): Promise<unknown> {
   const [from, to] = [now().subtract(700, 'days').dayKey(), now().dayKey()];
-  for (const kind of ['symptom', 'injury'])
-    TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, true);
+  return Promise.all(
+    ['symptom', 'injury'].map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, true)),
+  );
 }
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
-  const days = useHistory(STORES, readDays, fetchAilments);
+  const { entries: days, loading } = useHistory(STORES, readDays, fetchAilments);
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
     <Button
@@ -41,6 +42,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
     <Screen ground={GREEN} edges="top">
       <List
         data={days}
+        loading={loading}
         initialNumToRender={4}
         keyExtractor={([day]) => day}
         contentContainerStyle={styles.list}

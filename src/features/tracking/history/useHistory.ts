@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type AnyStore, useStores } from '@/core/flux';
 import { UserStore } from '@/core/user/UserStore';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -9,15 +10,17 @@ const NONE: AnyStore[] = [];
 export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
-  fetch: (userId: string) => void,
-): T {
+  fetch: (userId: string) => Promise<unknown>,
+): { entries: T; loading: boolean } {
   const userId = UserStore.getViewer()?.id ?? '';
   const inFront = useIsInFront();
   const timers = useTimers();
-  const fetchEntries = () => {
-    if (userId) fetch(userId);
+  const [loading, setLoading] = useState(true);
+  const fetchEntries = async () => {
+    if (userId) await fetch(userId);
+    setLoading(false);
   };
   useOpened(fetchEntries);
   useOnReturn(inFront, () => timers.settled(fetchEntries));
-  return useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
+  return { entries: useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]), loading };
 }

@@ -165,7 +165,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   shine: { ...fill, margin: -SIDE / 5, opacity: 0.3 },
   // Dragging with a mouse would select the words.
-  emoji: { color: colors.text, fontSize: SIDE * 0.3, lineHeight: SIDE * 0.38, userSelect: 'none' },
+  emoji: { ...text.body, fontSize: SIDE * 0.3, lineHeight: SIDE * 0.38, userSelect: 'none' },
   label: { ...text.numeral, ...textShadow(0.3), fontSize: ifSmall(32, 38), userSelect: 'none' },
   buttons: { flexDirection: 'row', gap: 8, marginTop: ifSmall(32, 48), paddingHorizontal: GUTTER + 12 },
   button: { flex: 1, paddingHorizontal: 0 },

@@ -84,6 +84,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   total: { ...text.numeral, fontSize: ifSmall(64, 88), lineHeight: ifSmall(72, 96) },
   selected: { flex: 1, gap: 4 },
   label: { ...text.label, color: colors.textSoft },
-  emojis: { color: colors.text, fontSize: 22, lineHeight: 30 },
+  emojis: { ...text.body, fontSize: 22, lineHeight: 30 },
   buttons: { gap: 10 },
 }));

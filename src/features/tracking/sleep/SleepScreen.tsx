@@ -14,7 +14,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
-import { BackButton, Card, Page, Screen, Spinner } from '@/shared/ui';
+import { BackButton, Card, EmptyState, Page, Screen, Spinner } from '@/shared/ui';
 import { bedtimeAt, clockAt, heightOfHour, nightColumns } from './nightChart';
 
 const STORES = [UserStore, SleepStore];
@@ -64,7 +64,12 @@ export default function SleepScreen() {
           <View style={styles.content}>
             <Chart sleep={sleep} />
             {!sleep.nights.length && (
-              <Text style={styles.quiet}>Your nights will show here once they are tracked.</Text>
+              <EmptyState
+                icon="icons/icon_sleep.png"
+                title="No nights yet"
+                message="Your nights will show here once they are tracked."
+                style={styles.empty}
+              />
             )}
             {sleep.averages.averageDuration > 3600 && <Report {...sleep.averages} />}
           </View>
@@ -133,6 +138,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   back: { position: 'absolute', top: 12, left: GUTTER },
   loading: { alignItems: 'center', gap: 12, paddingTop: 72 },
   quiet: { ...text.detail, textAlign: 'center' },
+  empty: { paddingVertical: 0 },
   content: { gap: 12, padding: GUTTER },
   chart: { flexDirection: 'row', height: 140, paddingRight: LABELS, marginBottom: 16 },
   column: { flex: 1, overflow: 'hidden' },
