@@ -38,16 +38,24 @@ const topics: readonly (readonly [RegExp, string, string, string])[] = [
   [/bodyfat/, 'weight', '#c98c26', '#2a1a06'],
 ];
 
+/** Several of these stand side by side among the guides, so each has a dish of its own. */
+const dishes: readonly (readonly [RegExp, string])[] = [
+  [/^protein/, 'steak'],
+  [/^fat|^food4/, 'salmon'],
+  [/^carbs/, 'oatmeal'],
+  [/^food2/, 'yogurt'],
+  [/processing/, 'pizza'],
+  [/restaurant/, 'pasta'],
+];
+
 /** Covers of guides and chapters, by the topic in their name. */
 export function cover(name: string): string {
   if (name.startsWith('clock')) return clock();
   if (/aurora/.test(name)) return landscape(name, 'aurora');
   if (/running|cardio/.test(name)) return workout('running');
   if (/resistance|workout/.test(name)) return workout('gym_1');
-  if (/^protein/.test(name)) return food('steak protein');
-  if (/^fat/.test(name)) return food('salmon fat');
-  if (/^carbs/.test(name)) return food('oatmeal carbs');
-  if (/processing/.test(name)) return food('burger processing');
+  const dish = dishes.find(([words]) => words.test(name));
+  if (dish) return food(`${dish[1]} ${name}`);
   const topic = topics.find(([words]) => words.test(name));
   if (!topic) return food(`salad ${name}`);
   const [, glyph, light, dark] = topic;

@@ -1,10 +1,12 @@
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
+import { isReadable } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
@@ -102,15 +104,15 @@ function GuidesRow({ row, guidesRead, onOpen }: { row: Row; guidesRead: SeenCont
   );
 }
 
-/** `raised` moves the picture's subject clear of the words under it. */
-function Cover({ file, raised }: { file: string; raised?: boolean }) {
+/** `raised` is how far the picture reaches over the top: that moves its subject clear of the words under it. */
+function Cover({ file, raised }: { file: string; raised: number }) {
   const styles = useSheet(sheet);
   return (
     <>
       <RemoteImage
         source={{ uri: mediaAddress(`images/academy/covers/${file}`) }}
         resizeMode="cover"
-        style={raised ? styles.raised : fill}
+        style={[fill, { top: -raised }]}
       />
       <Picture name="gradients/gradient_bottom.png" tint="#02070b" style={styles.shade} />
     </>
@@ -120,6 +122,7 @@ function Cover({ file, raised }: { file: string; raised?: boolean }) {
 function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
   const styles = useSheet(sheet);
   const { guide, cover, heading, line, note, circles, color } = topic;
+  const ink = isReadable('#fff', color) ? '#fff' : '#000';
   return (
     <View style={styles.topic}>
       <Touchable
@@ -127,7 +130,7 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
         onPress={() => onOpen(guidePart(guide, nextGuidePart(guide, guidesRead)))}
         style={styles.cover}
       >
-        <Cover file={cover} raised />
+        <Cover file={cover} raised={64} />
         <Text style={styles.heading}>{heading}</Text>
         <Text style={styles.line}>{line}</Text>
       </Touchable>
@@ -144,7 +147,7 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
               onPress={() => onOpen(key)}
               style={[styles.circle, read && { backgroundColor: color }]}
             >
-              <Text style={[styles.part, read && styles.partRead]}>{part}</Text>
+              <Text style={[styles.part, read && { color: ink }]}>{part}</Text>
             </Touchable>
           );
         })}
@@ -157,12 +160,12 @@ function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; 
   const styles = useSheet(sheet);
   return (
     <Touchable label={label} onPress={() => onOpen(key)} style={styles.tile}>
-      <Cover file={cover} />
+      <Cover file={cover} raised={44} />
       <Text style={styles.label}>{label}</Text>
       {readAt && (
         <View style={styles.read}>
           <Picture name="check.png" style={styles.check} />
-          <Text style={styles.readText}>Read {TextUtils.measureTimestamp(readAt)}</Text>
+          <FittedText style={styles.readText}>{`Read ${TextUtils.measureTimestamp(readAt)}`}</FittedText>
         </View>
       )}
     </Touchable>
@@ -171,7 +174,6 @@ function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; 
 
 const sheet = defineSheet(({ colors, text }) => ({
   list: { gap: 14 },
-  raised: { ...fill, top: -64 },
   section: { ...text.overline, marginTop: 12 },
   shade: { ...fill, opacity: 0.92 },
   topic: { borderRadius: 18, overflow: 'hidden', backgroundColor: colors.card },
@@ -182,13 +184,12 @@ const sheet = defineSheet(({ colors, text }) => ({
   circles: { ...inRow(ifSmall(4, 6)), flexWrap: 'wrap', padding: 16, paddingTop: 12 },
   circle: { ...centred, ...circle(ifSmall(28, 33)), backgroundColor: paleBlue(0.09) },
   part: { ...text.label, fontSize: 15, color: colors.textMuted },
-  partRead: { color: colors.text },
   tiles: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: {
     width: '48%',
     aspectRatio: 0.88,
     justifyContent: 'flex-end',
-    padding: 12,
+    padding: ifSmall(9, 12),
     gap: 6,
     borderRadius: 16,
     overflow: 'hidden',
@@ -198,8 +199,9 @@ const sheet = defineSheet(({ colors, text }) => ({
   read: {
     ...inRow(4),
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     borderRadius: 11,
-    paddingHorizontal: 8,
+    paddingHorizontal: ifSmall(6, 8),
     paddingVertical: 3,
     backgroundColor: DONE_GROUND,
   },
