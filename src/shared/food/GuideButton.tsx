@@ -30,6 +30,7 @@ export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navig
       pressedOpacity={0.8}
     >
       <RemoteImage alt="" source={{ uri: mediaAddress(cover) }} style={styles.bigGuideButtonBackgroundImage} />
+      <Picture name="gradients/gradient_bottom.png" style={styles.shade} />
       <Text style={[styles.bigGuideButtonBadge, styles.bigGuideButtonBadgeText]}>READ THE GUIDE</Text>
       <Text style={styles.bigGuideButtonTitle}>{text}</Text>
       <Picture name="arrows/arrow_white.png" style={styles.bigGuideButtonArrow} />
@@ -51,6 +52,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#171e30',
   },
   bigGuideButtonBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.6 },
+  // Many covers are white plates.
+  shade: { ...fill, tintColor: '#070b14' },
   bigGuideButtonBadge: {
     alignSelf: 'flex-start',
     borderRadius: 9,

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { User } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { bold, circle, medium, textShadow, textStyle, useLook } from '@/shared/styling';
+import { bold, circle, medium, textStyle, useLook } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export interface StepBarProps {
@@ -27,11 +27,15 @@ export interface StepBarProps {
   onPress?: () => void;
 }
 
+/** From here on the bar's colour is too bright for white letters. */
+const BRIGHT_FROM = 3000;
+
 /** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */
 export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...look }: StepBarProps) {
   const { colors } = useLook();
   const { firstName, name, username = '', photoUrl } = person;
   const graded = CardLayoutHelpers.getStepsTextColor(steps) ?? colors.textMuted;
+  const ink = { color: look.color || steps < BRIGHT_FROM ? '#fff' : '#000' };
   const bar = {
     width: length,
     height,
@@ -43,12 +47,12 @@ export function StepBar({ person, steps, length, height = 40, figure, note, onPr
     <>
       <View style={[styles.bar, bar]}>
         <View style={styles.names}>
-          <Text {...oneLine} style={[styles.name, length < 150 && styles.nameSmall]}>
+          <Text {...oneLine} style={[styles.name, ink, length < 150 && styles.nameSmall]}>
             {firstName || name?.split(' ')[0]}
           </Text>
           {look.badge ??
             (username ? (
-              <Text {...oneLine} style={[styles.username, username.length > 10 && styles.usernameSmall]}>
+              <Text {...oneLine} style={[styles.username, ink, username.length > 10 && styles.usernameSmall]}>
                 {`@${username}`}
               </Text>
             ) : null)}
@@ -82,9 +86,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4 },
   names: { flex: 1 },
-  name: { ...textStyle(bold, 15, '#fff', 18), ...textShadow(0.3) },
+  name: textStyle(bold, 15, '#fff', 18),
   nameSmall: { fontSize: 13 },
-  username: { ...textStyle(medium, 10, '#fff', 12), ...textShadow(0.3) },
+  username: textStyle(medium, 10, '#fff', 12),
   usernameSmall: { fontSize: 8.5 },
   figure: { fontFamily: bold, fontSize: 12.5, lineHeight: 15 },
   note: { fontFamily: medium, fontSize: 9.5, lineHeight: 12 },

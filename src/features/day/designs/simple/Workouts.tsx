@@ -100,6 +100,6 @@ const styles = lazySheet({
   texts: { flex: 1, marginHorizontal: 14 },
   name: { fontFamily: fonts.medium, fontSize: 19, color: '#ffffff' },
   longName: { fontSize: 16 },
-  details: { fontFamily: fonts.regular, fontSize: 14, color: 'rgba(255,255,255,0.8)' },
+  details: { fontFamily: fonts.regular, fontSize: 14, color: 'rgba(255,255,255,0.92)' },
   arrow: { width: 18, height: 18, opacity: 0.7 },
 });
