@@ -58,6 +58,7 @@ export function drawBeats(
 /** A row of 24 hours for each day. Where rows are low, a peak reaches into those over it. */
 function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const many = days.length > 7;
+  if (!many && days.every((day) => !life.planOf(day).heart.length)) return nothing(c, 'Not enough data yet');
   const pitch = SIDE / (days.length + (many ? 2 : 0));
   const squeeze = (pitch * (many ? 6 : 1.75)) / SIDE;
   const rows = days.map((day, index) => {

@@ -70,7 +70,11 @@ async function everyTab(): Promise<string> {
 }
 
 describe.each([
-  ['sleep', /RESTED.*bpm.*Are you well rested/, /No Recent Sleep Scores!.*0\.0 hours.*12:00 am/],
+  [
+    'sleep',
+    /RESTED.*bpm.*Are you well rested/,
+    /No Recent Sleep Scores!(?!.*(0\.0 hours|12:00 am)).*No nights tracked yet/,
+  ],
   ['steps', /Your average day is \d/, /No steps yet/],
   ['exercise', /times in last 70 days.*LONGEST STREAK/, /Not enough data.*Days you worked out/],
   ['computer', /Top apps in last 30 days\|Design Studio/, /0 hours tracked online today/],

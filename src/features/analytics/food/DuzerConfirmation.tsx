@@ -59,7 +59,7 @@ export function DuzerConfirmation({ navigate, small, bright }: Props) {
 }
 
 const styles = lazySheet({
-  boxImageBackgroundImageDim: { opacity: 0.3 },
+  boxImageBackgroundImageDim: { opacity: 0.16 },
   boxImageBackgroundImageBright: { opacity: 0.58 },
   boxHeaderGraphic: { ...square(40), ...centred, marginRight: 12 },
   boxHeaderGraphicBig: square(72),

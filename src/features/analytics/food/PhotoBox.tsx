@@ -62,7 +62,7 @@ const styles = lazySheet({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
   boxImageBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.5 },
-  boxImageBackgroundImageDim: { opacity: 0.3 },
+  boxImageBackgroundImageDim: { opacity: 0.16 },
   box: { padding: 14 },
   boxSmall: { padding: 10 },
   boxHeader: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },

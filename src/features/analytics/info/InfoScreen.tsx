@@ -13,7 +13,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
-import { BackButton, type Block, BlockList, Screen } from '@/shared/ui';
+import { BackButton, type Block, BlockList, EmptyState, Screen } from '@/shared/ui';
 import { useDeletions } from '../useDeletions';
 import { ListRow, ListTitle, MoreButton } from './DataRows';
 import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
@@ -86,6 +86,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
       ...rows
         .slice(0, seeMoreData ? more?.after : more?.before)
         .map((row) => <ListRow key={row.id} row={row} viewer={viewer} deletions={editing ? deletions : undefined} />),
+      !rows.length && <EmptyState key="none" title="Nothing recorded yet" />,
       more && !seeMoreData && <MoreButton key="more" label={more.label} onPress={() => setSeeMoreData(true)} />,
     ];
   }

@@ -56,10 +56,11 @@ export const ExerciseCategories = memo(function ExerciseCategories({
 
 export const ExerciseCategory = memo(function ExerciseCategory(props: { category: string; lastEnd?: DateTime }) {
   const styles = useSheet(sheet);
+  const kind = props.category.toLowerCase();
   return (
     <View style={styles.since}>
       <Text style={styles.sinceValue}>{TextUtils.daysSince(props.lastEnd)}</Text>
-      <Text style={styles.sinceLabel}>{`since you did ${props.category.toLowerCase()}`}</Text>
+      <Text style={styles.sinceLabel}>{props.lastEnd ? `since you did ${kind}` : `No ${kind} in last 70 days`}</Text>
     </View>
   );
 });

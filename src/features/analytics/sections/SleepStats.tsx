@@ -26,6 +26,8 @@ const clockAt = (hours: number) =>
 export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay, daysToGoBack, breakdown }: Props) {
   const { averageDuration, averageStart, averageEnd } = sleepAverages;
   const days = lastDays(daysToGoBack);
+  // The averages of no nights would read "0.0 hours" and "12:00 am".
+  const ifSlept = (sentence: string) => (averageDuration ? sentence : 'No nights tracked yet');
   const bars = (measure: keyof typeof SLEEP_BARS) => ({
     days,
     slim: true,
@@ -44,7 +46,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
       <Question
         icon="time"
         title="Are you sleeping consistently?"
-        subtitle={`You are averaging around ${(averageDuration / 3600).toFixed(1)} hours of sleep recently.`}
+        subtitle={ifSlept(`You are averaging around ${(averageDuration / 3600).toFixed(1)} hours of sleep recently.`)}
         answer={{ score: breakdown?.sleepDuration }}
       >
         <DayBars {...bars('duration')} />
@@ -70,7 +72,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
           half
           icon="sunset"
           title="When are you going to sleep?"
-          subtitle={`You typically fall asleep around ${clockAt(averageStart)}`}
+          subtitle={ifSlept(`You typically fall asleep around ${clockAt(averageStart)}`)}
         >
           <DayBars {...bars('bedtime')} from="right" />
         </Question>
@@ -78,7 +80,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
           half
           icon="sun"
           title="What time do you usually wake up?"
-          subtitle={`You are waking up around ${clockAt(averageEnd)}`}
+          subtitle={ifSlept(`You are waking up around ${clockAt(averageEnd)}`)}
         >
           <DayBars {...bars('waking')} from="left" />
         </Question>

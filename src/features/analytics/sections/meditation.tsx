@@ -58,7 +58,7 @@ export const meditation = defineSection({
       />,
       instructions(page),
       reminder(page, 'meditation'),
-      historyTitle(page, `${count} recent meditations`),
+      historyTitle(page, `${count} recent meditations`, count > 0),
       ...meditationList.map((entry) => (
         <MeditationHistoryRow
           key={entry.id}

@@ -11,7 +11,7 @@ import { weighsInKilograms } from '@/core/text/units';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { IconButton } from '@/shared/ui';
+import { EmptyState, IconButton } from '@/shared/ui';
 import { WeightGuides } from '../parts/guides';
 import { WeightHistoryRow } from '../parts/history';
 import { panelShape } from '../parts/Panel';
@@ -77,7 +77,8 @@ export const weight = defineSection({
         handleAddPress={page.isSelf ? page.handleWeightAddPress : undefined}
       />,
       instructions(page),
-      historyTitle(page, 'Your Recent Weights'),
+      historyTitle(page, 'Your Recent Weights', history.length > 0),
+      !history.length && <EmptyState key="none" icon="icons/icon_scale.png" title="No weights yet" />,
       ...history.map((row) => (
         <WeightHistoryRow
           key={row.entry.id}
@@ -137,12 +138,12 @@ interface ForecastProps {
 const Forecast = memo(function Forecast({ forecast, viewer, guest }: ForecastProps) {
   const styles = useSheet(sheet);
   return (
-    <>
+    <View style={panelShape}>
       <Text role="heading" style={styles.forecast}>
         WEIGHT FORECAST
       </Text>
       <WeightForecastChart {...forecast} viewer={viewer} guest={guest} />
-    </>
+    </View>
   );
 });
 
@@ -153,5 +154,5 @@ const sheet = defineSheet(({ colors, text }) => ({
   pounds: { ...text.label, color: colors.textSoft, marginBottom: 4 },
   label: { ...text.caption, color: colors.textMuted },
   none: { ...text.heading, color: colors.textMuted },
-  forecast: { ...text.overline, color: '#158eff', marginHorizontal: 16, marginTop: 20, marginBottom: 8 },
+  forecast: { ...text.overline, color: '#158eff', marginBottom: 8 },
 }));
