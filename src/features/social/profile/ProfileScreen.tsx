@@ -14,7 +14,7 @@ import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/share
 import { Backdrop, Heading } from '../parts/people';
 import { CoachProfile } from './CoachProfile';
 import { ProfileHeader } from './ProfileHeader';
-import { buildProfileState, PROFILE_STORES, type ProfileState, wantedBy } from './profileState';
+import { buildProfileState, isBlank, PROFILE_STORES, type ProfileState, wantedBy } from './profileState';
 import { Relationship } from './Relationship';
 
 export default function ProfileScreen({ from, fromPublic, coach, navigation, ...params }: ScreenProps<'Profile'>) {
@@ -96,7 +96,9 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   }, [visible, id, date]);
 
   if (user.name && visible && (fetched || (isSelf && answered)))
-    return (
+    return isBlank(day) ? (
+      <EmptyState icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
+    ) : (
       <DaySimple
         {...day}
         guest
@@ -119,9 +121,11 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   return (
     <View style={styles.locked}>
       <Picture name="lock.png" accessibilityLabel="Locked" style={styles.lock} />
-      {user.visibility === 'private' && (
-        <Text style={styles.private}>{`${user.firstName ?? user.name}’s profile is private`}</Text>
-      )}
+      <Text style={styles.private}>
+        {user.visibility === 'private'
+          ? `${user.firstName ?? user.name}’s profile is private`
+          : 'Only friends can see this profile'}
+      </Text>
     </View>
   );
 }

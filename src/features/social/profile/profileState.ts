@@ -40,6 +40,15 @@ function dayOf(id: string) {
   };
 }
 
+export const isBlank = ({ steps, heart, computer, sleep, runs, bikes, gyms }: ReturnType<typeof dayOf>) =>
+  !(
+    steps?.count ||
+    heart?.latest ||
+    computer?.total ||
+    sleep?.duration ||
+    [runs, bikes, gyms].some((kind) => kind?.length)
+  );
+
 export function buildProfileState({ userId, username }: Wanted) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isOwnName = Boolean(username) && username?.toLowerCase() === viewer.username?.toLowerCase();
