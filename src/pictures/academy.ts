@@ -56,6 +56,8 @@ function blurredRows(): Drawing {
   return { ...scene(390, 260, rows, '#91c9e6'), fit: 'stretch' };
 }
 
+const GREY = { size: 48, ground: ['#8d949c', '#4d545c'] } as const;
+
 export const academy = {
   'chapter/blurred_insights.png': blurredRows(),
   'chapter/ticks.png': icon(listChecks),
@@ -70,16 +72,16 @@ export const academy = {
   'color/sugar.png': icon(candy, { size: 48, ground: ['#ff9ac8', '#d9548f'] }),
   'color/timing.png': icon(clock, { size: 48, ground: ['#ffc85c', '#dd8f1f'] }),
   'color/workouts.png': icon(dumbbell, { size: 48, ground: ['#9fb4c6', '#57728a'] }),
-  'bw/goals.png': icon(target, { size: 48 }),
-  'bw/baseline.png': icon(clipboardCheck, { size: 48 }),
-  'bw/food.png': icon(apple, { size: 48 }),
-  'bw/breathwork.png': icon(wind, { size: 48 }),
-  'bw/meditation.png': icon(brain, { size: 48 }),
-  'bw/muscle.png': icon(bicepsFlexed, { size: 48 }),
-  'bw/sleep.png': icon(moon, { size: 48 }),
-  'bw/steps.png': icon(footprints, { size: 48 }),
-  'bw/sugar.png': icon(candy, { size: 48 }),
-  'bw/timing.png': icon(clock, { size: 48 }),
-  'bw/workouts.png': icon(dumbbell, { size: 48 }),
+  'bw/goals.png': icon(target, GREY),
+  'bw/baseline.png': icon(clipboardCheck, GREY),
+  'bw/food.png': icon(apple, GREY),
+  'bw/breathwork.png': icon(wind, GREY),
+  'bw/meditation.png': icon(brain, GREY),
+  'bw/muscle.png': icon(bicepsFlexed, GREY),
+  'bw/sleep.png': icon(moon, GREY),
+  'bw/steps.png': icon(footprints, GREY),
+  'bw/sugar.png': icon(candy, GREY),
+  'bw/timing.png': icon(clock, GREY),
+  'bw/workouts.png': icon(dumbbell, GREY),
   ...meters,
 };
