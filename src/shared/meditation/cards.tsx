@@ -5,6 +5,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
+import { textShadow } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { renderBreathworkList, renderMeditationsList, type SessionProps } from './carousel';
@@ -133,7 +134,7 @@ const styles = StyleSheet.create({
   pill: { borderRadius: 20, backgroundColor: 'rgba(255,255,255,0.88)' },
   intro: { position: 'absolute', top: 18, right: 16, paddingHorizontal: 12, paddingVertical: 6 },
   introText: { fontFamily: fonts.medium, fontSize: 12, color: '#15303f' },
-  signUp: { marginHorizontal: 24, marginTop: 4, paddingVertical: 11 },
+  signUp: { marginHorizontal: 24, marginTop: smallPhone ? 0 : 4, paddingVertical: smallPhone ? 7 : 11 },
   signUpText: { fontFamily: fonts.medium, fontSize: 14, color: '#15303f', textAlign: 'center' },
   line: {
     fontFamily: fonts.system,
@@ -141,7 +142,8 @@ const styles = StyleSheet.create({
     fontWeight: '500',
     color: 'rgba(255,255,255,0.9)',
     textAlign: 'center',
-    marginTop: 10,
+    marginTop: smallPhone ? 6 : 10,
     marginHorizontal: 16,
+    ...textShadow(0.8),
   },
 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, iconStyle, medium, paleBlue, textStyle } from '@/shared/styling';
+import { bold, defineSheet, iconStyle, medium, paleBlue, textShadow, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
@@ -90,6 +90,6 @@ const sheet = defineSheet(({ colors }) => {
     circle: { ...round, width: '80%', alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.08) },
     fill: { ...round, position: 'absolute' },
     dim: { opacity: 0.5 },
-    label: { ...textStyle(bold, 13), maxWidth: '90%', textAlign: 'center' },
+    label: { ...textStyle(bold, 13), ...textShadow(0.7, 1, 2), maxWidth: '90%', textAlign: 'center' },
   };
 });

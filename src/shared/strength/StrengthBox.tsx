@@ -101,15 +101,15 @@ const sheet = defineSheet(({ colors, text }) => ({
   readingText: { color: colors.text },
   tile: {
     flex: 1,
-    height: ifSmall(124, 150),
+    height: ifSmall(138, 164),
     alignItems: 'center',
     justifyContent: 'flex-end',
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: TILE,
   },
-  tilePicture: { ...fill, top: '-12%', bottom: '40%', opacity: 0.65 },
-  tileShade: { ...fill, top: '25%', bottom: '39%' },
+  tilePicture: { ...fill, top: '-6%', bottom: '48%', opacity: 0.65 },
+  tileShade: { ...fill, top: '25%', bottom: '47%' },
   tileWord: { ...text.overline, ...textShadow(0.8), color: colors.text },
   tileNumber: { ...textStyle(bold, ifSmall(52, 64), colors.text, ifSmall(58, 70)), ...textShadow(0.6) },
 }));
