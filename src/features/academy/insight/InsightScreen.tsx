@@ -16,7 +16,7 @@ import { InsightRenderHelpers } from '@/shared/insights';
 import type { ScreenProps } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, LookProvider, useSheet } from '@/shared/styling';
 import { colors, daylight } from '@/shared/theme';
-import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { CornerBack, inRow, NBSP, Slant } from '../parts';
 import { InsightAdvice } from './InsightAdvice';
 import { InsightTrend } from './InsightTrend';
@@ -41,10 +41,11 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     insightId,
   ]);
   const [showGraphs, setShowGraphs] = useState(false);
+  const [asked, setAsked] = useState(false);
 
   const load = useEffectEvent(() => {
     if (insight) return;
-    if (ownerId) InsightActionCreators.getUserInsights(ownerId, true);
+    if (ownerId) InsightActionCreators.getUserInsights(ownerId, true).then(() => setAsked(true));
     else alert('Missing user ID for insight');
   });
   const handleSeen = useEffectEvent(() => {
@@ -59,7 +60,7 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     timers.after(SEEN_AFTER, handleSeen);
   }, [timers]);
 
-  if (!insight) return <Loading />;
+  if (!insight) return <Absent asked={asked} />;
   const { ink = colors.text } = InsightRenderHelpers.getInsightCardColors(insight);
   const hasData = insight.insightType !== 'setup';
   return (
@@ -96,15 +97,19 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   );
 }
 
-function Loading() {
+function Absent({ asked }: { asked: boolean }) {
   const styles = sheet(true);
   return (
     <Screen light>
       <ScreenHeader />
-      <View style={styles.loading}>
-        <Spinner />
-        <Text style={styles.detail}>Loading insight...</Text>
-      </View>
+      {asked ? (
+        <EmptyState icon="icons/icon_brain.png" title="This insight could not be loaded" />
+      ) : (
+        <View style={styles.loading}>
+          <Spinner />
+          <Text style={styles.detail}>Loading insight...</Text>
+        </View>
+      )}
     </Screen>
   );
 }

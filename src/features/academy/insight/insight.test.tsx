@@ -31,6 +31,11 @@ test('a coach reads a client’s insight without marking or rating it', async ()
   expect([writes.sent, screen.queryAllByRole('radio')]).toEqual([[], []]);
 });
 
+test('an insight that the answer lacks is not waited for for ever', async () => {
+  await openAs('new', ['Insight', { insightId: 'withdrawn', userId: '' }]);
+  expect(screen.getByText('This insight could not be loaded')).toBeTruthy();
+});
+
 test('a reply and a rating count once they are stored', async () => {
   const writes = await openInsightAs('sample');
   expect(writes.sent.splice(0).map(({ path }) => path)).toEqual(['data/user/markread/insight/']);
