@@ -3,7 +3,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { ChapterInsight } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
-import { centred, circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { inRow } from '../parts';
 import { practiceOf, timeAgo, twoDigits } from './chapterState';
@@ -115,7 +115,8 @@ function Completions({ items }: { items: XFeedItem[] }) {
   );
 }
 
-const INDENT = 48;
+/** On a small phone a day and its time need the whole width to share a line. */
+const INDENT = ifSmall(0, 48);
 
 const sheet = defineSheet(({ colors, text }) => ({
   row: { marginHorizontal: GUTTER, paddingVertical: 14, gap: 6 },

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { Experiment } from '@/core/user/records';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
-import { defineSheet, iconStyle, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, iconStyle, pillShape, useLook, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { EmojiPlate, inRow } from '../parts';
 import type { ExperimentHistoryGroup } from './labsState';
@@ -64,9 +64,9 @@ function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPre
       <View style={styles.texts}>
         <Text style={styles.days}>{`${logEntries?.length ?? 0}x · ${days}`}</Text>
         <View style={styles.outcome}>
-          <Text style={[styles.result, { color: success ? '#4aa53d' : '#db225f' }]}>
-            {success ? 'SUCCESS' : 'NO RESULT'}
-          </Text>
+          <View style={pillShape(success ? '#4aa53d' : '#db225f')}>
+            <Text style={[styles.result, success && styles.success]}>{success ? 'SUCCESS' : 'NO RESULT'}</Text>
+          </View>
           {rating > 0 && <StarRating small rating={rating} color="#637596" />}
         </View>
       </View>
@@ -85,8 +85,9 @@ const sheet = defineSheet(({ colors, text }) => ({
   count: { ...text.caption, color: colors.textMuted },
   row: { ...inRow(12), paddingHorizontal: 16, paddingVertical: 11, borderTopWidth: 1, borderColor: colors.hairline },
   days: { ...text.detail, color: colors.text },
-  outcome: inRow(10),
-  result: text.overline,
+  outcome: { ...inRow(10), marginTop: 2 },
+  result: { ...text.overline, fontSize: 11, lineHeight: 13, color: colors.text },
+  success: { color: colors.onSelected },
   arrow: iconStyle(16, colors.textQuiet),
   again: { marginHorizontal: 14, marginTop: 2, marginBottom: 14 },
 }));

@@ -15,7 +15,6 @@ import { Hero } from '../parts';
 
 const STORES = [UserStore];
 const GROUND = '#141e2e';
-const TEAL = '#14a5a0';
 
 const buildStartExperimentState = (habitId: string, benefitId: string) => ({
   userId: UserStore.getViewer()?.id ?? '',
@@ -58,7 +57,7 @@ export default function LabsStartExperimentScreen({ habitId, benefitId }: Screen
   return (
     <Screen ground={GROUND} edges="none">
       <Page>
-        <Hero ground="#000" glow="#0b1d2f" edge={GROUND} style={styles.header}>
+        <Hero ground="#000" glow="#1d3f60" edge={GROUND} style={styles.header}>
           {habit && <Facts habit={habit} benefit={benefit} />}
         </Hero>
         <View style={styles.body}>
@@ -115,7 +114,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   body: { gap: 12, padding: GUTTER, paddingBottom: 64 },
   heading: text.heading,
   text: { ...text.body, marginBottom: 12 },
-  others: { ...text.detail, marginTop: 16, textAlign: 'center', color: TEAL },
-  start: { backgroundColor: TEAL },
+  others: { ...text.detail, marginTop: 16, textAlign: 'center', color: '#14a5a0' },
+  start: { backgroundColor: '#0c7d79' },
   startText: { color: colors.text },
 }));

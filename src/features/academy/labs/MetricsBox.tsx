@@ -38,7 +38,7 @@ function MetricTile({ label, value, unit, unknown, change }: Metric) {
         </Text>
       )}
       <Text style={styles.label}>{label}</Text>
-      {change && <Text style={change.rose ? styles.rose : styles.fell}>{change.text}</Text>}
+      {change && <Text style={[styles.change, !change.rose && styles.fell]}>{change.text}</Text>}
     </View>
   );
 }
@@ -55,6 +55,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   unit: { fontSize: 17, lineHeight: 20, color: colors.textSoft },
   longUnit: { fontSize: 13 },
   label: { ...text.caption, textAlign: 'center', color: colors.textMuted },
-  rose: { ...text.label, fontSize: 15, color: colors.good },
-  fell: { ...text.label, fontSize: 15, color: colors.bad },
+  // At the tile's foot, so that a row's changes line up under labels of one line and of two.
+  change: { ...text.label, marginTop: 'auto', fontSize: 15, color: colors.good },
+  fell: { color: colors.bad },
 }));
