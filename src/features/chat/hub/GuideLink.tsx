@@ -6,7 +6,19 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { guideAddress, type SeenContent } from '@/shared/guides';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, fill, ifSmall, medium, pillShape, square, textShadow, textStyle } from '@/shared/styling';
+import {
+  bold,
+  centred,
+  circle,
+  defineSheet,
+  fill,
+  ifSmall,
+  medium,
+  pillShape,
+  square,
+  textShadow,
+  textStyle,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Guide } from './areas';
 
@@ -44,14 +56,16 @@ export function GuideLink({ guide: { title, filedAs, page, cover }, icon, guides
       )}
       {cover ? <Picture name="gradients/gradient_bottom.png" tint="#000" style={styles.shade} /> : null}
       <View style={styles.status}>
-        <View style={pillShape(read ? 'rgba(40,48,62,0.7)' : '#1a6efa')}>
+        <View style={[pillShape(read ? 'rgba(40,48,62,0.7)' : '#1a6efa'), styles.pill]}>
           <Text style={styles.statusText}>{status}</Text>
         </View>
-        {read ? (
-          <Picture name="controls/check.png" tint={cover ? '#64ee4a' : '#388929'} style={styles.sign} />
-        ) : (
-          <Picture name="arrows/arrow_right.png" tint={cover ? '#fff' : INK} style={styles.sign} />
-        )}
+        <View style={[styles.signRoom, cover ? styles.darkened : null]}>
+          {read ? (
+            <Picture name="controls/check.png" tint={cover ? '#64ee4a' : '#388929'} style={styles.sign} />
+          ) : (
+            <Picture name="arrows/arrow_right.png" tint={cover ? '#fff' : INK} style={styles.sign} />
+          )}
+        </View>
       </View>
       <View style={styles.iconRoom}>{!cover && <Picture name={icon} tint={INK} style={styles.icon} />}</View>
       <Text style={[styles.title, cover ? styles.onCover : null]}>{title}</Text>
@@ -73,8 +87,12 @@ const sheet = defineSheet(() => ({
   iconRoom: square(64),
   icon: square(44),
   shade: { ...fill, opacity: 0.75 },
-  status: { position: 'absolute', top: 16, right: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  status: { position: 'absolute', top: 14, right: 14, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  pill: { alignSelf: 'center' },
   statusText: textStyle(medium, 13),
+  signRoom: { ...circle(26), ...centred },
+  // A cover may be as pale as the sign on it.
+  darkened: { backgroundColor: 'rgba(0,10,20,0.5)' },
   sign: square(18),
   title: { ...textStyle(bold, ifSmall(20, 28), INK, ifSmall(24, 32)), marginRight: '20%' },
   onCover: { ...textShadow(0.6, 1, 8), color: '#fff' },

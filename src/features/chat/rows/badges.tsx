@@ -74,7 +74,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   dark: pillShape(colors.text),
   total: textStyle(bold, 17),
   pill: { alignSelf: 'center' },
-  feeling: textStyle(medium, 13),
+  feeling: textStyle(medium, 13, '#000'),
   meditation: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   thumbnail: { ...square(48), borderRadius: 12 },
   texts: { flexShrink: 1 },

@@ -214,7 +214,7 @@ function Confirmation({ photo, requested, onStart }: { photo?: string; requested
         <FallbackImage source={{ uri: photo }} style={styles.portrait} />
         {matched && <FallbackImage source={{ uri: ConsultationCoach.photo }} style={styles.portrait} />}
       </View>
-      <Text role="heading" aria-live="polite" style={styles.title}>
+      <Text role="heading" aria-live="polite" style={[styles.title, matched && styles.onGreen]}>
         {matched
           ? `You’ve been matched with Coach ${ConsultationCoach.name}!`
           : 'Analyzing data to find the best coach for you...'}
@@ -248,6 +248,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   mainQuestion: text.heading,
   birthday: { backgroundColor: '#a5ecf0' },
   confirmation: { alignItems: 'center', justifyContent: 'center', gap: 32, padding: 32 },
+  onGreen: { color: '#03240f' },
   pair: { flexDirection: 'row' },
   portrait: { ...circle(128), marginHorizontal: -12, overflow: 'hidden', borderWidth: 4, borderColor: '#fff' },
   onward: { minHeight: 72, alignSelf: 'stretch', justifyContent: 'center' },
