@@ -106,7 +106,11 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  input: { height: ifSmall(120, 180), fontSize: 16 },
+  // The seven lines that it starts with all show.
+  input: ifSmall(
+    { height: 120, paddingTop: 6, paddingBottom: 6, ...textSize(13, 15) },
+    { height: 180, paddingTop: 12, paddingBottom: 12, ...textSize(16, 21) },
+  ),
   paragraph: { ...text.detail, ...textSize(ifSmall(12, 13), 20), textAlign: 'center' },
   link: { color: colors.selected },
   notice: { alignItems: 'center', gap: 14, padding: 24 },

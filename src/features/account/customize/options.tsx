@@ -8,7 +8,7 @@ import type { Option } from './sections';
 import type { Choice } from './useChoices';
 
 /** The ground of whatever is in force: dark enough for white text. */
-export const HIGHLIGHT = '#1273b5';
+export const HIGHLIGHT = '#0c5e9b';
 
 export function Topic({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) {
   const styles = useSheet(sheet);
