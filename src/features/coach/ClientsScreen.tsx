@@ -73,6 +73,7 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const { id, firstName, photoUrl, coachUnread, xUnread } = client;
+  const status = statusOf(client, idle);
   const photo = circle(idle ? 32 : 48);
   return (
     <Touchable
@@ -97,7 +98,7 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
       <Text numberOfLines={1} style={styles.name}>
         {firstName}
       </Text>
-      <Text style={[styles.status, idle && styles.idleStatus]}>{statusOf(client, idle)}</Text>
+      {status ? <Text style={[styles.status, idle && styles.idleStatus]}>{status}</Text> : null}
     </Touchable>
   );
 });
