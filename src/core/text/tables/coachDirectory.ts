@@ -14,7 +14,7 @@ export interface CoachEntry {
 export const coachDirectory: Record<string, CoachEntry> = {
   '6513270e-269e-4d37-b2a7-4de452e6b438': {
     name: 'Ines Halvorsen',
-    photo: 'images/team/ines-halvorsen_f.jpg',
+    photo: 'images/team/ines-a_f.jpg',
     calls: 'ines-halvorsen',
     available: true,
   },
