@@ -61,3 +61,6 @@ export function isReadable(color: string, against: string): boolean {
   const contrast = (luminance(one) + 0.05) / (luminance(other) + 0.05);
   return Math.max(contrast, 1 / contrast) >= 4.5;
 }
+
+/** White for a text on this ground, or black where white could not be read. */
+export const inkOn = (ground: string): string => (isReadable('#ffffff', ground) ? '#ffffff' : '#000000');

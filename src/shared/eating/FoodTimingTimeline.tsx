@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
+import { inkOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
@@ -68,13 +69,14 @@ interface MarkProps {
 
 function Mark({ title, time, date, width, color }: MarkProps) {
   const { left, shift } = placeAt(time, date, width);
+  const ink = { color: inkOn(color) };
   return (
     <View pointerEvents="none" style={[styles.mark, { left, width, marginLeft: -width / 2 }]}>
       <View style={[styles.box, { backgroundColor: color, transform: [{ translateX: shift }] }]}>
-        <Text allowFontScaling={false} style={styles.markTitle}>
+        <Text allowFontScaling={false} style={[styles.markTitle, ink]}>
           {title}
         </Text>
-        <Text allowFontScaling={false} style={styles.time}>
+        <Text allowFontScaling={false} style={[styles.time, ink]}>
           {time.format('h:mm a')}
         </Text>
       </View>
@@ -121,14 +123,8 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
 const styles = StyleSheet.create({
   mark: { position: 'absolute', top: 0, alignItems: 'center' },
   box: { alignSelf: 'stretch', height: 29, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
-  markTitle: {
-    fontFamily: fonts.medium,
-    fontSize: 8,
-    lineHeight: 10,
-    letterSpacing: 1.6,
-    color: 'rgba(255,255,255,0.8)',
-  },
-  time: { fontFamily: fonts.bold, fontSize: 13, lineHeight: 15, color: '#ffffff' },
+  markTitle: { fontFamily: fonts.bold, fontSize: 8, lineHeight: 10, letterSpacing: 1.6 },
+  time: { fontFamily: fonts.bold, fontSize: 13, lineHeight: 15 },
   arrow: { width: 22, height: 10, marginTop: -3 },
   card: {
     marginHorizontal: 8,

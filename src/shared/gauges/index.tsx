@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
   arrow: { position: 'absolute', top: -14, right: -9, width: 14, height: 14 },
-  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
+  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: 'rgba(205,225,255,0.1)' },
   fill: { height: 28, borderRadius: 14 },
 });

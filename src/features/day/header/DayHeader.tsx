@@ -9,7 +9,7 @@ import { FittedText } from '@/platform/FittedText';
 import { useNotch } from '@/shared/hooks/useNotch';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { ifSmall, lazySheet } from '@/shared/styling';
+import { ifSmall, lazySheet, textShadow } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
@@ -50,6 +50,7 @@ export const DayHeader = memo(function DayHeader(props: Props) {
       <Picture name="gradients/gradient_radial_top.png" tint="#1c4466" style={styles.ground} />
       {showMap && <HeaderMap username={viewer?.username} date={date} />}
       {showMap && <Picture name="gradients/gradient_corner_top_left.png" tint="#0a1521" style={styles.ground} />}
+      {showMap && <View style={styles.veil} />}
       <SlantView color={skyColor(light)} height={SLANT} style={styles.slant} />
       <View style={styles.row}>
         <FallbackImage
@@ -131,9 +132,17 @@ const styles = lazySheet({
     backgroundColor: 'rgba(12,26,40,0.78)',
   },
   badgeText: { fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, letterSpacing: 1, color: '#91c9e6' },
-  title: { maxWidth: '100%', fontFamily: fonts.regular, fontSize: ifSmall(20, 24), color: '#ffffff' },
+  title: {
+    maxWidth: '100%',
+    fontFamily: fonts.regular,
+    fontSize: ifSmall(20, 24),
+    color: '#ffffff',
+    ...textShadow(0.9),
+  },
   weekday: { fontFamily: fonts.bold },
   close: { position: 'absolute', right: 0, width: 50, height: 52, alignItems: 'center', justifyContent: 'center' },
   cross: { fontFamily: fonts.regular, fontSize: 34, lineHeight: 38, color: 'rgba(255,255,255,0.85)' },
+  /** The day's routes are bright, and may run anywhere behind the title. */
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,21,33,0.45)' },
   map: { ...StyleSheet.absoluteFill, opacity: 0.8 },
 });

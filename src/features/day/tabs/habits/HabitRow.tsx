@@ -88,9 +88,8 @@ const sheet = defineSheet(({ colors }) => ({
     paddingHorizontal: GAP,
     height: 34,
     borderRadius: 17,
-    backgroundColor: '#30a569',
+    backgroundColor: '#1d8550',
   },
-
   doneIcon: { width: 12, height: 12 },
   doneText: { fontFamily: fonts.medium, fontSize: ifSmall(12, 13), color: '#ffffff' },
 }));

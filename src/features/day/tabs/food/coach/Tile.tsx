@@ -30,7 +30,8 @@ const styles = lazySheet({
     marginBottom: 12,
     padding: 10,
     borderRadius: 10,
-    backgroundColor: 'rgba(9,20,31,0.4)',
+    // On anything lighter the red warnings are hard to read.
+    backgroundColor: '#050c14',
   },
   title: { fontFamily: fonts.medium, fontSize: 13, textAlign: 'center', color: '#ffffff' },
   content: { flex: 1, justifyContent: 'center', marginVertical: 8 },

@@ -77,7 +77,7 @@ export function Satiety({ analysis }: { analysis: FoodQualityAnalysis }) {
 const styles = lazySheet({
   density: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 22 },
   letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABELS.plain },
-  thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(0,10,15,0.5)' },
+  thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(205,225,255,0.1)' },
   thinFill: { height: 8, borderRadius: 4 },
   text: { marginTop: 8, fontFamily: fonts.regular, fontSize: 11, textAlign: 'center', color: LABELS.plain },
 });

@@ -80,7 +80,6 @@ const styles = lazySheet({
   card: { marginHorizontal: 8, marginBottom: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: '#455e75' },
   columns: { flexDirection: 'row' },
   column: { flex: 1, paddingVertical: 12 },
-
   title: { marginBottom: 10, fontFamily: fonts.medium, fontSize: 15, textAlign: 'center', color: '#ffffff' },
   add: {
     alignSelf: 'center',
@@ -95,7 +94,7 @@ const styles = lazySheet({
     borderColor: 'rgba(255,255,255,0.45)',
   },
   plus: { fontFamily: fonts.regular, fontSize: 24, lineHeight: 28, color: '#ffffff' },
-  box: { margin: 8, borderRadius: 24, backgroundColor: 'rgba(9,20,31,0.72)' },
+  box: { margin: 8, borderRadius: 24, backgroundColor: '#0e1a26' },
   waiting: {
     padding: 14,
     fontFamily: fonts.regular,

@@ -61,7 +61,7 @@ const styles = lazySheet({
   sign: { fontSize: 16, color: 'rgba(205,225,255,0.55)' },
   dim: { opacity: 0.5 },
   section: { alignItems: 'center', marginTop: 10 },
-  subtitle: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.2, color: 'rgba(205,225,255,0.45)' },
+  subtitle: { fontFamily: fonts.medium, fontSize: 10, letterSpacing: 1.2, color: 'rgba(205,225,255,0.64)' },
   figure: { alignItems: 'center', marginTop: 6 },
   label: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(205,225,255,0.7)' },
   chemicals: { alignItems: 'center', marginTop: 20 },

@@ -74,6 +74,6 @@ const styles = lazySheet({
     fontFamily: fonts.bold,
     fontSize: 17,
     textAlign: 'right',
-    color: 'rgba(205,225,255,0.4)',
+    color: 'rgba(205,225,255,0.64)',
   },
 });

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { inkOn } from '@/core/text/colors';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
@@ -21,9 +22,12 @@ interface BubbleProps {
 }
 
 /** Opens a part of a table. */
-export const Bubble = ({ title, color = 'rgba(0,10,15,0.4)', small }: BubbleProps) => (
-  <View style={[styles.bubble, { backgroundColor: color }]}>
-    <Text numberOfLines={1} style={[styles.bubbleText, small && styles.smallText]}>
+export const Bubble = ({ title, color, small }: BubbleProps) => (
+  <View style={[styles.bubble, { backgroundColor: color ?? 'rgba(0,10,15,0.4)' }]}>
+    <Text
+      numberOfLines={1}
+      style={[styles.bubbleText, small && styles.smallText, { color: color ? inkOn(color) : '#ffffff' }]}
+    >
       {title}
     </Text>
   </View>
@@ -31,8 +35,8 @@ export const Bubble = ({ title, color = 'rgba(0,10,15,0.4)', small }: BubbleProp
 
 const styles = lazySheet({
   value: { fontFamily: fonts.bold, fontSize: 16, color: '#ffffff' },
-  unit: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.55)' },
+  unit: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.64)' },
   bubble: { alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },
-  bubbleText: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 1, color: '#ffffff' },
+  bubbleText: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 1 },
   smallText: { fontSize: 10 },
 });

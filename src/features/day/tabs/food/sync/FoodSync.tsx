@@ -21,6 +21,7 @@ interface Props {
 /** The day's food here and in the phone's health platform: what one side lacks, the other can give. */
 export function FoodSync({ date, userId, food, refetchNutrition }: Props) {
   const [health, reload] = useHealthFood(date);
+  const entries = health && getMergedFoodItems(health);
   return (
     <View style={cardStyles.card}>
       <Text style={cardStyles.title}>Sync with Apple Health</Text>
@@ -30,15 +31,16 @@ export function FoodSync({ date, userId, food, refetchNutrition }: Props) {
           {food.map((item) =>
             renderFoodItemExportable(item, health?.savedUuids, () => exportFoodDataForItem(item, reload)),
           )}
+          {food.length === 0 && <SyncRow title="No food logged" dim lines={[]} />}
         </View>
         <View style={styles.health}>
           <Picture name="logos/apple.png" accessibilityLabel="Apple Health" style={styles.logo} />
-          {health &&
-            getMergedFoodItems(health).map((entry) =>
-              renderHealthKitFoodItem(entry, food, () =>
-                createFoodItemFromHKInfo(entry, { date, userId, refetchNutrition }),
-              ),
-            )}
+          {entries?.length === 0 && <SyncRow title="No food found" dim lines={[]} />}
+          {entries?.map((entry) =>
+            renderHealthKitFoodItem(entry, food, () =>
+              createFoodItemFromHKInfo(entry, { date, userId, refetchNutrition }),
+            ),
+          )}
         </View>
       </View>
     </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
+import { inkOn } from '@/core/text/colors';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
@@ -39,8 +40,10 @@ export const SyncedMark = () => (
   </View>
 );
 
+const GROUNDS = { Export: '#0f7aff', Import: '#e74155' };
+
 interface ButtonProps {
-  name: 'Export' | 'Import';
+  name: keyof typeof GROUNDS;
   food: string;
   send: () => Promise<Outcome>;
 }
@@ -52,9 +55,9 @@ export function SyncButton({ name, food, send }: ButtonProps) {
       label={`${name} ${food}`}
       aria-busy={write.busy}
       onPress={() => write.run(send)}
-      style={[styles.button, styles[name], write.busy && styles.pressed]}
+      style={[styles.button, { backgroundColor: GROUNDS[name] }, write.busy && styles.pressed]}
     >
-      <Text style={styles.buttonText}>{name}</Text>
+      <Text style={[styles.buttonText, { color: inkOn(GROUNDS[name]) }]}>{name}</Text>
     </Touchable>
   );
 }
@@ -67,7 +70,7 @@ const styles = lazySheet({
     borderTopColor: 'rgba(205,225,255,0.14)',
   },
   title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 18, color: '#ffffff' },
-  dim: { opacity: 0.5 },
+  dim: { opacity: 0.6 },
   imported: { color: '#58a784' },
   line: { marginTop: 2, fontFamily: fonts.regular, fontSize: 11.5, lineHeight: 15, color: 'rgba(205,225,255,0.64)' },
   ring: {
@@ -82,8 +85,6 @@ const styles = lazySheet({
   },
   check: { width: 13, height: 13 },
   button: { marginTop: 8, paddingHorizontal: 16, paddingVertical: 7, borderRadius: 15 },
-  Export: { backgroundColor: '#0f7aff' },
-  Import: { backgroundColor: '#e74155' },
   pressed: { opacity: 0.5 },
-  buttonText: { fontFamily: fonts.medium, fontSize: 13, color: '#ffffff' },
+  buttonText: { fontFamily: fonts.medium, fontSize: 13 },
 });
