@@ -55,6 +55,15 @@ const submit = (label: string) => act(async () => fireEvent(screen.getByLabelTex
 const DESCRIPTION = 'Didn’t take a photo? Just enter a description!';
 const COMMENT = 'Ask question or comment on meal';
 
+test('a meal cannot be marked as skipped before its food has been answered', async () => {
+  let answer = (_day: object) => {};
+  await openLunch([], { [`data/user/ann/date/${DAY}/tarrow/`]: () => new Promise((resolve) => (answer = resolve)) });
+  expect(screen.queryByText('Didn’t eat anything?')).toBeNull();
+  answer({ food_items: [] });
+  await pass(500);
+  expect(screen.getByText('Didn’t eat anything?')).toBeTruthy();
+});
+
 test('the total waits for every item but a skip marker, and so do the owner’s comments', async () => {
   await openLunch([item('skip', { caption: 'Skipped' }), SOUP, PIE]);
   expect(screen.getByText('Submitted to Food DUZER!')).toBeTruthy();

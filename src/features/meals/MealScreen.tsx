@@ -9,7 +9,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
-import { Gradually, Page, Screen } from '@/shared/ui';
+import { Gradually, Page, Screen, Spinner } from '@/shared/ui';
 import { DraftPanel } from './adding/DraftPanel';
 import { EntryOptions } from './adding/EntryOptions';
 import { useAddFood } from './adding/useAddFood';
@@ -23,6 +23,8 @@ import type { MealSlot } from './neighbours';
 import { CaptionEditor } from './rows/CaptionEditor';
 import { FoodRows } from './rows/FoodRows';
 
+const WAITING = { minHeight: 180 };
+
 /** One meal of one day. What is typed stays in the part that has the field, so that typing draws nothing else. */
 export default function MealScreen(props: ScreenProps<'Meal'>) {
   const { userId, date, dateString, meal, subject, light, navigation } = props;
@@ -34,9 +36,10 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const reach = roles.isNutritionist ? 4 : 12;
   const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
   const loadItems = () => fetchFood(userId, from, to, true);
+  const [answered, setAnswered] = useState(false);
   function loadMeals() {
     loadItems();
-    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true);
+    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true).then(() => setAnswered(true));
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
   function settle() {
@@ -96,7 +99,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
           />
         ) : null}
         <Gradually>
-          {hasItems ? (
+          {hasItems && (
             <FoodRows
               items={foodItems}
               roles={roles}
@@ -106,9 +109,9 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               onAnalyze={setAnalyzing}
               onEdit={setEditing}
             />
-          ) : (
-            options
           )}
+          {/* Before the answer a meal only seems empty, and one press would mark it as skipped. */}
+          {!hasItems && (answered ? options : <Spinner style={WAITING} />)}
           {state.bloodsugar.range ? (
             <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
           ) : null}

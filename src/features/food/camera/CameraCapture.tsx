@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
 import { useIsInFront } from '@/shared/navigation';
 import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
-import { Button, EmptyState, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { Button, EmptyState, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
 import { askForCameraPermission, askForMicrophonePermission } from './access';
 import { CaptionedPreview, PhotoPreview, VideoPreview } from './previews';
@@ -145,6 +145,7 @@ function Viewfinder(props: ViewfinderProps) {
             style={fill}
           />
         )}
+        {!ready && <Spinner style={fill} />}
         {onFlip && !working && (
           <Touchable label="Flip" onPress={onFlip} style={styles.flip}>
             <Text style={styles.flipText}>Flip</Text>

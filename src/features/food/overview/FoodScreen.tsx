@@ -73,6 +73,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
             {days.map((day) => (
               <DayColumn key={day.date} day={day} onPress={openMeal} />
             ))}
+            {days.length === 0 && <Text style={styles.noMeals}>No meals logged yet</Text>}
           </View>
           <View accessible accessibilityLabel={`${streak} Meal Streak`} style={styles.streak}>
             <Text style={styles.streakValue}>{streak}</Text>
@@ -157,6 +158,8 @@ function Meals(props: { title: string; date: DateTime; days: readonly FoodDay[];
   );
 }
 
+const STREAK_WIDTH = 48;
+
 const sheet = defineSheet(({ colors, text }) => ({
   tips: { backgroundColor: colors.poor },
   heading: { alignItems: 'center', gap: 6 },
@@ -165,11 +168,19 @@ const sheet = defineSheet(({ colors, text }) => ({
   tip: { ...text.caption, color: colors.textMuted },
   streakRow: { flexDirection: 'row', height: 80, marginHorizontal: 8 - GUTTER },
   days: { flex: 1, flexDirection: 'row' },
+  noMeals: {
+    ...text.body,
+    flex: 1,
+    marginTop: 20,
+    paddingLeft: STREAK_WIDTH,
+    textAlign: 'center',
+    color: colors.textMuted,
+  },
   day: { flex: 1, alignItems: 'center' },
   slot: { width: '100%', height: 21, alignItems: 'center', justifyContent: 'center' },
   circle: { width: '88%', aspectRatio: 1, maxWidth: 16, borderRadius: 8, borderWidth: 1 },
   weekday: { ...text.caption, width: 20, fontSize: 9, textAlign: 'center' },
-  streak: { width: 48, alignItems: 'center', paddingTop: 4 },
+  streak: { width: STREAK_WIDTH, alignItems: 'center', paddingTop: 4 },
   streakValue: text.value,
   streakWord: { ...text.caption, fontSize: 11, lineHeight: 13, color: colors.textSoft },
   buttons: { gap: 10 },

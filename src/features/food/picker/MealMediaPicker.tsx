@@ -30,7 +30,7 @@ function rangeOf({ date, meal, visit }: Props) {
   return {
     afterTime: date.startOf('day').valueOf(),
     beforeTime: date.endOf('day').valueOf(),
-    subtitle: `What did you eat for ${meal} on ${date.format('dddd, MMMM D')}?`,
+    subtitle: `What did you eat for ${meal} on ${date.format('dddd, MMMM\u00a0D')}?`,
   };
 }
 

@@ -136,8 +136,8 @@ const sheet = defineSheet(({ colors }) => ({
   },
   // It stands on the dark veil, in either look.
   cancel: { color: '#fff' },
-  form: { gap: 14, paddingVertical: 12 },
-  card: { gap: 14, marginHorizontal: 10, paddingHorizontal: 12, paddingVertical: 12 },
+  form: { flexGrow: 1, gap: 14, paddingVertical: 10 },
+  card: { flexGrow: 1, gap: 14, marginHorizontal: 10, paddingHorizontal: 12, paddingVertical: 12 },
   description: { paddingHorizontal: ifSmall(8, 12), fontSize: ifSmall(12, 15) },
   preview: { flexGrow: 1, justifyContent: 'center', gap: 16 },
   photo: { ...square(0.9 * windowWidth), alignSelf: 'center' },

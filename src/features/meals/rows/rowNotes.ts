@@ -10,12 +10,13 @@ export const isLowCalorie = ({ calories }: FoodItem): boolean =>
 /** Small amounts keep a decimal. */
 const grams = (amount: number, wholeAbove: number): string => toDecimals(amount, amount > wholeAbove ? 0 : 1);
 
+/** The column is narrow: the line may break between two amounts, but not inside one. */
 function drinkNote({ caffeine, water, alcohol }: FoodItem): string | false {
   if ((water ?? 0) <= 5 && (caffeine ?? 0) <= 1 && (alcohol ?? 0) <= 1) return false;
   return [
-    caffeine ? `${whole(caffeine)}mg caffeine ` : '',
-    water && water > 1 ? `${whole(water)}g water ` : '',
-    alcohol && alcohol > 1 ? `${whole(alcohol)}g alcohol ` : '',
+    caffeine ? `${whole(caffeine)}mg\u00a0caffeine ` : '',
+    water && water > 1 ? `${whole(water)}g\u00a0water ` : '',
+    alcohol && alcohol > 1 ? `${whole(alcohol)}g\u00a0alcohol ` : '',
   ].join('');
 }
 

@@ -84,7 +84,7 @@ export function BigGuide({ title, cover, icon, badge, onPress }: BigProps) {
         resizeMode="cover"
         style={styles.cover}
       />
-      <Picture name="gradients/gradient_bottom.png" tint="#000" style={styles.cover} />
+      <Picture name="gradients/gradient_bottom.png" tint="#000" style={fill} />
       <View style={styles.bigRow}>
         {icon && <Picture name={icon} style={iconStyle(32)} />}
         <Text style={styles.bigTitle}>{title}</Text>
@@ -127,7 +127,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     overflow: 'hidden',
     backgroundColor: '#171e30',
   },
-  cover: { ...fill, opacity: 0.65 },
+  cover: { ...fill, opacity: 0.55 },
   bigRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   spread: { justifyContent: 'space-between' },
   bigTitle: { ...text.heading, ...textShadow(0.8, 1, 6), flex: 1, fontSize: ifSmall(17, 20) },

@@ -40,7 +40,7 @@ export const SelfAnalysisBox = memo(function SelfAnalysisBox(props: {
       {last && (
         <Button
           kind="secondary"
-          label={`Open ${last.meal} on ${last.date.format('dddd, MMMM D')}`}
+          label={`Open ${last.meal} on ${last.date.format('dddd, MMMM\u00a0D')}`}
           onPress={() => links.meal(last.date, last.date.dayKey(), last.meal)}
           textStyle={styles.open}
         />

@@ -4,6 +4,7 @@ import { type DateTime, now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
+import { SLANT_HEIGHT } from '@/shared/tabFrame';
 import { Button, Input, Touchable } from '@/shared/ui';
 import { type FoodDay, RECENT_DAYS } from '../../foodDays';
 import type { Links } from '../links';
@@ -89,7 +90,7 @@ export function ImportBody({ days, links }: DaysProps) {
         title="Import from Apple Health"
         subtitle="Copy calories and macros in Apple Health saved from other apps on your phone"
       />
-      <View style={sheet().form}>
+      <View style={[sheet().form, sheet().clearOfSlant]}>
         <DayButtons days={days} onPress={links.day} />
       </View>
     </>
@@ -131,6 +132,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: { ...text.heading, fontSize: ifSmall(16, 19) },
   subtitle: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.textMuted },
   form: { gap: 6, paddingHorizontal: GUTTER },
+  /** The header's edge rises to the left, where a row as wide as the screen would touch it. */
+  clearOfSlant: { paddingBottom: 0.25 * SLANT_HEIGHT + 8 },
   quantity: { minHeight: 40, paddingVertical: 8, fontSize: 14 },
   add: { alignSelf: 'flex-end', minHeight: 44, marginTop: 4 },
   week: { alignSelf: 'flex-end', marginTop: 2 },
