@@ -124,7 +124,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   hint: { ...text.caption, marginHorizontal: 4 },
   error: { ...text.detail, marginHorizontal: 4, color: colors.bad },
   segments: { flexDirection: 'row', padding: 3, borderRadius: 21, backgroundColor: colors.card },
-  segment: { flex: 1, minHeight: 36, paddingHorizontal: 8, borderRadius: 18, justifyContent: 'center' },
+  segment: { flex: 1, minHeight: 36, paddingHorizontal: 2, borderRadius: 18, justifyContent: 'center' },
   chosen: { backgroundColor: pick(colors.panel, colors.ground), boxShadow: '0 1px 3px rgba(0,10,20,0.14)' },
   segmentText: { ...text.label, fontSize: 15, textAlign: 'center', color: colors.textMuted },
   chosenText: { color: colors.text },

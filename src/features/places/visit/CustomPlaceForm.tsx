@@ -90,6 +90,7 @@ function Editing({ form, firstTime, onClose }: Props) {
           busy={form.busy}
           onPress={form.save}
           style={{ backgroundColor: complete ? '#0c6aeb' : '#7b899d' }}
+          textStyle={complete ? undefined : { color: '#000' }}
         />
         <Button kind="plain" label="Cancel" onPress={onClose} />
       </View>

@@ -11,7 +11,7 @@ import { Haptics } from '@/platform/haptics';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
-import { centred, defineSheet } from '@/shared/styling';
+import { centred, defineSheet, ifSmall } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { CustomPlaceForm } from './CustomPlaceForm';
 import { Introduction } from './Introduction';
@@ -158,7 +158,7 @@ function VisitHeader({ visit, onDelete }: { visit: Visit; onDelete?: () => void 
   return (
     <ScreenHeader
       title={nameOf(visit) ?? 'Unknown place'}
-      subtitle={`${startTime.format('dddd')} ${from} – ${until}`}
+      subtitle={`${startTime.format(ifSmall('ddd', 'dddd'))} ${from} – ${until}`}
       action={
         onDelete && <Button small kind="danger" label="Delete" onPress={onDelete} style={brief && sheet(true).urged} />
       }

@@ -126,8 +126,9 @@ const sheet = defineSheet(({ colors, text }) => ({
     fontSize: 15,
     backgroundColor: colors.groundRaised,
   },
-  kind: { fontFamily: regular, fontSize: 14, color: colors.textQuiet },
-  been: { ...text.caption, color: colors.selected },
+  kind: { fontFamily: regular, fontSize: 14, color: colors.textMuted },
+  // Darker than the theme's blue, for the selected row's ground.
+  been: { ...text.caption, color: '#05639a' },
   warning: { ...text.caption, color: '#9a4d00' },
   line: { ...text.detail, marginTop: 8, textAlign: 'center' },
   loading: { marginTop: 32 },
