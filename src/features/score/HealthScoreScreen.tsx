@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import type { ScreenProps } from '@/shared/navigation';
-import { bold, defineSheet, ifSmall, medium, regular, square, system, textStyle } from '@/shared/styling';
-import { BackButton, Button, Page, Screen } from '@/shared/ui';
+import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
+import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];
@@ -37,9 +36,9 @@ export default function HealthScoreScreen({ demo = false, navigation }: ScreenPr
   return (
     <Screen light ground="#fff">
       <Page>
-        {verdict && (
+        <ScreenHeader />
+        {verdict ? (
           <>
-            <BackButton tint="#c7cfd7" style={styles.back} />
             <View style={styles.header}>
               {HealthScoreHelpers.renderHealthScoreBubble({ totalScore }, true)}
               <Text role="heading" style={[styles.verdict, { color: verdict.color }]}>
@@ -48,6 +47,14 @@ export default function HealthScoreScreen({ demo = false, navigation }: ScreenPr
             </View>
             {HealthScoreHelpers.renderHealthScoreDetails(scoreAnalysis)}
           </>
+        ) : (
+          !demo && (
+            <EmptyState
+              icon="icons/icon_hex.png"
+              title="No Health Score yet"
+              message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"
+            />
+          )
         )}
         {!demo && <Questions onBack={() => navigation.goBack()} />}
       </Page>
@@ -83,12 +90,6 @@ function Questions({ onBack }: { onBack: () => void }) {
 }
 
 const sheet = defineSheet(({ colors }) => ({
-  back: {
-    ...square(48),
-    marginTop: getSizes().ipx ? 24 : 8,
-    marginLeft: ifSmall(6, 16),
-    backgroundColor: 'transparent',
-  },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: ifSmall(16, 24), marginBottom: 8 },
   verdict: { ...textStyle(medium, ifSmall(15, 18), '#333', ifSmall(18, 22)), flex: 1 },
   unfold: { marginVertical: 24 },

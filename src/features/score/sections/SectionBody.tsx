@@ -35,7 +35,7 @@ export function SectionBody({ section, score, grades, tl, increasing, decreasing
       )}
       <View style={[styles.strip, faint && styles.stripFaint]}>
         <Picture name="gradients/gradient_top.png" tint="#000" style={[fill, { opacity: faint ? 0.25 : 0.35 }]} />
-        <ScrollView horizontal indicatorStyle="white" contentContainerStyle={styles.trends}>
+        <ScrollView horizontal tabIndex={0} indicatorStyle="white" contentContainerStyle={styles.trends}>
           {trends.map((trend) => (
             <TrendBox key={trend.graph} trend={trend} {...charts} />
           ))}

@@ -136,7 +136,7 @@ const sheet = defineSheet(() => ({
     borderRadius: 13,
     borderWidth: 1,
     borderColor: paleBlue(0.14),
-    backgroundColor: 'rgba(0,0,0,0.8)',
+    backgroundColor: '#05070b',
   },
   guideText: textStyle(medium, 11, paleBlue(0.88)),
 }));

@@ -141,7 +141,15 @@ const sheet = defineSheet(({ colors, pick }) => {
     loading: { minHeight: 0.4 * getSizes().windowHeight, alignItems: 'center', justifyContent: 'center', gap: 18 },
     loadingText: textStyle(medium, 18, pick(paleBlue(0.88), '#333')),
 
-    quiz: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, backgroundColor: colors.card },
+    quiz: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 14,
+      padding: 16,
+      borderWidth: 1,
+      borderColor: colors.hairline,
+      backgroundColor: pick(colors.card, '#fff'),
+    },
     quizIcon: iconStyle(ifSmall(30, 36), accent),
     quizTexts: { flex: 1, gap: 3 },
     quizTitle: textStyle(medium, ifSmall(16, 18), title),
@@ -162,7 +170,7 @@ const sheet = defineSheet(({ colors, pick }) => {
     website: { alignItems: 'center', gap: 8, padding: 24 },
     laptop: { width: 200, height: 124 },
     websiteTitle: { ...textStyle(bold, ifSmall(17, 20), title), textAlign: 'center' },
-    address: textStyle(medium, 14, accent),
+    address: textStyle(medium, 14, pick(colors.selected, '#111')),
 
     recommendation: { marginTop: 24, marginBottom: 8, marginHorizontal: 12 },
 
