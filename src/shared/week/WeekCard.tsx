@@ -16,9 +16,9 @@ const GROUND = '#0f141a';
 const MAP_QUERY = 'padding=16&cluster=smart&travel=all&opacity=0.88&label=circles&copy=left&beta=on';
 
 /** The rows of the stack page, from the top. The weather's sign is a glyph of its font. */
-const ROWS: readonly { letters: string; color: string; icon?: PictureName }[] = [
-  { letters: 'TEMP', color: '#99920d' },
-  { letters: 'WORK', color: '#468c39', icon: 'icons/icon_computer.png' },
+const ROWS: readonly { letters: string; color: string; ink?: string; icon?: PictureName }[] = [
+  { letters: 'TEMP', color: '#99920d', ink: '#000' },
+  { letters: 'WORK', color: '#468c39', ink: '#000', icon: 'icons/icon_computer.png' },
   { letters: 'STEPS', color: '#2676b4', icon: 'icons/icon_steps.png' },
   { letters: 'SLEEP', color: '#5e2cba', icon: 'icons/icon_sleep.png' },
   { letters: 'HRV', color: '#a5226c', icon: 'icons/icon_heart.png' },
@@ -113,16 +113,16 @@ function RowLabels() {
   const styles = sheet();
   return (
     <View style={styles.labels}>
-      {ROWS.map(({ letters, color, icon }) => (
+      {ROWS.map(({ letters, color, ink = '#fff', icon }) => (
         <View key={letters} style={[styles.label, { backgroundColor: color }]}>
           {icon ? (
-            <Picture name={icon} style={styles.labelIcon} />
+            <Picture name={icon} tint={ink} style={styles.labelIcon} />
           ) : (
-            <Text allowFontScaling={false} style={styles.glyph}>
+            <Text allowFontScaling={false} style={[styles.glyph, { color: ink }]}>
               {'\uf00d'}
             </Text>
           )}
-          <Text allowFontScaling={false} accessibilityLabel={letters} style={styles.letters}>
+          <Text allowFontScaling={false} accessibilityLabel={letters} style={[styles.letters, { color: ink }]}>
             {[...letters].join('\n')}
           </Text>
         </View>

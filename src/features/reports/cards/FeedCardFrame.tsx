@@ -11,16 +11,17 @@ const { windowWidth, bigPhone } = getSizes();
 /** The room between a card and the sides of the screen. */
 export const CARD_MARGIN = ifSmall(4, bigPhone ? 12 : 8);
 
+/** A pale ground is one on which white texts could not be read. */
 const THEMES = table<{ ground: string; pale?: boolean }>({
   light: { ground: '#e8ecf0', pale: true },
   dark: { ground: '#23354e' },
   black: { ground: '#0b0e11' },
-  green: { ground: '#30a86b' },
+  green: { ground: '#30a86b', pale: true },
   mint: { ground: '#d4efda', pale: true },
-  purple: { ground: '#a463e1' },
-  teal: { ground: '#7ab2b7' },
+  purple: { ground: '#a463e1', pale: true },
+  teal: { ground: '#7ab2b7', pale: true },
   blue: { ground: '#0464e6' },
-  orange: { ground: '#eb8428' },
+  orange: { ground: '#eb8428', pale: true },
   week: { ground: '#0f141a' },
 });
 const WHITE = { ground: '#fff', pale: true };

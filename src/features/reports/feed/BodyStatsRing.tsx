@@ -205,13 +205,12 @@ const sheet = defineSheet(({ colors }) => {
       minHeight: 44,
       flexDirection: 'row',
       alignItems: 'center',
-      gap: ifSmall(5, 6),
-      paddingHorizontal: ifSmall(2, 5),
+      gap: 5,
     },
     mirrored: { flexDirection: 'row-reverse' },
     mirroredTexts: { alignItems: 'flex-end' },
     disc: {
-      ...circle(ifSmall(26, 32)),
+      ...circle(ifSmall(26, 30)),
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1,
@@ -221,6 +220,6 @@ const sheet = defineSheet(({ colors }) => {
     title: { ...textStyle(medium, ifSmall(10, bigPhone ? 12.5 : 11), colors.textSoft), letterSpacing: 1 },
     amber: { color: '#ffbd2f', textShadowColor: '#ff6427', textShadowRadius: 4 },
     value: textStyle(bold, ifSmall(13, bigPhone ? 15 : 14)),
-    missing: { fontFamily: medium, color: paleBlue(0.55) },
+    missing: { fontFamily: medium, color: paleBlue(0.72) },
   };
 });

@@ -131,7 +131,7 @@ function Shortcut({ title, label = title, subtitle, map, unread, ringStyle, onPr
     <Touchable label={label} pressedOpacity={0.8} onPress={() => onPress()} style={styles.box}>
       <View style={styles.ground}>
         {map && (
-          <View style={[fill, { opacity: pick(0.45, 0.14) }]}>
+          <View style={[fill, { opacity: pick(0.3, 0.14) }]}>
             <AuthWebView url={map} />
           </View>
         )}
@@ -161,7 +161,8 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   clock: iconStyle(18, colors.textSoft),
   headingText: { ...text.label, color: pick(colors.text, '#111') },
   boxes: { flexDirection: 'row', gap: 8 },
-  box: { flex: 1, height: BOX, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
+  // From the top, so that the rings stand in one line whatever is written under them.
+  box: { flex: 1, height: BOX, alignItems: 'center', paddingTop: ifSmall(11, 15), paddingHorizontal: 6 },
   ground: {
     ...fill,
     borderRadius: 22,

@@ -31,6 +31,8 @@ export interface CircleColors {
   button: readonly [string, string];
   label?: Pick<TextStyle, 'backgroundColor' | 'color'>;
   dot?: string;
+  /** What is written on the button and the dots, where white could not be read. */
+  ink?: string;
 }
 
 export const BLUE: CircleColors = {
@@ -132,15 +134,17 @@ export function CircleText({ text }: { text?: string }) {
 export function CircleButton({
   text,
   colors: [top, foot] = BLUE.button,
+  ink = '#fff',
 }: {
   text: string;
   colors?: CircleColors['button'];
+  ink?: string;
 }) {
   const styles = useSheet(sheet);
   return (
     <View style={[styles.button, { backgroundColor: foot }]}>
       <Picture name="gradients/gradient_top.png" tint={top} style={fill} />
-      <FittedText style={styles.buttonText}>{text}</FittedText>
+      <FittedText style={[styles.buttonText, { color: ink }]}>{text}</FittedText>
     </View>
   );
 }
@@ -160,7 +164,8 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     label: {
       ...text.overline,
       fontSize: ifSmall(9, 10.5),
-      paddingHorizontal: 9,
+      letterSpacing: 0.6,
+      paddingHorizontal: 7,
       paddingVertical: 1,
       borderRadius: 9,
       overflow: 'hidden',

@@ -17,6 +17,7 @@ const ORANGE: CircleColors = {
   button: ['#e7b918', '#c68413'],
   label: { backgroundColor: '#e5d1a0', color: '#5c3d05' },
   dot: '#c98c26',
+  ink: '#241700',
 };
 const GREEN: CircleColors = {
   title: '#50ad46',
@@ -183,7 +184,7 @@ export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guid
       <CircleText text={`Use the app to ${TextUtils.xGoalText(goal, true).toLowerCase()}`} />
       {guide && (
         <>
-          <CircleButton text="Read the Guide" colors={colors.button} />
+          <CircleButton text="Read the Guide" colors={colors.button} ink={colors.ink} />
           <View style={styles.dots}>
             {guide.parts.map((part, index) => (
               <Text
@@ -194,7 +195,7 @@ export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guid
                 style={[
                   styles.dot,
                   guide.parts.length > 5 && styles.dotSmall,
-                  isRead(part) && { backgroundColor: colors.dot, color: '#fff' },
+                  isRead(part) && { backgroundColor: colors.dot, color: colors.ink ?? '#fff' },
                 ]}
               >
                 {index + 1}

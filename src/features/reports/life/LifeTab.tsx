@@ -174,8 +174,8 @@ const sheet = defineSheet(({ pick }) => {
     page: { backgroundColor: list },
     // Some circles reach over the screen's edges.
     content: { overflow: 'hidden', backgroundColor: rows },
-    top: { minHeight: 600, marginTop: 28, marginBottom: 64 },
-    topLower: { marginTop: 60 },
+    top: { minHeight: 600, marginTop: 40, marginBottom: 64 },
+    topLower: { marginTop: 72 },
     glow: { ...fill, left: '-50%', right: '-50%', tintColor: pick('#1d4670', '#fff'), opacity: 0.7 },
     rating: { marginBottom: 32, paddingHorizontal: GUTTER - 4 },
     footer: { width: '100%', height: 300, tintColor: list },

@@ -169,7 +169,7 @@ const sheet = defineSheet((look) => {
       paddingHorizontal: 10,
       paddingVertical: 8,
       borderRadius: 12,
-      backgroundColor: look.pick('rgba(2,8,18,0.45)', '#fff'),
+      backgroundColor: look.pick('#070b12', '#fff'),
     },
     podValue: textStyle(regular, getSizes().bigPhone ? 22 : 20),
     heartRate: { height: 110 },

@@ -67,7 +67,7 @@ const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: numb
 export function MoodScoreSummary({ mood }: { mood: Partial<MoodScore> }) {
   const styles = useSheet(sheet);
   // The yellows of middling moods vanish on a pale card unless they are much darker.
-  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useLook().pick(10, 26));
+  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useLook().pick(10, 33));
   const chips = FEELINGS.flatMap(({ of, color, words }) => {
     const text = words.find(([above]) => (mood[of] ?? 0) > above)?.[1];
     return text ? [<Chip key={of} text={text} color={color} />] : [];
@@ -139,6 +139,10 @@ function Hours({ label, color, seconds, apps }: { label: string; color: string; 
   );
 }
 
+const STRIP = 150;
+/** The bars begin under the hours' names, which they would else cover. */
+const BARS_TOP = 50;
+
 const sheet = defineSheet((look) => {
   const { colors, pick } = look;
   const { subtitle, caption, value, soft } = cardText(look);
@@ -166,9 +170,16 @@ const sheet = defineSheet((look) => {
     computer: { gap: 10, padding: CARD_PADDING + 4 },
     hours: { gap: 3 },
     apps: { fontSize: 12 },
-    strip: { height: 120, overflow: 'hidden' },
-    ticks: { top: '22%', left: 0, right: 0, height: '60%', overflow: 'hidden', opacity: 0.6 },
-    middle: { position: 'absolute', top: '50%', left: 0, right: 0, height: 1, backgroundColor: colors.hairline },
-    page: { ...fill, opacity: pick(0.8, 1) },
+    strip: { height: STRIP, marginTop: -24, overflow: 'hidden' },
+    ticks: { top: '22%', left: 0, right: 0, height: '78%', overflow: 'hidden' },
+    middle: {
+      position: 'absolute',
+      top: (STRIP + BARS_TOP) / 2,
+      left: 0,
+      right: 0,
+      height: 1,
+      backgroundColor: colors.hairline,
+    },
+    page: { ...fill, top: BARS_TOP, opacity: pick(0.8, 1) },
   };
 });

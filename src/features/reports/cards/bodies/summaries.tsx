@@ -176,6 +176,7 @@ function Tile({ value, note }: { value: string; note: string }) {
 
 const sheet = defineSheet((look) => {
   const { title, subtitle, caption } = cardText(look);
+  const ink = look.colors.text;
   return {
     title,
     subtitle,
@@ -190,11 +191,11 @@ const sheet = defineSheet((look) => {
     highlight: { ...fill, tintColor: paleBlue(0.25), opacity: 0.33 },
 
     goal: { gap: 12, padding: CARD_PADDING + 4, paddingBottom: 12 },
-    goalIcon: iconStyle(34),
-    onColor: { color: 'rgba(255,255,255,0.88)' },
-    marker: { ...iconStyle(10), position: 'absolute', top: 7, marginLeft: -5 },
+    goalIcon: iconStyle(34, ink),
+    onColor: { color: ink },
+    marker: { ...iconStyle(10, ink), position: 'absolute', top: 7, marginLeft: -5 },
     statuses: { flexDirection: 'row', marginTop: 11, minHeight: 16 },
-    status: textStyle(medium, 13),
+    status: textStyle(medium, 13, ink),
     finished: { position: 'absolute', right: '10%' },
 
     stoplight: { gap: 6, padding: 8, borderRadius: 20, backgroundColor: 'rgba(0,4,10,0.6)' },
