@@ -10,6 +10,7 @@ import { settings } from '@/settings';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
+import { colors as palette } from '@/shared/theme';
 import { Button, Spinner } from '@/shared/ui';
 import { connectFlow } from './connectFlow';
 import { SamsungArea } from './SamsungArea';
@@ -95,7 +96,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
 // The action stands on the white page or in RescueTime's dark bar.
 const sheet = defineSheet(({ light, pick }) => ({
   waiting: { height: 50 },
-  text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: '#fff' },
+  text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: palette.onSelected },
   connect: light
     ? { backgroundColor: '#2f8cb9' }
     : { height: BAR_HEIGHT, marginHorizontal: -GUTTER, borderRadius: 0, backgroundColor: '#0098df' },

@@ -170,7 +170,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     height: BAR_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: GUTTER,
-    backgroundColor: 'rgba(12,13,15,0.96)',
+    backgroundColor: 'rgba(12,13,15,0.985)',
   },
   website: { flex: 1 },
 }));

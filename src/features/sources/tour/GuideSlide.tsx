@@ -5,6 +5,7 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import type { MainGoal } from '@/shared/questionnaire';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
+import { daylight } from '@/shared/theme';
 import { Input, Spinner } from '@/shared/ui';
 import type { TourAnswers } from './answers';
 import { Hint, OnwardButton, SlideLayout } from './slideParts';
@@ -94,7 +95,15 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
 
 const sheet = defineSheet(({ text }) => ({
   roadmap: { width: '100%', height: getSizes().windowHeight * 0.26 },
-  field: { minHeight: ifSmall(46, 56), paddingHorizontal: 22, borderRadius: 30, borderWidth: 2, textAlign: 'center' },
+  field: {
+    minHeight: ifSmall(46, 56),
+    paddingHorizontal: 22,
+    borderRadius: 30,
+    borderWidth: 2,
+    textAlign: 'center',
+    color: daylight.text,
+    backgroundColor: '#fff',
+  },
   valid: { borderColor: '#64f10e' },
   // As high as the paragraph, so that the field stays put when the button takes its place.
   underField: { minHeight: ifSmall(88, 108), marginTop: 6 },

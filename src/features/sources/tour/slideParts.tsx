@@ -88,7 +88,7 @@ const sheet = defineSheet(({ text }) => ({
     fontSize: ifSmall(13, 15),
     lineHeight: ifSmall(17, 21),
     textAlign: 'center',
-    color: 'rgba(255,255,255,0.72)',
+    color: 'rgba(255,255,255,0.88)',
   },
   foot: { gap: ifSmall(4, 10), paddingHorizontal: side, paddingTop: 6, paddingBottom: ifSmall(12, 24) },
   button: {
@@ -100,6 +100,9 @@ const sheet = defineSheet(({ text }) => ({
     paddingHorizontal: 18,
     paddingVertical: 8,
     borderRadius: 30,
+    // One of its colours is all but the slide's own.
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.28)',
   },
   words: { flexShrink: 1, alignItems: 'center' },
   label: { ...text.label, textAlign: 'center' },

@@ -154,13 +154,13 @@ function MomentLayer({ moment, index, reel }: { moment: Moment; index: number; r
   );
 }
 
-const { windowWidth, windowHeight, ipx } = getSizes();
+const { windowWidth, windowHeight, ipx, bigPhone } = getSizes();
 const height = windowHeight * (ipx ? 0.77 : 0.88);
 const side = Math.min(windowWidth - 40, height * 0.58, 560);
 
 const styles = StyleSheet.create({
   film: { position: 'absolute', top: ipx ? 42 : 8, left: 0, right: 0, height, alignItems: 'center' },
-  dial: { width: side, height: side, marginTop: height * 0.1 },
+  dial: { width: side, height: side, marginTop: height * (ipx || bigPhone ? 0.1 : 0.04) },
   headline: {
     marginTop: side * 0.09,
     ...textStyle(medium, side * 0.068, colors.text, side * 0.09),

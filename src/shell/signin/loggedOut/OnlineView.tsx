@@ -1,10 +1,13 @@
 import { Animated, Text, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { Touchable } from '@/shared/ui';
 import { LaunchButton } from '../launch/LaunchButton';
-import { NightScene } from '../scene/NightScene';
+import { HORIZON, NightScene } from '../scene/NightScene';
 import { DayFilm } from './DayFilm';
-import { loggedOutStyles as styles } from './styles';
+import { ABOVE_ACTIONS, loggedOutStyles as styles } from './styles';
 import type { Intro } from './useIntro';
+
+const LIFT = 1000 * Math.max(0, HORIZON - ABOVE_ACTIONS / getSizes().windowHeight);
 
 interface Props {
   intro: Intro;
@@ -17,7 +20,7 @@ interface Props {
 export function OnlineView({ intro, onSignup, onLogin, onTour, onDemo }: Props) {
   return (
     <>
-      <NightScene />
+      <NightScene lift={LIFT} />
       <Animated.View style={[styles.fill, intro.film]}>
         <DayFilm />
       </Animated.View>

@@ -3,14 +3,18 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
-const { smallPhone, bigPhone, ipx } = getSizes();
+const { smallPhone, bigPhone, ipx, windowHeight } = getSizes();
 const side = ifSmall(16, 24);
+const foot = ipx ? 34 : bigPhone ? 24 : 10;
+
+/** How far down the window the horizon may stand: above the buttons, which would cut it in two. */
+export const ABOVE_ACTIONS = windowHeight - foot - ifSmall(170, 202);
 
 export const loggedOutStyles = StyleSheet.create({
   fill,
   splash: { pointerEvents: 'none' },
 
-  actions: { position: 'absolute', left: side, right: side, bottom: ipx ? 34 : bigPhone ? 24 : 10 },
+  actions: { position: 'absolute', left: side, right: side, bottom: foot },
   returning: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: ifSmall(4, 12) },
   returningText: textStyle(regular, ifSmall(14, 16), colors.textSoft),
   login: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 22 },

@@ -50,7 +50,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
   }
 
   return (
-    <FormPage>
+    <FormPage onBack={() => navigation.goBack()}>
       <Picture
         name={goal === 'stronger' ? 'signup/guide_muscle.png' : 'signup/guide_bodyfat.png'}
         style={styles.guide}

@@ -6,7 +6,6 @@ import { HORIZON } from '../scene/NightScene';
 
 const { windowWidth, windowHeight, bigPhone, ipx } = getSizes();
 const avatar = ifSmall(70, 80);
-const DONE = '#1d9a5b';
 
 export const welcomeStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
@@ -72,10 +71,10 @@ export const welcomeStyles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: '#0f2c47',
   },
-  numberDone: { backgroundColor: DONE },
+  numberDone: { backgroundColor: daylight.good },
   numberText: textStyle(medium, ifSmall(16, 19)),
   check: { width: 20, height: 20 },
   name: { flex: 1, ...textStyle(medium, ifSmall(16, 19), daylight.text, ifSmall(21, 25)) },
   nameDimmed: { color: '#5c6e7b' },
-  nameDone: { color: DONE },
+  nameDone: { color: daylight.good },
 });
