@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { startTransition, useCallback, useMemo, useState } from 'react';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
@@ -64,10 +64,12 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     (next: TabName) => {
       Haptics.l1();
       timers.clear();
-      if (daysToGoBack === MONTH) return setTab(next);
+      // In steps: a tab's first blocks take too long to draw within the press.
+      const show = () => startTransition(() => setTab(next));
+      if (daysToGoBack === MONTH) return show();
       setTab('switching');
       handleTimeSelector(MONTH);
-      timers.after(SWITCHING, () => setTab(next));
+      timers.after(SWITCHING, show);
     },
     [daysToGoBack, handleTimeSelector, timers],
   );

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inBrowser } from '@/platform/os';
+import { outOfSight } from '@/shared/styling';
 import { Gradually } from '@/shared/ui';
 import type { DayHandlers } from './handlers';
 import type { OpenDay } from './openDay';
@@ -55,14 +55,11 @@ function Kept({ shown, children }: { shown: boolean; children: ReactNode }) {
   if (shown && !wasShown) setWasShown(true);
   if (!wasShown) return null;
   return (
-    <View aria-hidden={!shown} style={[StyleSheet.absoluteFill, !shown && HIDDEN]}>
+    <View aria-hidden={!shown} style={[StyleSheet.absoluteFill, !shown && outOfSight]}>
       <Gradually paused={!shown}>{children}</Gradually>
     </View>
   );
 }
-
-// It keeps its size, or the list would drop its rows. In a browser the keyboard must not reach it either.
-const HIDDEN = { opacity: 0, pointerEvents: 'none', ...(inBrowser && { visibility: 'hidden' }) } as const;
 
 function OtherTab({ day, handlers }: Props) {
   const { data, date, guest, light } = day;

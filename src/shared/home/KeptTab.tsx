@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LookProvider } from '@/shared/styling';
+import { inBrowser } from '@/platform/os';
+import { LookProvider, outOfSight } from '@/shared/styling';
 import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 
 interface Props {
@@ -17,13 +18,16 @@ interface Props {
  */
 export const KeptTab = memo(
   function KeptTab({ active, light, onBack, children }: Props) {
-    // What nobody sees yet waits until what they do see is drawn.
-    const drawn = useDeferredValue(true, active);
+    const content = (
+      <LookProvider light={light}>
+        <ErrorBoundary onBack={onBack}>{children}</ErrorBoundary>
+      </LookProvider>
+    );
+    // What nobody sees yet waits until what they do see is drawn, and a tab that comes back shows before it catches up.
+    const drawn = useDeferredValue(content, active ? content : null);
     return (
       <View style={[styles.slot, !active && styles.hidden]} aria-hidden={!active}>
-        <LookProvider light={light}>
-          <ErrorBoundary onBack={onBack}>{drawn && children}</ErrorBoundary>
-        </LookProvider>
+        {drawn}
       </View>
     );
   },
@@ -32,5 +36,5 @@ export const KeptTab = memo(
 
 const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  hidden: { display: 'none' },
+  hidden: inBrowser ? outOfSight : { display: 'none' },
 });

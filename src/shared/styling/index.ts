@@ -1,4 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { inBrowser } from '@/platform/os';
 import { fonts } from '@/shared/theme';
 
 export { lazySheet, sheetPart } from './lazySheet';
@@ -16,6 +17,15 @@ export const ifSmall = <T>(small: T, other: T): T => (smallPhone ? small : other
 export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+/**
+ * Hides what will come back: it keeps its size, so that a list keeps its rows. A browser also keeps its layout,
+ * does no work on it meanwhile, and lets no keyboard in.
+ */
+export const outOfSight = {
+  opacity: 0,
+  pointerEvents: 'none',
+  ...(inBrowser && { contentVisibility: 'hidden' }),
+} as const;
 export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 /** A photo that fills its frame, cut where it must be. */
 export const coverPhoto = { width: '100%', height: '100%', resizeMode: 'cover' } as const;

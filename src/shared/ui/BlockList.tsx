@@ -13,7 +13,7 @@ interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'on
 const keyOf = ({ key }: ReactElement) => String(key);
 const draw = ({ item }: { item: ReactElement }) => item;
 
-/** A page of very different rows. Only those within two screens are mounted, a few at a time: some are heavy. */
+/** A page of very different rows. Only those within two screens are mounted, one at a time: some are heavy. */
 export function BlockList({ header, blocks, ...list }: Props) {
   const { bottom } = useInsets();
   const data = useMemo(() => blocks.filter((block) => typeof block === 'object'), [blocks]);
@@ -24,7 +24,7 @@ export function BlockList({ header, blocks, ...list }: Props) {
       renderItem={draw}
       ListHeaderComponent={header}
       initialNumToRender={3}
-      maxToRenderPerBatch={2}
+      maxToRenderPerBatch={1}
       updateCellsBatchingPeriod={10}
       windowSize={5}
       indicatorStyle="white"

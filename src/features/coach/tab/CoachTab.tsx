@@ -133,7 +133,7 @@ function CoachTab(props: CoachTabProps) {
         }
         indicatorStyle={light ? 'black' : 'white'}
         initialNumToRender={3}
-        maxToRenderPerBatch={2}
+        maxToRenderPerBatch={1}
         refreshing={refreshing}
         onRefresh={isIos ? refresh : undefined}
         scrollEventThrottle={64}

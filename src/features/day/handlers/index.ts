@@ -1,3 +1,4 @@
+import { startTransition } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { Place } from '@/core/places/summaries';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
@@ -36,7 +37,7 @@ export type DayHandlers = ReturnType<typeof handlersOf>;
 const frameHandlers = (getDay: GetDay) => ({
   handleTabPress(tab: string) {
     Haptics.l1();
-    getDay().set({ tab });
+    startTransition(() => getDay().set({ tab }));
   },
   handleDayPaginationPress(date: DateTime) {
     const { light, tab, guest, timers, navigation } = getDay();

@@ -70,7 +70,7 @@ export function HelixDay(props: HelixDayProps) {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <>{item.content}</>}
           initialNumToRender={6}
-          maxToRenderPerBatch={2}
+          maxToRenderPerBatch={1}
           showsVerticalScrollIndicator={false}
           onRefresh={() => handleRefresh?.()}
           ListHeaderComponent={<View style={styles.header}>{props.tw && props.renderParagraph?.()}</View>}

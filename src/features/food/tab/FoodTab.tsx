@@ -110,7 +110,7 @@ export default function FoodTab(props: FoodTabProps) {
         contentContainerStyle={styles.rows}
         indicatorStyle={light ? 'black' : 'white'}
         initialNumToRender={1}
-        maxToRenderPerBatch={2}
+        maxToRenderPerBatch={1}
         // Some boxes are taller than the screen: with less, scrolling runs into rows that are not drawn yet.
         windowSize={7}
         refreshing={refreshing}
