@@ -160,7 +160,7 @@ function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; 
   const styles = useSheet(sheet);
   return (
     <Touchable label={label} onPress={() => onOpen(key)} style={styles.tile}>
-      <Cover file={cover} raised={44} />
+      <Cover file={cover} raised={readAt ? 44 : 0} />
       <Text style={styles.label}>{label}</Text>
       {readAt && (
         <View style={styles.read}>
