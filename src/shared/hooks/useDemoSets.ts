@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 
 export type DemoSets = typeof import('@/core/demo/sets');
 
@@ -12,7 +12,8 @@ export function useDemoSets(wanted: boolean): DemoSets | undefined {
     if (!wanted || sets) return;
     import('@/core/demo/sets').then((module) => {
       loaded = module;
-      setSets(module);
+      // A whole tab comes with them, which is drawn in small steps.
+      startTransition(() => setSets(module));
     }, setFailure);
   }, [wanted, sets]);
   // The error boundary offers another try, as it does for a screen whose code did not come.

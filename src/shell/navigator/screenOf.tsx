@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, startTransition, useEffect, useState } from 'react';
 import { type RouteTable, withNavigationReset } from '@/shared/navigation';
 import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 import { routes } from '../routes';
@@ -29,14 +29,15 @@ class LazyScreen {
       let open = true;
       if (state === 'loading')
         this.load().then(
-          () => open && setState('ready'),
+          // The first drawing is a screen's slowest: made in small steps, it holds up no press.
+          () => open && startTransition(() => setState('ready')),
           () => open && setState('failed'),
         );
       return () => {
         open = false;
       };
     }, [state]);
-    if (this.ready) return <this.ready {...props} />;
+    if (this.ready && state === 'ready') return <this.ready {...props} />;
     return (
       <ScreenLoading
         failed={state === 'failed'}
