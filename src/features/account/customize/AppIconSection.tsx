@@ -16,10 +16,22 @@ import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
 import { HIGHLIGHT, Topic } from './options';
 
+const KEYS = ICON_GROUPS.flatMap(({ icons }) => icons.map(({ key }) => key));
+
+/** The icons whose previews may be drawn by now. A browser builds a page for each, so they come a row at a time. */
+function usePreviewed(): readonly AppIconKey[] {
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    if (count < KEYS.length) setCount(count + 3);
+  }, [count]);
+  return KEYS.slice(0, count);
+}
+
 export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: AppIcons }) {
   const styles = useSheet(sheet);
   const [current, setCurrent] = useState<AppIconKey>();
   const [referralIcon1Unlocked, setReferred] = useState(false);
+  const previewed = usePreviewed();
   const achieved = {
     ...useSteadyStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
     referralIcon1Unlocked,
@@ -53,6 +65,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
                 icon={icon}
                 selected={icon.key === current}
                 unlocked={isUnlocked(icon)}
+                previewed={previewed.includes(icon.key)}
                 onPress={() => setIcon(icon)}
               />
             ))}
@@ -67,10 +80,11 @@ interface OptionProps {
   icon: AppIcon;
   selected: boolean;
   unlocked: boolean;
+  previewed: boolean;
   onPress: () => void;
 }
 
-function AppIconOption({ icon: { key, title, requirement }, selected, unlocked, onPress }: OptionProps) {
+function AppIconOption({ icon: { key, title, requirement }, selected, unlocked, previewed, onPress }: OptionProps) {
   const styles = useSheet(sheet);
   return (
     <Touchable
@@ -82,7 +96,9 @@ function AppIconOption({ icon: { key, title, requirement }, selected, unlocked, 
       style={[styles.tile, selected && styles.selected]}
     >
       <View style={[styles.preview, { opacity: unlocked ? (selected ? 1 : 0.75) : 0.3 }]}>
-        <RemoteImage alt="" source={{ uri: appIconAddress(key) }} blurRadius={unlocked ? 0 : 4} style={square(42)} />
+        {previewed && (
+          <RemoteImage alt="" source={{ uri: appIconAddress(key) }} blurRadius={unlocked ? 0 : 4} style={square(42)} />
+        )}
       </View>
       {!unlocked && <Picture name="lock.png" style={styles.lock} />}
       <Text style={[styles.title, !unlocked && styles.lockedTitle, selected && styles.selectedTitle]}>{title}</Text>
@@ -96,7 +112,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   group: { flexDirection: 'row', flexWrap: 'wrap', padding: 4, borderRadius: 18, backgroundColor: colors.card },
   tile: { width: '33.33%', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 6, borderRadius: 14 },
   selected: { backgroundColor: HIGHLIGHT },
-  preview: { marginBottom: 7, borderRadius: 10, overflow: 'hidden' },
+  preview: { ...square(42), marginBottom: 7, borderRadius: 10, overflow: 'hidden' },
   lock: { ...iconStyle(32, '#ad8c6f'), position: 'absolute', top: 18 },
   title: { ...text.label, ...textSize(14, 18), textAlign: 'center', color: colors.textSoft },
   lockedTitle: { color: '#ad8c6f' },

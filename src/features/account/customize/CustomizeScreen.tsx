@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import type { Viewer } from '@/core/user/records';
@@ -39,7 +39,7 @@ function Preferences({ viewer }: { viewer: Viewer }) {
   const [delayedLoadIcons, setDelayedLoadIcons] = useState(false);
   const timers = useTimers();
   useEffect(() => {
-    timers.after(420, () => setDelayedLoadIcons(true));
+    timers.after(420, () => startTransition(() => setDelayedLoadIcons(true)));
   }, [timers]);
   useTimedFetches([
     [1200, () => UserActionCreators.getAttributesForUser(viewer.id, true)],

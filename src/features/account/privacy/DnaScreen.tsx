@@ -56,6 +56,7 @@ export default function DnaScreen() {
           // Nothing in it can be pressed, so a keyboard would have no way to scroll it.
           tabIndex={0}
           initialNumToRender={12}
+          maxToRenderPerBatch={4}
           stickySectionHeadersEnabled={false}
           contentContainerStyle={{ paddingBottom: bottom + 32 }}
           renderSectionHeader={({ section: { id } }) => (

@@ -39,7 +39,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
         'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />
       }
       initialNumToRender={3}
-      maxToRenderPerBatch={3}
+      maxToRenderPerBatch={2}
       ListFooterComponent={
         <>
           {tab === 'support' && <SupportHelp navigate={chat.navigate} />}

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, Keyboard, Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
@@ -132,7 +132,8 @@ function useTab(people: People, wanted: string | undefined) {
   }, []);
 
   const switchTab = (next: Tab) => {
-    setKept(next);
+    // Drawn in small steps: a whole list goes and another comes.
+    startTransition(() => setKept(next));
     timers.after(240, () => {
       if (!keyboardUp.current) list.current?.scrollToOffset({ offset: 0 });
     });

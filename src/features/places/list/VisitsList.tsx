@@ -110,6 +110,7 @@ export function VisitsList(props: Props) {
       keyExtractor={({ key }) => key}
       renderItem={renderItem}
       initialNumToRender={8}
+      maxToRenderPerBatch={4}
       style={!isIos && { marginTop: top }}
       contentContainerStyle={!isIos && styles.bare}
       onRefresh={list.refresh}

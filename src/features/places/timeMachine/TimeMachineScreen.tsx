@@ -100,6 +100,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
         data={rows[tab]}
         bounces={false}
         initialNumToRender={3}
+        maxToRenderPerBatch={2}
         renderItem={({ item }) =>
           'month' in item ? (
             <TimeMachineMonthRow report={item.month} />

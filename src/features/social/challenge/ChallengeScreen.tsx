@@ -13,7 +13,7 @@ import { Avatar } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
-import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { Gradually, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
 import { FieldPanel } from './FieldPanel';
@@ -65,9 +65,11 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
             You will automatically gain points by being active and tracking your week on Quorvel!
           </Text>
         )}
-        {state.fields.map((field, place) => (
-          <FieldPanel key={field.field ?? place} field={field} />
-        ))}
+        <Gradually>
+          {state.fields.map((field, place) => (
+            <FieldPanel key={field.field ?? place} field={field} />
+          ))}
+        </Gradually>
       </Page>
     </Screen>
   );
