@@ -11,3 +11,4 @@ export { Spinner } from './Spinner';
 export { List, type ListProps, Page, type PageProps } from './scrolling';
 export { Touchable, type TouchableProps } from './Touchable';
 export { usePull } from './usePull';
+export { WhenNear } from './WhenNear';

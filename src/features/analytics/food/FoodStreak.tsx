@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
-import { Touchable } from '@/shared/ui';
+import { Gradually, Touchable } from '@/shared/ui';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
 interface Props {
@@ -24,7 +24,9 @@ export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDay
   return (
     <View style={styles.foodStreak}>
       {foodStreaks.length < ACROSS ? (
-        <View style={styles.foodStreakAcrossWrap}>{foodStreaks.map(renderDay)}</View>
+        <View style={styles.foodStreakAcrossWrap}>
+          <Gradually>{foodStreaks.map(renderDay)}</Gradually>
+        </View>
       ) : (
         <FlatList
           horizontal

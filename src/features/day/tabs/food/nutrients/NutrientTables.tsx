@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { FoodItem } from '@/core/tarrow/records';
+import { WhenNear } from '@/shared/ui';
 import { MacronutrientCard } from './MacronutrientCard';
 import { MicronutrientCard } from './MicronutrientCard';
 
@@ -18,8 +19,14 @@ export const NutrientTables = memo(function NutrientTables({ totals, items = [],
   const imported = items.some(({ caption }) => caption?.startsWith('Sync >'));
   return (
     <>
-      <MacronutrientCard totals={totals} simple={imported} />
-      {totals.smallMinerals && !fromHK ? <MicronutrientCard totals={totals} /> : null}
+      <WhenNear height={430}>
+        <MacronutrientCard totals={totals} simple={imported} />
+      </WhenNear>
+      {totals.smallMinerals && !fromHK ? (
+        <WhenNear height={590}>
+          <MicronutrientCard totals={totals} />
+        </WhenNear>
+      ) : null}
     </>
   );
 });
