@@ -239,6 +239,11 @@ test.each([
   expect(JSON.stringify(inFront()?.params)).toContain(JSON.stringify(parseDay('2026-11-02')));
 });
 
+test('the info screen knows the weather although no day has been opened', async () => {
+  await open('sample', 'Info', { item: 'weather' });
+  expect(shown()).toMatch(/\d[°º]/);
+});
+
 test('without data the info screen offers only its setup', async () => {
   await open('new', 'Info', { item: 'weight', page: 'trends', empty: true });
   expect(screen.getAllByRole('tab')).toHaveLength(1);

@@ -81,7 +81,12 @@ export const ITEMS = table<InfoItem>({
     examples: EXAMPLES.sleep,
     faqs: FAQS.sleep,
   },
-  weather: { reading: readings.weather, sources: ['places'], faqs: FAQS.weather },
+  weather: {
+    fetch: (range) => TarrowActionCreators.fetchWeather(range.userId, ...back(range, 1)),
+    reading: readings.weather,
+    sources: ['places'],
+    faqs: FAQS.weather,
+  },
   calories: {
     ...withoutGraphs,
     reading: () => ({ missing: 'No recent calories tracked!' }),
