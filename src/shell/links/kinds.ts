@@ -47,10 +47,10 @@ function openWorkout(sportType: 'run' | 'bike', [day, id]: readonly string[], { 
   });
 }
 
-function openChat(owner: string, { navigate, from, isCoach, viewerId }: LinkOptions, id?: { id: string }): void {
-  if (owner.length !== USER_ID) navigate('XFeed', { from, ownerId: viewerId, ...id });
+function openChat(owner: string, { navigate, from, isCoach, viewerId }: LinkOptions): void {
+  if (owner.length !== USER_ID) navigate('XFeed', { from, ownerId: viewerId });
   // Nobody but a coach reads somebody else's chat.
-  else if (isCoach) navigate('XFeed', { from, ownerId: owner, ...id });
+  else if (isCoach) navigate('XFeed', { from, ownerId: owner });
 }
 
 /** Links of these kinds open their route with nothing but where they came from. */
@@ -106,7 +106,9 @@ const rules: Record<string, Rule> = {
   labs: (_, { navigate, from }) => navigate('Labs', { from, fromNotification: true }),
 
   x: ([owner = ''], options) => openChat(owner, options),
-  xfeed: ([id = ''], options) => openChat(id, options, { id }),
+  // A member has one chat only, whatever the link names.
+  xfeed: ([id = ''], { navigate, from, isCoach, viewerId }) =>
+    navigate('XFeed', { from, ownerId: isCoach && id.length === USER_ID ? id : viewerId, id }),
   chat: (_, { navigate, from, viewerId }) => navigate('XFeed', { from, ownerId: viewerId }),
 
   analytics([section], { navigate, viewerId }) {

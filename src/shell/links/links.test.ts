@@ -77,7 +77,7 @@ test.each([
   ['/meal/2021-3-5/dinner', undefined],
   ['/x/', ['XFeed', { from, ownerId: VIEWER }]],
   [`/x/${OTHER}`, undefined],
-  [`/xfeed/${OTHER}`, undefined],
+  [`/xfeed/${OTHER}`, ['XFeed', { from, ownerId: VIEWER, id: OTHER }]],
   ['/xfeed/abc', ['XFeed', { from, ownerId: VIEWER, id: 'abc' }]],
   ['/camera/', ['Camera', { from, food: true }]],
   ['/mood/', ['MoodAdd', { from }]],
