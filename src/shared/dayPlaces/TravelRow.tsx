@@ -26,7 +26,7 @@ export function TravelRow({ travel, viewer, light, onPress }: Props) {
   return (
     <Touchable
       label={label}
-      disabled={!onPress}
+      readOnly={!onPress}
       onPress={() => onPress?.(travel)}
       style={styles.row}
       underlay="rgba(0,0,0,0.1)"

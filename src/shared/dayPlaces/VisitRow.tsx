@@ -39,7 +39,7 @@ export function VisitRow({ visit, light, onPress }: Props) {
   return (
     <Touchable
       label={`${place}, ${time}`}
-      disabled={!onPress}
+      readOnly={!onPress}
       onPress={() => onPress?.(visit)}
       style={styles.row}
       underlay="rgba(0,0,0,0.1)"

@@ -42,18 +42,22 @@ interface TitleProps {
   /** The title only names what the card's content says better. */
   dimmed?: boolean;
   smallSubtitle?: boolean;
+  /** On a vivid ground, where a translucent subtitle could not be read. */
+  vivid?: boolean;
   /** Stands at the end of the row. */
   sign?: 'arrow' | 'plus';
 }
 
-export function TitleRow({ title, subtitle, icon, dimmed, smallSubtitle, sign }: TitleProps) {
+export function TitleRow({ title, subtitle, icon, dimmed, smallSubtitle, vivid, sign }: TitleProps) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.titleRow}>
       {icon && <Picture name={icon} style={styles.icon} />}
       <View style={styles.titles}>
         <Text style={[styles.title, dimmed && styles.dimmed]}>{title}</Text>
-        {subtitle ? <Text style={[styles.subtitle, smallSubtitle && styles.small]}>{subtitle}</Text> : null}
+        {subtitle ? (
+          <Text style={[styles.subtitle, smallSubtitle && styles.small, vivid && styles.opaque]}>{subtitle}</Text>
+        ) : null}
       </View>
       {sign && <Picture name={sign === 'plus' ? 'controls/add.png' : 'arrows/arrow_right.png'} style={styles.icon} />}
     </View>
@@ -135,6 +139,7 @@ const sheet = defineSheet((look) => {
       overflow: 'hidden',
       backgroundColor: colors.hairline,
     },
+    opaque: { color: colors.text },
     track: { height: 6, borderRadius: 3, backgroundColor: pick('rgba(0,8,20,0.28)', inkBlue(0.1)) },
     filled: { height: 6, borderRadius: 3 },
   };

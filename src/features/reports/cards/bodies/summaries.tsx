@@ -71,13 +71,15 @@ export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
         </View>
       </View>
       <View>
-        <Bar percent={100 * progress} color="#fff" />
-        {passed > 0.04 && passed < 1 && progress < 1 && (
+        {measured && <Bar percent={100 * progress} color="#fff" />}
+        {measured && passed > 0.04 && passed < 1 && progress < 1 && (
           <Picture name="arrows/arrow-up.png" style={[styles.marker, { left: `${100 * Math.min(0.92, passed)}%` }]} />
         )}
-        <View style={styles.statuses}>
+        <View style={measured ? styles.statuses : styles.link}>
           {status && (
-            <Text style={[styles.status, passed > 0.4 && { width: `${100 * passed}%`, textAlign: 'right' }]}>
+            <Text
+              style={[styles.status, measured && passed > 0.4 && { width: `${100 * passed}%`, textAlign: 'right' }]}
+            >
               {status}
             </Text>
           )}
@@ -195,6 +197,7 @@ const sheet = defineSheet((look) => {
     onColor: { color: ink },
     marker: { ...iconStyle(10, ink), position: 'absolute', top: 7, marginLeft: -5 },
     statuses: { flexDirection: 'row', marginTop: 11, minHeight: 16 },
+    link: { alignItems: 'flex-end' },
     status: textStyle(medium, 13, ink),
     finished: { position: 'absolute', right: '10%' },
 

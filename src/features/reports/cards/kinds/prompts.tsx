@@ -65,7 +65,7 @@ export const promptKinds = {
       size: 'auto',
       body: (
         <CardBody>
-          <TitleRow title={title} subtitle={subtitle} />
+          <TitleRow title={title} subtitle={subtitle} vivid />
           <ButtonFace text="Add new goal" inverse />
         </CardBody>
       ),
