@@ -65,7 +65,7 @@ function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPre
         <Text style={styles.days}>{`${logEntries?.length ?? 0}x · ${days}`}</Text>
         <View style={styles.outcome}>
           <View style={pillShape(success ? '#4aa53d' : '#db225f')}>
-            <Text style={[styles.result, success && styles.success]}>{success ? 'SUCCESS' : 'NO RESULT'}</Text>
+            <Text style={[styles.result, success ? styles.success : null]}>{success ? 'SUCCESS' : 'NO RESULT'}</Text>
           </View>
           {rating > 0 && <StarRating small rating={rating} color="#637596" />}
         </View>
