@@ -157,7 +157,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   wash: { ...fill, opacity: 0.1 },
   glow: { ...fill, opacity: 0.4 },
-  back: { position: 'absolute', top: 12, left: GUTTER },
+  back: { position: 'absolute', top: 12, left: GUTTER, backgroundColor: colors.scrim },
   backRoom: { height: 64 },
   waiting: { ...text.heading, marginBottom: 12 },
   icon: { ...iconStyle(bigPhone ? 70 : 56), marginBottom: 10, opacity: 0.65 },

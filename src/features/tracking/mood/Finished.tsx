@@ -59,6 +59,7 @@ export function Finished(props: Props) {
 
 function ScorePanel({ score, total }: { score: MoodScore; total: number }) {
   const styles = useSheet(sheet);
+  const meanings = meaningsOf(score, SURVEY_MEANINGS);
   return (
     <Card style={styles.panel}>
       <View style={styles.scoreRow}>
@@ -70,7 +71,11 @@ function ScorePanel({ score, total }: { score: MoodScore; total: number }) {
       </View>
       <Divider />
       <Text style={styles.label}>What does it mean?</Text>
-      <Chips meanings={meaningsOf(score, SURVEY_MEANINGS)} />
+      {meanings.length ? (
+        <Chips meanings={meanings} />
+      ) : (
+        <Text style={styles.level}>Nothing stands out either way.</Text>
+      )}
     </Card>
   );
 }
@@ -85,5 +90,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   selected: { flex: 1, gap: 4 },
   label: { ...text.label, color: colors.textSoft },
   emojis: { ...text.body, fontSize: 22, lineHeight: 30 },
+  level: text.detail,
   buttons: { gap: 10 },
 }));
