@@ -44,7 +44,9 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   video: film('100%', 1.77),
   videoTall: film('90%', 0.77),
   tourVideo: film('100%', 1.1),
-  tourVideoTall: film('90%', 0.64),
+  tourVideoTall: film(ifSmall('76%', '90%'), 0.64),
+  // Keeps its room while it says nothing, or the picture would jump as it starts to play.
+  filmStatus: { minHeight: ifSmall(40, 52) },
 
   workoutBar: {
     flexDirection: 'row',

@@ -110,11 +110,13 @@ function Film({ source, heading, fit, frame, playback, quietEnd, children }: Fil
             />
           )}
         </View>
-        {failed && <Text style={styles.subtitle}>The video could not be loaded.</Text>}
-        {!failed && seconds === 0 && <Text style={styles.currentTime}>Starting...</Text>}
-        {percent >= 99.5 && !quietEnd && (
-          <Text style={[styles.currentTime, styles.currentTimeFinished]}>Finished!</Text>
-        )}
+        <View style={styles.filmStatus}>
+          {failed && <Text style={styles.subtitle}>The video could not be loaded.</Text>}
+          {!failed && seconds === 0 && <Text style={styles.currentTime}>Starting...</Text>}
+          {percent >= 99.5 && !quietEnd && (
+            <Text style={[styles.currentTime, styles.currentTimeFinished]}>Finished!</Text>
+          )}
+        </View>
         {children}
       </Page>
     </>
