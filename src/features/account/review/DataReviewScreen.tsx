@@ -96,7 +96,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
           <EmptyState
             icon="icons/icon_hex.png"
             title="No review yet"
-            message="It shows here once a coach has written it."
+            message={'It shows here once a coach has written\u00a0it.'}
           />
         )}
       </Screen>

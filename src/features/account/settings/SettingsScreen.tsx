@@ -60,7 +60,7 @@ function Person({ viewer }: { viewer: Viewer }) {
   const { navigate } = useNavigation();
   return (
     <View style={styles.person}>
-      <Cover viewer={viewer} blur={7} opacity={0.3} />
+      <Cover viewer={viewer} blur={7} opacity={0.2} />
       <Avatar uri={viewer.photoUrl} size={ifSmall(64, 80)} />
       <Button small kind="secondary" icon="camera.png" label="Upload Photo" onPress={() => navigate('AvatarUpload')} />
       <Text style={styles.name}>{viewer.name}</Text>
