@@ -229,6 +229,14 @@ test('workouts open their own card, and the totals of a map go through four mode
   ]);
 });
 
+test.each<[Partial<CardProps>, string]>([
+  [{ period: 'year', layout: 'year', steps: { count: 10_000 } }, 'Not enough data yet'],
+  [{ layout: 'map1', visits: [] }, 'No data yet'],
+])('case %#: a card with nothing to tell says so', async (props, words) => {
+  await show(props);
+  screen.getByText(words);
+});
+
 test('a row of the year switches the layout, and a record opens its workout', async () => {
   const [onLayoutPress, onSportPress] = [jest.fn(), jest.fn()];
   const runDetails = ActivityHelpers.getActivityTotals(Array(6).fill(run));

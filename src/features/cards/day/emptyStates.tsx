@@ -61,6 +61,14 @@ export const NoComputerActivity = () => (
   />
 );
 
+export const NoPlaces = () => (
+  <EmptyState
+    icon="icons/icon_location.png"
+    title="No data yet"
+    why="The places you go to show here on a map of your day."
+  />
+);
+
 export function ComputerNotConnected() {
   const { navigate } = useNavigation();
   return (

@@ -5,8 +5,9 @@ import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
 import { band, MARGIN, pt, row, S } from '../parts/measures';
-import { placeMaps, VenueIcon } from '../parts/placeMaps';
+import { OverMap, placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
+import { NoPlaces } from './emptyStates';
 
 /** A stay that was recorded in pieces shows once. */
 export const dedupeContiguous = <Named extends { name?: string }>(list: readonly Named[]): Named[] =>
@@ -54,8 +55,13 @@ function Timeline({ visits = [], date }: Card) {
 
 const maps = placeMaps(['map1', 'map2', 'map3', 'map3_global', 'map3_tighten']);
 
+/** Today and yesterday offer this map before there is a place on it. */
+function SimpleMap(card: Card) {
+  return card.visits?.length ? <OverMap {...card} /> : <NoPlaces />;
+}
+
 export const places: Family<'places'> = {
-  drawings: { timeline: { Face: Timeline }, ...maps.drawings },
+  drawings: { timeline: { Face: Timeline }, ...maps.drawings, map1: { Face: SimpleMap } },
   pages: maps.pages,
 };
 

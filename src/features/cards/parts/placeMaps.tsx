@@ -29,7 +29,7 @@ function MapTitle(card: Card) {
   return <Title title={date.format('dddd')} subtitle={inCapitals(date, 'MMM D, YYYY')} />;
 }
 
-const OverMap = (card: Card) => (
+export const OverMap = (card: Card) => (
   <>
     <Shade at="top" opacity={0.75} />
     {card.layout.startsWith('map2') && <Categories categories={card.categories} />}

@@ -34,32 +34,39 @@ function topicsOf(card: Card): Topic[] {
 
 /** The year at a glance. Each row leads to the layout that tells more. */
 export function AnnualOverview(card: Card) {
+  const topics = topicsOf(card).filter(([worthTelling]) => worthTelling);
   return (
     <>
       <Title over={'Quorvel presents...'.toUpperCase()} title={`Your ${card.date.format('YYYY')} Annual Report`} />
       <View style={styles.topics}>
-        {topicsOf(card).map(
-          ([worthTelling, icon, color, title, figure, leadsTo]) =>
-            worthTelling && (
-              <Touchable
-                key={title}
-                label={`${title}, ${figure}`}
-                onPress={() => card.onLayoutPress?.(leadsTo)}
-                style={styles.topic}
-              >
-                <View style={[styles.disc, { backgroundColor: color }]}>
-                  <Icon name={icon} size={19} color="#fff" />
-                </View>
-                <View style={styles.words}>
-                  <CardText kind="label" size={9}>
-                    {title}
-                  </CardText>
-                  <CardText kind="heading">{figure}</CardText>
-                </View>
-                {!card.sharing && <Icon name="arrows/arrow_right.png" size={16} color={inkBlue(0.35)} />}
-              </Touchable>
-            ),
+        {topics.length === 0 && (
+          <View style={styles.nothing}>
+            <Icon name="icons/icon_trend.png" size={48} color={inkBlue(0.35)} />
+            <CardText kind="heading">Not enough data yet</CardText>
+            <CardText quiet centered>
+              Steps, workouts, places and computer time show here as the year fills up.
+            </CardText>
+          </View>
         )}
+        {topics.map(([, icon, color, title, figure, leadsTo]) => (
+          <Touchable
+            key={title}
+            label={`${title}, ${figure}`}
+            onPress={() => card.onLayoutPress?.(leadsTo)}
+            style={styles.topic}
+          >
+            <View style={[styles.disc, { backgroundColor: color }]}>
+              <Icon name={icon} size={19} color="#fff" />
+            </View>
+            <View style={styles.words}>
+              <CardText kind="label" size={9}>
+                {title}
+              </CardText>
+              <CardText kind="heading">{figure}</CardText>
+            </View>
+            {!card.sharing && <Icon name="arrows/arrow_right.png" size={16} color={inkBlue(0.35)} />}
+          </Touchable>
+        ))}
       </View>
     </>
   );
@@ -67,6 +74,14 @@ export function AnnualOverview(card: Card) {
 
 const styles = lazySheet({
   topics: { ...band(pt(76), S - pt(92), MARGIN), gap: pt(5) },
+  nothing: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pt(8),
+    paddingHorizontal: pt(36),
+    paddingBottom: pt(24),
+  },
   topic: {
     ...row,
     flex: 1,

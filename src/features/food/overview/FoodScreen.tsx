@@ -73,7 +73,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
             {days.map((day) => (
               <DayColumn key={day.date} day={day} onPress={openMeal} />
             ))}
-            {days.length === 0 && <Text style={styles.noMeals}>No meals logged yet</Text>}
+            {days.length === 0 && <Text style={styles.noMeals}>No meals to show yet</Text>}
           </View>
           <View accessible accessibilityLabel={`${streak} Meal Streak`} style={styles.streak}>
             <Text style={styles.streakValue}>{streak}</Text>

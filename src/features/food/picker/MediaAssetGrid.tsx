@@ -86,7 +86,7 @@ const sheet = defineSheet(() => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
   cell: { width: '25%', aspectRatio: 3 / 4, padding: 2 },
   tile: { flex: 1, justifyContent: 'center', borderRadius: 10, overflow: 'hidden', backgroundColor: '#000' },
-  shade: { ...fill, top: '60%', opacity: 0.7, tintColor: '#000' },
+  shade: { ...fill, top: '45%', tintColor: '#000' },
   add: { ...textStyle(medium, 40, '#fff'), ...textShadow(0.7), textAlign: 'center' },
   time: { ...textStyle(medium, 11), ...textShadow(0.9), position: 'absolute', right: 6, bottom: 4 },
 }));

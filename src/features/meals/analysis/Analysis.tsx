@@ -78,6 +78,7 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
   const telling = !item || (analyzed && !mode);
   const ground = telling ? PANEL.telling : PANEL.working;
   const editsAmounts = mode === 'search' || mode === 'workspace';
+  const hasBack = editsAmounts || mode === 'repeat';
 
   /** What is saved in one go does not enter the workspace: after a failure, a second try would count it twice. */
   function save(amounts: Workspace) {
@@ -122,8 +123,14 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
         <Page bounces={false} contentContainerStyle={styles.content}>
           {item && (
             <>
-              <ItemHeader item={item} large={roles.isNutritionist} ground={ground} onEdit={() => onEdit(item.id)} />
-              {(editsAmounts || mode === 'repeat') && (
+              <ItemHeader
+                item={item}
+                large={roles.isNutritionist}
+                ground={ground}
+                underBack={hasBack}
+                onEdit={() => onEdit(item.id)}
+              />
+              {hasBack && (
                 <IconButton
                   label="Other ways to analyze"
                   icon="arrows/arrow_left.png"

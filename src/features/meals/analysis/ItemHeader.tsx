@@ -15,10 +15,12 @@ interface Props {
   large: boolean;
   /** Of what follows below it. */
   ground: string;
+  /** The back button lies over its corner. */
+  underBack: boolean;
   onEdit: () => void;
 }
 
-export function ItemHeader({ item, large, ground, onEdit }: Props) {
+export function ItemHeader({ item, large, ground, underBack, onEdit }: Props) {
   const styles = sheet(true);
   const { caption, imageUrl, time } = item;
   const name = TextUtils.foodName(caption);
@@ -26,7 +28,7 @@ export function ItemHeader({ item, large, ground, onEdit }: Props) {
   return (
     <LookProvider light>
       <View style={styles.header}>
-        <View style={[styles.words, narrow && styles.narrowWords]}>
+        <View style={[styles.words, underBack && styles.lowered, narrow && styles.narrowWords]}>
           <Text
             role="heading"
             style={[styles.title, (narrow || (name ?? '').length > 30) && styles.longTitle, !name && styles.unlabeled]}
@@ -64,9 +66,10 @@ const sheet = defineSheet(({ colors, text }) => ({
     justifyContent: 'center',
     gap: 4,
     padding: PADDING,
-    paddingTop: 50,
+    paddingTop: 20,
     paddingBottom: 36,
   },
+  lowered: { paddingTop: 50 },
   narrowWords: { paddingHorizontal: 8 },
   title: { ...text.heading, maxWidth: '100%', fontSize: ifSmall(16, 21), lineHeight: ifSmall(20, 25) },
   longTitle: { fontSize: ifSmall(14, 16), lineHeight: 20 },

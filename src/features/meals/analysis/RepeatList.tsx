@@ -44,7 +44,7 @@ export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBac
 function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
   const { imageUrl, caption, time, calories, carbohydrates, protein, fat, caffeine, nutrients } = item;
   const micronutrients = Object.entries(MICRONUTRIENTS)
-    .map(([key, unit]) => (nutrients?.[key] ? `${whole(nutrients[key])}${unit} · ` : ''))
+    .map(([key, unit]) => (nutrients?.[key] ? `${whole(nutrients[key])}${unit.replaceAll(' ', '\u00a0')}\u00a0· ` : ''))
     .join('');
   return (
     <Touchable label={`Repeat ${caption || 'this item'}`} onPress={onPress} style={[onPanel.well, styles.row]}>

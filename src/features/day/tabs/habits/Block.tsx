@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { defineSheet, ifSmall } from '@/shared/styling';
+import { defineSheet, iconStyle, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
@@ -24,7 +24,7 @@ export function Block({ title, icon, light, add, children }: Props) {
         <Text style={styles.title}>{title}</Text>
         {add && (
           <Touchable label={add.label} onPress={add.onPress} style={styles.add}>
-            <Text style={styles.plus}>+</Text>
+            <Picture name="controls/add.png" style={styles.plus} />
           </Touchable>
         )}
       </View>
@@ -56,5 +56,5 @@ const sheet = defineSheet(({ colors }) => ({
     backgroundColor: colors.panel,
   },
 
-  plus: { fontFamily: fonts.regular, fontSize: 32, lineHeight: 38, color: colors.selected },
+  plus: iconStyle(24, colors.selected),
 }));

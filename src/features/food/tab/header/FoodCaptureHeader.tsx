@@ -100,7 +100,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '40%', opacity: 0.6 },
   modes: { flexDirection: 'row', height: 28, marginLeft: '8%', marginRight: '5%' },
   mode: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  modeText: { ...text.overline, fontSize: ifSmall(11, 13), color: colors.textMuted },
+  modeText: { ...text.overline, fontSize: ifSmall(11, 13), letterSpacing: ifSmall(0.2, 0.6), color: colors.textMuted },
   chosen: { fontFamily: bold, color: '#ffbf3c' },
   body: { flexGrow: 1, paddingTop: 10 },
 }));
