@@ -5,10 +5,13 @@ import { eachSignsOut } from '@/testing/person';
 
 eachSignsOut();
 
-test('without a score the screen says why it is empty, and can be left', async () => {
-  signIn();
+test.each([
+  ['says so to somebody whose score is off', [], true],
+  ['waits for one that is on its way', ['hscore'], false],
+])('without a score the screen %s, and can be left', async (_, tags, empty) => {
+  signIn({ tags });
   answerWith({});
   await openApp(['HealthScore', {}]);
-  expect(screen.getByText('No Health Score yet')).toBeTruthy();
+  expect(Boolean(screen.queryByText('No Health Score yet'))).toBe(empty);
   expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy();
 });

@@ -2,25 +2,28 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { TextUtils } from '@/core/text/TextUtils';
+import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
-import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
+import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];
 
 function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) {
-  if (demo) return { ...sets?.DemoHealthScoreData, strict: false, ageYear: undefined };
-  const { id = '', ageYear } = UserStore.getViewer() ?? {};
+  if (demo) return { ...sets?.DemoHealthScoreData, strict: false, ageYear: undefined, waiting: !sets };
+  const viewer = UserStore.getViewer();
+  const { id = '', ageYear } = viewer ?? {};
   return {
     score: InsightStore.getHealthScore(id),
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(id),
     strict: UserStore.getAttributesForUser(id).tl?.value === 'yes',
     ageYear,
+    waiting: UserHelpers.hasHealthscore(viewer) && !InsightStore.getScoreFetched(id),
   };
 }
 
@@ -29,7 +32,7 @@ export default function HealthScoreScreen({ demo = false, navigation }: ScreenPr
   const styles = sheet(true);
   const sets = useDemoSets(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
-  const { score, scoreAnalysis, strict, ageYear } = useSteadyStores(STORES, build, [demo, sets]);
+  const { score, scoreAnalysis, strict, ageYear, waiting } = useSteadyStores(STORES, build, [demo, sets]);
   const total = score?.totalScore;
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
@@ -37,7 +40,7 @@ export default function HealthScoreScreen({ demo = false, navigation }: ScreenPr
     <Screen light ground="#fff">
       <Page>
         <ScreenHeader />
-        {verdict ? (
+        {verdict && (
           <>
             <View style={styles.header}>
               {HealthScoreHelpers.renderHealthScoreBubble({ totalScore }, true)}
@@ -47,14 +50,14 @@ export default function HealthScoreScreen({ demo = false, navigation }: ScreenPr
             </View>
             {HealthScoreHelpers.renderHealthScoreDetails(scoreAnalysis)}
           </>
-        ) : (
-          !demo && (
-            <EmptyState
-              icon="icons/icon_hex.png"
-              title="No Health Score yet"
-              message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"
-            />
-          )
+        )}
+        {!verdict && waiting && <Spinner fill />}
+        {!verdict && !waiting && (
+          <EmptyState
+            icon="icons/icon_hex.png"
+            title="No Health Score yet"
+            message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"
+          />
         )}
         {!demo && <Questions onBack={() => navigation.goBack()} />}
       </Page>
