@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import { isReadable } from '@/core/text/colors';
+import { inkOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { type DateTime, now } from '@/core/time';
@@ -122,7 +122,7 @@ function Cover({ file, raised }: { file: string; raised: number }) {
 function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
   const styles = useSheet(sheet);
   const { guide, cover, heading, line, note, circles, color } = topic;
-  const ink = isReadable('#fff', color) ? '#fff' : '#000';
+  const ink = inkOn(color);
   return (
     <View style={styles.topic}>
       <Touchable
