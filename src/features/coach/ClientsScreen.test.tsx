@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationContext } from '@/shared/navigation/Navigation';
-import { answerWith, signIn } from '@/testing/backend';
+import { answerWith, offline, signIn } from '@/testing/backend';
 import { eachSignsOut, press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import ClientsScreen from './ClientsScreen';
@@ -48,6 +48,14 @@ test('those who wait come first, staff are no new members, and a row opens the c
 test('anybody else sees nothing and asks for nothing', async () => {
   expect(await open(['nutritionist'], { clients: [client('Bo')] })).toEqual([]);
   expect(rows()).toEqual([]);
+});
+
+test.each([
+  [{ clients: [] }, 'No clients yet'],
+  [offline, 'Your clients could not be loaded'],
+])('a list without rows says why: %#', async (answer, text) => {
+  await open(['coach'], answer);
+  screen.getByText(text);
 });
 
 test('of a thousand clients only a screenful is mounted', async () => {

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -13,7 +13,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { EmptyState, List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { Badge } from './Badge';
 
 const STORES = [InsightStore, UserStore];
@@ -41,12 +41,24 @@ function buildState() {
 export default function ClientsScreen() {
   const styles = sheet();
   const { username, isCoach, rows } = useSteadyStores(STORES, buildState, []);
-  useTimedFetches([[0, () => InsightActionCreators.fetchClients(username)]], { when: isCoach, key: username });
+  const [answered, setAnswered] = useState<boolean>();
+  useTimedFetches([[0, () => InsightActionCreators.fetchClients(username).then(setAnswered)]], {
+    when: isCoach,
+    key: username,
+  });
   return (
     <Screen light={false} ground="#000">
       <ScreenHeader />
       <List
         data={rows}
+        loading={isCoach && answered === undefined}
+        empty={
+          answered === false ? (
+            <EmptyState icon="controls/offline.png" title="Your clients could not be loaded" />
+          ) : (
+            <EmptyState icon="icons/icon_chat.png" title="No clients yet" message="The members you coach show here." />
+          )
+        }
         renderItem={({ item, index }) =>
           'title' in item ? (
             <Text role="heading" style={[styles.title, index > 0 && styles.laterTitle]}>

@@ -1,6 +1,6 @@
 import { analytics } from '@/platform/analytics';
 import { useOpened } from '@/shared/navigation';
-import { Screen, ScreenHeader } from '@/shared/ui';
+import { EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 
 /** Holds the place of a weekly report. A week's cards are on the detail screen, and nothing leads here. */
 export default function WeeklyReportScreen() {
@@ -8,6 +8,11 @@ export default function WeeklyReportScreen() {
   return (
     <Screen light ground="#fff">
       <ScreenHeader />
+      <EmptyState
+        icon="icons/icon_clock.png"
+        title="No weekly report here"
+        message="Your weeks are on the Reports tab."
+      />
     </Screen>
   );
 }

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
@@ -9,7 +8,7 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
-import { useHistory } from './useHistory';
+import { fetchSince, useHistory } from './useHistory';
 
 const STORES = [TarrowStore];
 
@@ -43,12 +42,7 @@ function buildBloodHistoryState(userId: string, days: readonly DayRangeEntry[]):
 
 const weekAgo = () => now().subtract(7, 'days');
 
-function fetchReadings(userId: string): Promise<unknown> {
-  const [from, to] = [weekAgo().dayKey(), now().dayKey()];
-  return Promise.all(
-    ['bloodsugar', 'ketones'].map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind)),
-  );
-}
+const fetchReadings = (userId: string) => fetchSince(weekAgo(), userId, ['bloodsugar', 'ketones']);
 
 export default function BloodHistoryScreen() {
   const [days] = useState(() => TextUtils.getDayRange(weekAgo(), now()));

@@ -6,7 +6,7 @@ import type { MoodScore } from '@/core/mood/records';
 import { now } from '@/core/time';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
-import { Button, List, Screen } from '@/shared/ui';
+import { Button, EmptyState, List, Screen } from '@/shared/ui';
 import { Chips } from '../mood/Chips';
 import { gradeColor, HISTORY_MEANINGS, meaningsOf } from '../mood/meanings';
 import { PageHeading } from '../PageHeading';
@@ -18,7 +18,11 @@ const STORES = [MoodStore];
 export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHistory'>) {
   const [end] = useState(now);
   const start = end.subtract(60, 'days');
-  const { entries: days, loading } = useHistory(
+  const {
+    entries: days,
+    loading,
+    failed,
+  } = useHistory(
     STORES,
     () => MoodStore.getMoodByDayBetween(start, now()),
     (userId) => MoodActionCreators.fetchMoodsForDays(userId, start.dayKey(), end.dayKey()),
@@ -29,6 +33,7 @@ export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHisto
       <List
         data={days}
         loading={loading}
+        empty={<EmptyState title={failed ? 'Your moods could not be loaded' : 'No moods in the last 60 days'} />}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <PageHeading icon="icons/icon_mood.png" title="Mood Scores" line="History of your mood over time">

@@ -8,26 +8,21 @@ import { UserStore } from '@/core/user/UserStore';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
-import { Button, List, Screen, Spinner, Touchable } from '@/shared/ui';
+import { Button, EmptyState, List, Screen, Spinner, Touchable } from '@/shared/ui';
 import { IntensityPill } from '../IntensityPill';
 import { PageHeading } from '../PageHeading';
 import { DayHeading } from './DayHeading';
-import { useHistory } from './useHistory';
+import { fetchSince, useHistory } from './useHistory';
 
 const STORES = [TarrowStore];
 const GREEN = '#0c3a2c';
 
 const readDays = (userId: string) => Object.entries(TarrowStore.getSymptomsAndInjuriesByDay(userId));
 
-function fetchAilments(userId: string): Promise<unknown> {
-  const [from, to] = [now().subtract(700, 'days').dayKey(), now().dayKey()];
-  return Promise.all(
-    ['symptom', 'injury'].map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, true)),
-  );
-}
+const fetchAilments = (userId: string) => fetchSince(now().subtract(700, 'days'), userId, ['symptom', 'injury'], true);
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
-  const { entries: days, loading } = useHistory(STORES, readDays, fetchAilments);
+  const { entries: days, loading, failed } = useHistory(STORES, readDays, fetchAilments);
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
     <Button
@@ -43,6 +38,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
       <List
         data={days}
         loading={loading}
+        empty={<EmptyState title={failed ? 'Your history could not be loaded' : 'Nothing recorded yet'} />}
         initialNumToRender={4}
         keyExtractor={([day]) => day}
         contentContainerStyle={styles.list}

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { type AnyStore, useStores } from '@/core/flux';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
@@ -10,17 +12,24 @@ const NONE: AnyStore[] = [];
 export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
-  fetch: (userId: string) => Promise<unknown>,
-): { entries: T; loading: boolean } {
+  fetch: (userId: string) => Promise<boolean>,
+): { entries: T; loading: boolean; failed: boolean } {
   const userId = UserStore.getViewer()?.id ?? '';
   const inFront = useIsInFront();
   const timers = useTimers();
-  const [loading, setLoading] = useState(true);
-  const fetchEntries = async () => {
-    if (userId) await fetch(userId);
-    setLoading(false);
-  };
+  const [answered, setAnswered] = useState<boolean>();
+  const fetchEntries = async () => setAnswered(userId !== '' && (await fetch(userId)));
   useOpened(fetchEntries);
   useOnReturn(inFront, () => timers.settled(fetchEntries));
-  return { entries: useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]), loading };
+  const entries = useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
+  return { entries, loading: answered === undefined, failed: answered === false };
+}
+
+/** Whether every kind of entry was answered. */
+export async function fetchSince(start: DateTime, userId: string, kinds: string[], force?: boolean): Promise<boolean> {
+  const [from, to] = [start.dayKey(), now().dayKey()];
+  const answered = await Promise.all(
+    kinds.map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, force)),
+  );
+  return answered.every(Boolean);
 }
