@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
-import { Touchable } from '@/shared/ui';
+import { Touchable } from '@/shared/ui/Touchable';
 import { LaunchStyles as styles } from './LaunchStyles';
 
 interface Props {
