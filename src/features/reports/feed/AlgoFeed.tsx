@@ -1,4 +1,4 @@
-import { memo, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
 import type { AlgoFeedItem, LatestData } from '@/core/feed/records';
 import type { HealthScoreAlert } from '@/core/insights/records';
@@ -48,11 +48,17 @@ interface Props {
   handleNotificationsPermissionPress: () => void;
 }
 
+/**
+ * The last row of a feed that has ended. As a footer it would show under the last card drawn so far, and slide away
+ * under a finger while the others follow.
+ */
+const OLDER_REPORTS: AlgoFeedItem = { id: 'older reports' };
+
 const keyOf = ({ id = '' }: AlgoFeedItem) => id;
 
 /** The header, the latest reports and the cards in one list, and what can lie over it. */
 export const AlgoFeed = memo(function AlgoFeed(props: Props) {
-  const { list, viewer, navigate, latestStats, workoutLink, reachedEnd } = props;
+  const { list, viewer, navigate, content, latestStats, workoutLink, reachedEnd } = props;
   const styles = useSheet(sheet);
   const { light } = useLook();
   const timers = useTimers();
@@ -81,22 +87,26 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
     timers.after(isIos ? 800 : 1200, () => setRefreshing(false));
   };
 
-  const renderCard = useCallback(
-    ({ item }: { item: AlgoFeedItem }) => (
-      <FeedCard
-        item={item}
-        viewer={viewer}
-        light={light}
-        navigate={actions.navigate}
-        handleDayPress={actions.handleDayPress}
-        handleMoodPress={actions.handleMoodPress}
-        handleTourStartPress={actions.handleTourStartPress}
-        handleExpanded={actions.handleExpanded}
-        expanded={item.slug === 'leaderboard_friends' && expanded.includes(item.date ?? '')}
-        latestMood={item.slug === 'mood_score' ? mood : undefined}
-        workoutLink={item.slug === 'workout_program' ? workoutLink : undefined}
-      />
-    ),
+  const rows = useMemo(() => (reachedEnd ? [...content, OLDER_REPORTS] : content), [content, reachedEnd]);
+  const renderRow = useCallback(
+    ({ item }: { item: AlgoFeedItem }) =>
+      item === OLDER_REPORTS ? (
+        <OlderReportsBox actions={actions} />
+      ) : (
+        <FeedCard
+          item={item}
+          viewer={viewer}
+          light={light}
+          navigate={actions.navigate}
+          handleDayPress={actions.handleDayPress}
+          handleMoodPress={actions.handleMoodPress}
+          handleTourStartPress={actions.handleTourStartPress}
+          handleExpanded={actions.handleExpanded}
+          expanded={item.slug === 'leaderboard_friends' && expanded.includes(item.date ?? '')}
+          latestMood={item.slug === 'mood_score' ? mood : undefined}
+          workoutLink={item.slug === 'workout_program' ? workoutLink : undefined}
+        />
+      ),
     [viewer, light, actions, expanded, mood, workoutLink],
   );
 
@@ -107,9 +117,9 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
       <List
         ref={list}
         testID="feed"
-        data={props.content}
+        data={rows}
         keyExtractor={keyOf}
-        renderItem={renderCard}
+        renderItem={renderRow}
         initialNumToRender={2}
         maxToRenderPerBatch={1}
         updateCellsBatchingPeriod={16}
@@ -118,7 +128,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
         scrollEventThrottle={400}
         onScroll={handleScroll}
         onLayout={({ nativeEvent }) => measure({ window: nativeEvent.layout.height })}
-        onContentSizeChange={(_, content) => measure({ content })}
+        onContentSizeChange={(_, height) => measure({ content: height })}
         refreshing={refreshing}
         onRefresh={handlePull}
         ListHeaderComponent={
@@ -145,9 +155,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
           </>
         }
         ListFooterComponent={
-          reachedEnd ? (
-            <OlderReportsBox actions={actions} />
-          ) : (
+          reachedEnd ? null : (
             <View style={styles.syncing}>
               <Spinner color={SYNCING_BLUE} />
               <Text style={styles.syncingText}>Syncing new data</Text>

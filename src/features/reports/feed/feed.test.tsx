@@ -62,6 +62,15 @@ test.each([
   expect(navigate.mock.lastCall?.[1].date.date()).toBe(day - 2);
 });
 
+test('the older reports do not show while cards that would push them away are still to be drawn', async () => {
+  const cards = Array.from({ length: 30 }, (_, index) => ({ ...card('changelog'), item_id: `${index}` }));
+  await openTab(feedOf({}, ...cards));
+  await wait(1000);
+  expect(slugs()).toHaveLength(30);
+  expect(screen.queryByText('Syncing new data')).toBeNull();
+  expect(screen.queryByText('Older Reports')).toBeNull();
+});
+
 test('a hidden tab fills the store and draws nothing; shown, it asks anew', async () => {
   const { feeds, update } = await openTab(undefined, { showing: false });
   expect([slugs(), screen.toJSON()]).toEqual([['tour'], null]);
