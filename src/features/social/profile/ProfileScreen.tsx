@@ -47,6 +47,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     { when: Boolean(id), key: id },
   );
 
+  if (coach) return <CoachProfile state={state} />;
   if (lookedUp && !user.id)
     return (
       <Screen light={false}>
@@ -58,7 +59,6 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
         />
       </Screen>
     );
-  if (coach) return <CoachProfile state={state} />;
   return (
     <Screen light={false} edges="top">
       <Backdrop uri={user.blurredBackground} opacity={0.48} />
