@@ -101,7 +101,8 @@ const themes: readonly [RegExp, keyof typeof charts, string, string][] = [
 /** Those of the website are shown in wide frames, which would cut the title off a square. */
 const WIDTHS: readonly [RegExp, number][] = [
   [/^run-(annual|donuts)$/, 1440],
-  [/^(sport-lowres|fitness|moves-\w+|places|helix-heart|weight-helix|music-report.*|brain|dna2)$/, 870],
+  [/^book$/, 1000],
+  [/^(sport-lowres|fitness|moves-\w+|places|helix-(heart|brain)|weight-helix|music-report.*|brain|dna2|mood)$/, 870],
 ];
 
 /** What a screen of the app looks like: for pages that show what a service will add. */

@@ -95,3 +95,20 @@ export function workout(name: string): string {
     group({ transform: `translate(450 ${isFigure ? 390 : 350}) scale(${isFigure ? 1 : 1.3})` }, thing),
   );
 }
+
+/** The one product of the store that the app shows. */
+export const bathroomScale = (): string =>
+  picture(
+    870,
+    600,
+    slantedGradient('ground', [0, '#14273a'], [1, '#060c14']),
+    glow('lamp', [0, '#ff9f43', 0.3], [1, '#ff9f43', 0]),
+    rect(0, 0, 870, 600, 'url(#ground)'),
+    ellipse(435, 300, 420, 300, 'url(#lamp)'),
+    rect(225, 90, 420, 420, '#e8f1f6', { rx: 64 }),
+    rect(270, 270, 130, 195, '#c9d3da', { rx: 40 }),
+    rect(470, 270, 130, 195, '#c9d3da', { rx: 40 }),
+    circle(435, 185, 62, '#14273a'),
+    line('M435 210L460 152', '#ff9f43', 9),
+    circle(435, 210, 11, '#ff9f43'),
+  );

@@ -6,7 +6,7 @@ import { earth } from './earth';
 import { appIcon, emblem, screenshot } from './emblem';
 import { flag } from './flags';
 import { food } from './food';
-import { workout } from './gear';
+import { bathroomScale, workout } from './gear';
 import { landmark } from './landmarks';
 import { landscape, landscapeScenes } from './landscape';
 import { machine, nobody, portrait } from './portrait';
@@ -37,6 +37,7 @@ const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
   [/^meditations\/\d+$/, scenery],
   [/^meditations\//, emblem],
   [/^workouts\//, workout],
+  [/^store\/products\//, bathroomScale],
   [/^academy\//, cover],
   [/^bramwick\/elevation\//, landmark],
   [/^bramwick\//, treat],

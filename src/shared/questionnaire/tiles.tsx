@@ -44,7 +44,7 @@ export function TileGrid({ set, chosen, onToggle, tones, labelColors, ringed }: 
               label={label}
               aria-checked={on}
               onPress={() => onToggle(key)}
-              style={[styles.tile, on && !framed && { borderColor: color }]}
+              style={[styles.tile, ringed && styles.besideRing, on && !framed && { borderColor: color }]}
             >
               <Picture
                 name={name}
@@ -147,7 +147,8 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderWidth: 1.5,
     borderColor: colors.textQuiet,
   },
-  atSide: { ...circle(ifSmall(14, 16)), top: '50%', left: ifSmall(3, 4), marginTop: ifSmall(-7, -8) },
+  atSide: { ...circle(ifSmall(14, 16)), top: '50%', left: ifSmall(5, 8), marginTop: ifSmall(-7, -8) },
+  besideRing: { paddingLeft: ifSmall(22, 27), paddingRight: ifSmall(4, 7) },
   check: { ...square(12), tintColor: colors.onSelected },
   goal: { gap: 4, paddingHorizontal: 8, paddingBottom: 16 },
   goalIcon: { ...iconStyle(ifSmall(48, 64), colors.text), marginBottom: 6 },

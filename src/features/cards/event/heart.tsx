@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { inkOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import type { Card, Pages } from '../family';
@@ -104,10 +105,13 @@ export function Zones(card: Card) {
           return (
             <View key={key} style={styles.zone}>
               <View style={[styles.zoneName, { backgroundColor: color }]}>
-                <CardText kind="strong" size={12}>
+                <CardText kind="strong" size={12} color={inkOn(color)}>
                   {name}
                 </CardText>
-                <CardText size={10}>{`${edge ? low + 1 : low}${high ? `-${high}` : '+'}`}</CardText>
+                <CardText
+                  size={10}
+                  color={inkOn(color)}
+                >{`${edge ? low + 1 : low}${high ? `-${high}` : '+'}`}</CardText>
               </View>
               <View style={styles.share}>
                 <View style={[styles.shareBar, { width: `${percent}%`, backgroundColor: color }]} />

@@ -35,7 +35,7 @@ export function SleepButtons({ startedSleepSave, handleSleepSave, handlePredicte
 
 const styles = lazySheet({
   row: { flexDirection: 'row', gap: 8 },
-  button: { paddingHorizontal: 18, height: 34, justifyContent: 'center', borderRadius: 17, backgroundColor: '#0f7aff' },
+  button: { paddingHorizontal: 18, height: 34, justifyContent: 'center', borderRadius: 17, backgroundColor: '#0b6bd8' },
   quiet: { backgroundColor: '#3a6d92' },
 
   text: { fontFamily: fonts.medium, fontSize: 14, color: '#ffffff' },

@@ -65,6 +65,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
         scrollEventThrottle={16}
         onScroll={handleScroll}
         style={styles.pages}
+        contentContainerStyle={styles.row}
       >
         {pages.map(({ title, date }) => (
           // After midnight other days take the places of these: their reports start afresh.
@@ -104,7 +105,9 @@ const LEFT = 24;
 const sheet = defineSheet(({ pick }) => ({
   pager: { flex: 1 },
   pages: { position: 'absolute', top: 24, bottom: 0, left: 0, right: 0 },
-  page: { width: windowWidth },
+  // A browser would let the pages grow as tall as their reports, which could then not be scrolled.
+  row: { height: '100%' },
+  page: { width: windowWidth, height: '100%' },
   bar: { position: 'absolute', left: LEFT, right: 12, top: smallPhone ? 0 : ipx ? 9 : 4 },
   shade: {
     position: 'absolute',

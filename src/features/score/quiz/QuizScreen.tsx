@@ -139,7 +139,13 @@ const sheet = defineSheet(() => ({
   progress: { minWidth: 10, height: 4, borderRadius: 2, backgroundColor: '#ff6216' },
   close: { position: 'absolute', top: 18, right: 16 },
 
-  texts: { flexGrow: 1, justifyContent: 'center', gap: 14, padding: 28 },
+  texts: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: ifSmall(8, 14),
+    paddingHorizontal: ifSmall(20, 28),
+    paddingVertical: ifSmall(10, 28),
+  },
   centred: { alignItems: 'center' },
   emblem: { ...square(ifSmall(96, 150)), alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
   introTitle: { ...textStyle(bold, ifSmall(24, 32)), marginHorizontal: -12, textAlign: 'center' },
@@ -149,10 +155,16 @@ const sheet = defineSheet(() => ({
   subtitle: textStyle(system, 13, paleBlue(0.6), 19),
   foot: { padding: 28, paddingTop: 0 },
 
-  answers: { gap: 8, padding: 20, borderTopLeftRadius: 28, borderTopRightRadius: 28, backgroundColor: '#111' },
+  answers: {
+    gap: ifSmall(5, 8),
+    padding: ifSmall(12, 20),
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: '#111',
+  },
   answersAcross: { flexDirection: 'row', gap: ifSmall(3, 5), paddingHorizontal: ifSmall(6, 12), paddingVertical: 32 },
   answer: {
-    minHeight: 48,
+    minHeight: ifSmall(42, 48),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 12,

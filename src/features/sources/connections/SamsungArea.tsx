@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { inkOn } from '@/core/text/colors';
 import { analytics } from '@/platform/analytics';
 import { type ConnectionStatus, SamsungHealth } from '@/platform/health/samsung';
 import { NotAvailable } from '@/platform/nativeService';
@@ -79,11 +80,13 @@ export function SamsungArea() {
   );
 }
 
+const BLUE = '#2f8cb9';
+
 const sheet = defineSheet(({ colors, text }) => ({
   area: { gap: 14 },
   message: { ...text.label, minHeight: 55, textAlign: 'center' },
   note: { ...text.caption, textAlign: 'center', color: colors.poor },
-  button: { backgroundColor: '#2f8cb9' },
-  buttonText: { fontSize: 15, letterSpacing: 1 },
+  button: { backgroundColor: BLUE },
+  buttonText: { fontSize: 15, letterSpacing: 1, color: inkOn(BLUE) },
   waiting: { height: 50, borderRadius: 25 },
 }));

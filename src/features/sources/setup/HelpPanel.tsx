@@ -77,7 +77,15 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderColor: colors.hairline,
     backgroundColor: colors.groundRaised,
   },
-  close: { position: 'absolute', top: 10, right: 10 },
+  // The texts scroll under it, and must not show through.
+  close: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    backgroundColor: colors.groundRaised,
+  },
   modalContents: { alignItems: 'center', paddingVertical: 28 },
   modalHeader: { alignItems: 'center', gap: 10, paddingHorizontal: 18, marginBottom: 4 },
   modalHeaderIcon: iconStyle(44, colors.selected),

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { inkOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -52,6 +53,8 @@ interface ButtonProps {
 
 export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonProps) {
   const styles = useSheet(sheet);
+  // A see-through ground only darkens the slide.
+  const ink = { color: color.startsWith('#') ? inkOn(color) : '#fff' };
   return (
     <Touchable
       label={label}
@@ -60,8 +63,8 @@ export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonPro
       style={[styles.button, { backgroundColor: color }]}
     >
       <View style={styles.words}>
-        <Text style={styles.label}>{label}</Text>
-        {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+        <Text style={[styles.label, ink]}>{label}</Text>
+        {subtext ? <Text style={[styles.subtext, ink]}>{subtext}</Text> : null}
       </View>
       {sign || <Picture name="arrows/arrow_white.png" style={iconStyle(20)} />}
     </Touchable>
@@ -106,5 +109,5 @@ const sheet = defineSheet(({ text }) => ({
   },
   words: { flexShrink: 1, alignItems: 'center' },
   label: { ...text.label, textAlign: 'center' },
-  subtext: { ...text.caption, color: 'rgba(255,255,255,0.85)' },
+  subtext: text.caption,
 }));
