@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { GoalHelpers } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
-import { defineSheet, ifSmall } from '@/shared/styling';
+import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { fonts, lookOf } from '@/shared/theme';
 import { MealsSummary } from '../tabs/food/meals/MealsSummary';
 import type { ReportHandlers } from './handlers';
@@ -54,12 +54,18 @@ export function Objectives({ report, data, handlers, navigate }: Section & { nav
 }
 
 export function Meals({ data: { meals }, handlers }: Omit<Section, 'report'>) {
+  const styles = useSheet(sheet);
   const eaten = [meals?.breakfast, meals?.lunch, meals?.dinner].some((items) => items?.length);
-  return eaten ? <MealsSummary meals={meals} handleMealPress={handlers.handleMealPress} /> : null;
+  return eaten ? (
+    <View style={styles.meals}>
+      <MealsSummary meals={meals} handleMealPress={handlers.handleMealPress} />
+    </View>
+  ) : null;
 }
 
 const sheet = defineSheet(({ colors }) => ({
   top: { height: 20 },
+  meals: { marginTop: 12 },
   paragraph: {
     marginTop: 36,
     marginBottom: 18,

@@ -45,7 +45,7 @@ export const LaunchStyles = StyleSheet.create({
   buttonPressed: { backgroundColor: colors.selected },
   buttonTexts: { flex: 1, marginRight: 12 },
   buttonTitle: textStyle(medium, ifSmall(18, 21), '#fff', ifSmall(23, 27)),
-  buttonSubtitle: textStyle(regular, ifSmall(13, 15), 'rgba(255,255,255,0.86)', ifSmall(17, 20)),
+  buttonSubtitle: textStyle(regular, ifSmall(13, 15), '#fff', ifSmall(17, 20)),
   buttonSubtitleDimmed: { color: colors.textSoft },
   buttonRow: { paddingHorizontal: ifSmall(16, 24), paddingBottom: ipx ? 4 : 0 },
 });

@@ -21,8 +21,8 @@ export function StatRow({ row, fontSize, light, handleDayPress, children }: Prop
   const styles = rowSheet(light);
   const content = (
     <>
-      <View style={[styles.kind, dimmed && styles.dimmed]}>
-        <Picture name={icon} style={styles.icon} />
+      <View style={styles.kind}>
+        <Picture name={icon} style={[styles.icon, dimmed && styles.dimmed]} />
         <Text allowFontScaling={false} style={styles.title}>
           {title}
         </Text>
