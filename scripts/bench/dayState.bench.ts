@@ -6,14 +6,14 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { type DateTime, now } from '@/core/time';
+import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import * as data from '@/features/day/data';
-import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
 import { expectRatio, timeOf } from './measure';
 
 const today = now().startOf('day');
-const day = today.subtract(3, 'days');
+const day = parseDay(sampleDays(today.dayKey()).full);
 
 const build = () => [
   data.buildDayMainState(day),
