@@ -13,7 +13,7 @@ import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/local
 import { expectRatio, timeOf } from './measure';
 
 const today = now().startOf('day');
-const day = parseDay(sampleDays(today.dayKey()).full);
+const day = parseDay(sampleDays(today.dayKey()).full) ?? today;
 
 const build = () => [
   data.buildDayMainState(day),
