@@ -64,6 +64,12 @@ test('a meal cannot be marked as skipped before its food has been answered', asy
   expect(screen.getByText('Didn’t eat anything?')).toBeTruthy();
 });
 
+test('a meal whose food could not be loaded takes more food, but cannot be marked as skipped', async () => {
+  await openLunch([], { [`data/user/ann/date/${DAY}/tarrow/`]: offline });
+  expect(screen.getByText('Add your food')).toBeTruthy();
+  expect(screen.queryByText('Didn’t eat anything?')).toBeNull();
+});
+
 test('the total waits for every item but a skip marker, and so do the owner’s comments', async () => {
   await openLunch([item('skip', { caption: 'Skipped' }), SOUP, PIE]);
   expect(screen.getByText('Submitted to Food DUZER!')).toBeTruthy();

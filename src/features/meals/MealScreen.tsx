@@ -36,10 +36,10 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const reach = roles.isNutritionist ? 4 : 12;
   const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
   const loadItems = () => fetchFood(userId, from, to, true);
-  const [answered, setAnswered] = useState(false);
+  const [answered, setAnswered] = useState<boolean>();
   function loadMeals() {
     loadItems();
-    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true).then(() => setAnswered(true));
+    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true).then(setAnswered);
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
   function settle() {
@@ -77,8 +77,10 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   };
   const hasItems = foodItems.length > 0;
   const hasInsights = hasItems && !state.isFast;
+  // Without an answer a meal only seems empty, and one press would mark it as skipped.
+  const skippable = answered === true && !hasItems;
   const options = roles.self && (
-    <EntryOptions {...{ date, meal, currentMeal, hasItems, adding }} fts={state.fts} onDraft={openDraft} />
+    <EntryOptions {...{ date, meal, currentMeal, hasItems, skippable, adding }} fts={state.fts} onDraft={openDraft} />
   );
 
   return (
@@ -110,8 +112,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               onEdit={setEditing}
             />
           )}
-          {/* Before the answer a meal only seems empty, and one press would mark it as skipped. */}
-          {!hasItems && (answered ? options : <Spinner style={WAITING} />)}
+          {!hasItems && (answered === undefined ? <Spinner style={WAITING} /> : options)}
           {state.bloodsugar.range ? (
             <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
           ) : null}

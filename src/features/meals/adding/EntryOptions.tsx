@@ -11,13 +11,14 @@ import type { Adding } from './useAddFood';
 interface Props extends MealSlot {
   currentMeal: boolean;
   hasItems: boolean;
+  skippable: boolean;
   /** The owner's way of logging food. */
   fts?: string;
   adding: Adding;
   onDraft: () => void;
 }
 
-export function EntryOptions({ date, meal, currentMeal, hasItems, fts, adding, onDraft }: Props) {
+export function EntryOptions({ date, meal, currentMeal, hasItems, skippable, fts, adding, onDraft }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const logsByBatch = fts === 'batch' || fts === 'batch_upload';
@@ -50,7 +51,7 @@ export function EntryOptions({ date, meal, currentMeal, hasItems, fts, adding, o
           }
         />
       )}
-      {!hasItems && (
+      {skippable && (
         <Option
           title="Didn’t eat anything?"
           subtitle="Set as skipped to keep your streak"
