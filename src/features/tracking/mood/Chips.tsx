@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { TextUtils } from '@/core/text/TextUtils';
+import { inkOn } from '@/core/text/colors';
 import { defineSheet, pillShape, useSheet } from '@/shared/styling';
 import type { Meaning } from './meanings';
 
@@ -10,9 +10,7 @@ export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
     <View style={styles.chips}>
       {meanings.map(({ text, color }) => (
         <View key={text} style={pillShape(color ?? 'rgba(255,255,255,0.2)')}>
-          <Text style={[styles.text, color && !TextUtils.isReadable('#ffffff', color) ? styles.onBright : null]}>
-            {text}
-          </Text>
+          <Text style={[styles.text, color ? { color: inkOn(color) } : null]}>{text}</Text>
         </View>
       ))}
     </View>
@@ -22,5 +20,4 @@ export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
 const sheet = defineSheet(({ text }) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 5 },
   text: { ...text.label, fontSize: 13, lineHeight: 17 },
-  onBright: { color: '#000' },
 }));
