@@ -88,13 +88,26 @@ test('it holds its port on one address only, and refuses an upload that is too l
   });
 });
 
+const run = (script: string, settings: Record<string, string> = {}) =>
+  spawnSync(process.execPath, ['--import', 'tsx', script], {
+    env: { ...process.env, DATA_DIR: folder, BACKEND_PORT: '0', ...settings },
+    encoding: 'utf8',
+    timeout: 20_000,
+  });
+
+test('a second back end says in a line why it does not start, and one that was killed is in nobody’s way', async () => {
+  const { child, port } = await start();
+  const elsewhere = { DATA_DIR: join(folder, 'elsewhere'), BACKEND_PORT: String(port) };
+  expect(run('backend/server.ts')).toMatchObject({ status: 1, stderr: expect.stringMatching(/^.*DATA_DIR.*\n$/) });
+  expect(run('backend/server.ts', elsewhere)).toMatchObject({
+    status: 1,
+    stderr: expect.stringMatching(/^.*BACKEND_PORT.*\n$/),
+  });
+  await kill(child);
+  expect(await signIn('noah', await start())).toMatchObject({ name: 'noah' });
+});
+
 test('a file that cannot be read is left as it is, until the reset to which one line points', () => {
-  const run = (script: string) =>
-    spawnSync(process.execPath, ['--import', 'tsx', script], {
-      env: { ...process.env, DATA_DIR: folder, BACKEND_PORT: '0' },
-      encoding: 'utf8',
-      timeout: 20_000,
-    });
   const content = 'This is no database. '.repeat(50);
   writeFileSync(dataFile(folder), content);
   expect(run('backend/server.ts')).toMatchObject({ status: 1, stderr: expect.stringMatching(/^.*npm run reset.*\n$/) });

@@ -8,8 +8,14 @@ export const dataFile = (folder = process.env.DATA_DIR || '.data'): string => jo
 /** Raise it when rows that an earlier back end has written can no longer be understood. */
 const VERSION = 1;
 
-/** The SQLite file of a store. Throws, leaving the file as it is, when it is not one of ours. */
-export function openFile(path: string): Disk {
+export class InUse extends Error {}
+
+/**
+ * The SQLite file of a store, for this process alone: two would each answer from what they remember. The system
+ * takes the lock back from a process that ends, however it ends. Throws `InUse` when another one has the file, and
+ * something else, leaving the file as it is, when it is not one of ours.
+ */
+export function openFile(path: string): Disk & { close(): void } {
   mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
   const database = new Database(path);
   const prepared = (sql: string) => {
@@ -18,8 +24,13 @@ export function openFile(path: string): Disk {
   };
   const single = (sql: string) => prepared(sql)()[0]?.[0];
 
-  // What is deleted, an account above all, is overwritten in the file as well.
+  // What is deleted, an account above all, is overwritten in the file as well, and must not stay in its journal.
   database.exec('PRAGMA busy_timeout = 1000; PRAGMA secure_delete = ON');
+  try {
+    database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = TRUNCATE; BEGIN EXCLUSIVE; COMMIT');
+  } catch (error) {
+    throw error instanceof Database.SqliteError && error.code === 'SQLITE_BUSY' ? new InUse() : error;
+  }
   if (single('SELECT count(*) FROM sqlite_master') === 0)
     database.exec(`BEGIN;
       CREATE TABLE kept (name TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, bytes BLOB, UNIQUE (name, key));
@@ -28,8 +39,6 @@ export function openFile(path: string): Disk {
   if (single('PRAGMA user_version') !== VERSION) throw new Error('another version has written it');
 
   const bytes = prepared('SELECT bytes FROM kept WHERE name = ? AND key = ?');
-  const edition = prepared('PRAGMA data_version');
-  let known = edition()[0]?.[0];
 
   return {
     rows: () =>
@@ -58,10 +67,11 @@ export function openFile(path: string): Disk {
         throw error;
       }
     },
-    changedElsewhere() {
-      const before = known;
-      known = edition()[0]?.[0];
-      return known !== before;
+    close() {
+      // The prepared statements outlive the connection's end, and the lock with them unless it is given back first.
+      database.exec('PRAGMA locking_mode = NORMAL');
+      single('SELECT count(*) FROM sqlite_master');
+      database.close();
     },
   };
 }

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { habits } from '../academy/habits';
@@ -149,17 +149,6 @@ test('a request that is refused half-way leaves nothing, and takes nothing from 
   expect((await noah.get(`v1/data/user/${noah.id}/${today}/runs/`)).runs).toMatchObject([{ meters: 2 }]);
 });
 
-test('two back ends on one file do not write over each other', async () => {
-  const start = () => restartable(() => noon, openFile(dataFile(join(folder, 'two'))));
-  const [one, two] = [await signIn('noah', start()), await signIn('noah', start())];
-  for (const [noah, value] of [
-    [one, 150],
-    [two, 151],
-  ] as const)
-    await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: noon / 1000, value });
-  expect((await one.get(`v1/data/user/${one.id}/${today}/weights/`)).weights).toHaveLength(2);
-});
-
 /** Fills in a form of the website as a browser would. */
 async function submit(backend: Backend, { token }: Visitor, path: string, fields: Record<string, string>) {
   const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -170,16 +159,20 @@ async function submit(backend: Backend, { token }: Visitor, path: string, fields
 test('a changed password holds, and a deleted account stays gone with all that it wrote', async () => {
   const file = dataFile(join(folder, 'deleted'));
   const backend = restartable(() => noon, openFile(file));
+  const left = () =>
+    readdirSync(join(folder, 'deleted'))
+      .map((name) => readFileSync(join(folder, 'deleted', name), 'latin1'))
+      .join();
   const [maya, noah] = await signInAll(backend, 'maya', 'noah');
   const verify = async (password: string) => (await maya.post('v1/user/verify/', { email: 'noah', password })).status;
   await noah.upload('v1/account/images/food-item/', { ...lunch, caption: 'Borscht', img: picture('Beetroot') });
   await submit(backend, noah, '/settings/password/', { old: 'sample', new: 'a better one' });
   backend.restart();
   expect([await verify('sample'), await verify('a better one')]).toEqual(['not-ok', 'ok']);
-  expect(readFileSync(file, 'latin1').match(/Borscht|Beetroot/g)).toHaveLength(2);
+  expect(left().match(/Borscht|Beetroot/g)).toHaveLength(2);
 
   await submit(backend, noah, '/delete/', { password: 'a better one' });
   backend.restart();
   expect([await verify('sample'), (await noah.get('v1/account/')).status]).toEqual(['not-ok', 'not-ok']);
-  expect(readFileSync(file, 'latin1')).not.toMatch(/Borscht|Beetroot/);
+  expect(left()).not.toMatch(/Borscht|Beetroot/);
 });

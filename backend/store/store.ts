@@ -13,8 +13,6 @@ export interface Disk {
   bytes(table: string, key: string): ArrayBuffer | undefined;
   /** Keeps all of them or, throwing, none. */
   save(rows: readonly Row[]): void;
-  /** Whether another back end has saved something since this was last asked. */
-  changedElsewhere(): boolean;
 }
 
 /** Like a `Map`, but what is set lasts. Values are plain JSON and come back frozen: to change one, set it anew. */
@@ -65,7 +63,8 @@ export class Store {
   private queue: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly disk?: Disk) {
-    this.load();
+    for (const { table, key, json = 'null' } of disk?.rows() ?? [])
+      this.shelf(table).written.set(key, { value: frozen(JSON.parse(json)) });
   }
 
   table<T>(name: string): Table<T> {
@@ -112,7 +111,6 @@ export class Store {
    */
   together(work: () => Promise<boolean>): Promise<void> {
     const turn = this.queue.then(async () => {
-      if (this.disk?.changedElsewhere()) this.load();
       const changes: Change[] = [];
       this.changes = changes;
       let keep = false;
@@ -132,13 +130,6 @@ export class Store {
     const shelf = this.shelves.get(name) ?? { name, written: new Map(), samples: new Map() };
     this.shelves.set(name, shelf);
     return shelf;
-  }
-
-  private load(): void {
-    const rows = this.disk?.rows() ?? [];
-    for (const { written } of this.shelves.values()) written.clear();
-    for (const { table, key, json = 'null' } of rows)
-      this.shelf(table).written.set(key, { value: frozen(JSON.parse(json)) });
   }
 
   private write(shelf: Shelf, key: string, entry: Entry | undefined): void {

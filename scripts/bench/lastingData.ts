@@ -16,11 +16,12 @@ const LIMIT = 1.5;
 const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 
 /** Readings of the sample person, spread over her days, the one that is asked for among them. */
-function fill(folder: string): Promise<void> {
-  const store = new Store(openFile(dataFile(folder)));
+async function fill(folder: string): Promise<void> {
+  const file = openFile(dataFile(folder));
+  const store = new Store(file);
   const written = new Written(store);
   const kinds = ['weight', 'bodyfat', 'heartrate', 'hrv', 'bloodsugar'];
-  return store.together(async () => {
+  await store.together(async () => {
     for (let i = 0; i < RECORDS; i++) {
       const day = addDays(full, -(Math.floor(i / kinds.length) % 400));
       const record = { id: newId(day), time: `${day}T12:00:00Z`, value: i, service: 'quorvel' };
@@ -28,6 +29,7 @@ function fill(folder: string): Promise<void> {
     }
     return true;
   });
+  file.close();
 }
 
 async function measure(folder: string) {
