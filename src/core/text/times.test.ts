@@ -106,6 +106,8 @@ test('a share of the day counts the hours that the day has', () => {
   const noon = DateTime.local(2026, 2, 8, 12);
   expect(TextUtils.getTimePercentOfDay(noon, short)).toBeCloseTo((11 / 23) * 100);
   expect(TextUtils.getTimePercentOfDay(undefined, short)).toBe(0);
+  const summerNoonOnWinterClock = DateTime.at(Date.parse('2026-07-10T17:00:00Z'), -300);
+  expect(TextUtils.getTimePercentOfDay(summerNoonOnWinterClock, DateTime.local(2026, 6, 10))).toBe(50);
   const nap = { startTime: noon, endTime: noon.add(20, 'minute') };
   expect([TextUtils.getDuration(nap), TextUtils.getHumanDuration(nap), TextUtils.getHumanDuration({})]).toEqual([
     1200,

@@ -54,9 +54,14 @@ export function naturalDate(dayKey: string | null | undefined): string {
   return dayKey === today.subtract(1, 'day').dayKey() ? 'yesterday' : day.format('[on] dddd');
 }
 
-/** Days of 23 or 25 hours scale accordingly. */
+/**
+ * Days of 23 or 25 hours scale accordingly. A time of an answer keeps one offset in summer and winter: its day begins
+ * at midnight of that clock, so that it stands at the hour that its own text names.
+ */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
-  return time && dayStart ? getTimePositionBetween(time, dayStart, dayStart.add(1, 'day')) : 0;
+  if (!time || !dayStart) return 0;
+  const start = dayStart.onClockOf(time);
+  return getTimePositionBetween(time, start, start.add(1, 'day'));
 }
 
 /** Percent of the way from start to end, which must differ. */

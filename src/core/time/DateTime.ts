@@ -92,6 +92,11 @@ export class DateTime {
     return new DateTime(this.instant, minutes, undefined);
   }
 
+  /** The same date and time of day, as the other's clock shows them. */
+  onClockOf(other: DateTime): DateTime {
+    return this.fixedOffset === other.fixedOffset ? this : other.fromWall(this.wall());
+  }
+
   private wall(): Date {
     this.wallDate ??= new Date(this.instant + this.utcOffset() * MINUTE);
     return this.wallDate;

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
+import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -31,16 +32,15 @@ interface Look {
   handleMealPress?: (meal: string | undefined) => void;
 }
 
-const DAY = 86_400_000;
-const MINUTE = 60_000;
 /** A caption with more letters than this needs smaller type to fit its two lines. */
 const LONG = 15;
 
+/** So near midnight a card would leave the screen, and what was eaten after it lies further still: it is held here. */
+const EDGE = 3;
+
 /** By the clock: six in the evening is three quarters of every day, also when the clocks change. */
-function clockPercent(time: DateTime, dayStart: DateTime): number {
-  const clockChange = (time.toLocal().utcOffset() - dayStart.toLocal().utcOffset()) * MINUTE;
-  return ((time.valueOf() - dayStart.valueOf() + clockChange) / DAY) * 100;
-}
+const clockPercent = (time: DateTime, dayStart: DateTime): number =>
+  clamp(time.diff(dayStart, 'day', true) * 100, EDGE, 100 - EDGE);
 
 /** A small card at the time of the meal. */
 function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Look) {

@@ -94,6 +94,16 @@ test('meals stand at their clock time, also on the day of a clock change', () =>
 });
 
 test.each([
+  ['at the hour of its label, on a summer’s day seen in winter', '2024-07-10T17:00:00Z', '12:00 pm', '50%'],
+  ['at the edge, when it is eaten after midnight', '2024-07-11T05:40:00Z', '12:40 am', '97%'],
+])('a meal stands %s', (_, text, label, left) => {
+  const time = DateTime.at(Date.parse(text), -300);
+  const item: FoodItem = { id: 'a', caption: 'Rice', time, date: '', meal: 'dinner' };
+  render(<FoodAcross items={[item]} dayStart={DateTime.local(2024, 6, 10)} handleMealPress={jest.fn()} />);
+  expect(StyleSheet.flatten(screen.getByRole('button', { name: `Rice, ${label}` }).props.style).left).toBe(left);
+});
+
+test.each([
   [{ calories: 1850.6, carbohydrates: 120.9, fiber: 6, sugar: 10, fat: 5, protein: 40 }, ['120g', '6g fiber', '40g']],
   [{ calories: 101, carbohydrates: 10, fiber: 6, sugar: 10, fat: 6, protein: 0 }, ['6g']],
 ])('the day’s food %j', (amounts, grams) => {

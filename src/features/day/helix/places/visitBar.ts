@@ -17,7 +17,13 @@ export interface VisitBar {
 const LEAST = 5;
 
 /** What lies on other days is cut off. */
-export function barOf({ id, startTime, endTime, ...visit }: Visit, date: DateTime, start: DateTime, end: DateTime) {
+export function barOf(
+  { id, startTime, endTime, ...visit }: Visit,
+  date: DateTime,
+  dayStart: DateTime,
+  dayEnd: DateTime,
+) {
+  const [start, end] = [dayStart.onClockOf(startTime), dayEnd.onClockOf(startTime)];
   const span = spanOf(
     { startTime: startTime.isBefore(start) ? start : startTime, endTime: endTime.isAfter(end) ? end : endTime },
     date,
