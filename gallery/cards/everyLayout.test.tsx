@@ -31,7 +31,7 @@ test.each([
     const faults: string[] = [];
     for (const [subject, load] of Object.entries(subjects)) {
       const card = await load(viewer);
-      render(<CardComponent {...card} layout="meals" />);
+      render(<CardComponent {...card} layout="cards" />);
       for (const choice of choicesOf(card)) {
         screen.rerender(<CardComponent {...card} {...choice} />);
         const fault = BROKEN.exec(drawn());

@@ -1,6 +1,6 @@
 /** Every layout that a card can draw, by the family that draws it. */
 export const layoutKeys = {
-  overview: ['cards', 'meals'],
+  overview: ['cards'],
   helix: ['helix'],
   brain: ['computer1', 'computer2', 'computer_photo', 'mindfulness', 'sleep'],
   heart: ['heart_latest', 'heart1', 'heart_stacked', 'bp'],

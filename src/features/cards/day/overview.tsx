@@ -32,8 +32,7 @@ function Overview({ date, computer, sleep, heart, steps, places }: Card) {
 }
 
 export const overview: Family<'overview'> = {
-  // The day's food box opens "meals", of which a card is told nothing.
-  drawings: { cards: { Ground: Cover, Face: Overview }, meals: {} },
+  drawings: { cards: { Ground: Cover, Face: Overview } },
 };
 
 const styles = lazySheet({

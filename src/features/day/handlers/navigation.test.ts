@@ -24,6 +24,12 @@ test.each([
   expect(navigate).toHaveBeenLastCalledWith('Details', expect.objectContaining({ period: 'day', ...details }));
 });
 
+test.each(['food', 'meals'])('%s leads to the day’s own tab', (section) => {
+  const set = jest.fn();
+  actionsOn({ daysAgo: 1 }, { set }).handleDayPress(section);
+  expect(set).toHaveBeenCalledWith({ tab: 'food' });
+});
+
 test.each([
   ['snack', {}, {}, 'lunch'],
   ['dinner', {}, {}, 'dinner'],

@@ -1,3 +1,4 @@
+import { startTransition } from 'react';
 import type { Travel, Visit } from '@/core/places/records';
 import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
@@ -8,16 +9,17 @@ import type { GetDay, OpenDay } from '../openDay';
 /** The layout of the details that each part of the day leads to. */
 export const LAYOUTS: ReadonlyMap<string, string> = new Map([
   ['sleep', 'sleep'],
-  ['meals', 'meals'],
   ['brain', 'computer1'],
   ['heart', 'heart1'],
   ['mindfulness', 'mindfulness'],
   ['core', 'weight_latest'],
-  ['food', 'meals'],
   ['glucose', 'glucose'],
   ['places', 'map1'],
   ['fitness', 'steps1'],
 ]);
+
+/** No card shows what was eaten: the day's own tab does. */
+export const isOnFoodTab = (section: string): boolean => section === 'food' || section === 'meals';
 
 const MEALS: readonly unknown[] = ['breakfast', 'lunch', 'dinner'];
 
@@ -55,7 +57,8 @@ export function navigationHandlers(getDay: GetDay) {
   return {
     handleDayPress(section: string) {
       const layout = LAYOUTS.get(section);
-      const { date, navigation } = getDay();
+      const { date, navigation, set } = getDay();
+      if (isOnFoodTab(section)) return startTransition(() => set({ tab: 'food' }));
       navigation.navigate('Details', {
         section: layout ? 'overview' : section,
         period: 'day',

@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
 import { detectedNightSaver } from '@/shared/sleep';
-import { LAYOUTS, workoutDetails } from '../handlers/navigation';
+import { isOnFoodTab, LAYOUTS, workoutDetails } from '../handlers/navigation';
 import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
 import type { ReportData } from './useReportData';
@@ -46,7 +46,8 @@ export function handlersOf(getReport: GetOpenReport) {
 
   return {
     handleDayPress: real((report, section: string) => {
-      const { date, title, handleDayPress } = report;
+      const { date, title, handleDayPress, navigation } = report;
+      if (isOnFoodTab(section)) return navigation.navigate('Day', { date, title: 'day', tab: 'food', ...FROM_HERE });
       const known = LAYOUTS.has(section);
       handleDayPress(known ? 'overview' : section, date, title, 'simplecards', layoutOf(section, report));
     }),

@@ -64,7 +64,7 @@ const byLayout = sharedTable<ColorClass>({
   evening: ['evening', 'helix_weight', 'rating'],
   photo: ['mindfulness', 'goal'],
   bright: ['steps2', 'steps2_global', 'sleep'],
-  black: ['week', 'cards', 'month', 'leaderboard', 'meals', 'challenge'],
+  black: ['week', 'cards', 'month', 'leaderboard', 'challenge'],
 });
 
 export const getCardColor = (layout: Layout, data?: CardData | null): ColorClass =>
