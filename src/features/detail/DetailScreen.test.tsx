@@ -295,13 +295,16 @@ describe('a year', () => {
   });
 });
 
-test('a stay over midnight counts with its hours of the day', async () => {
+test.each([
+  ['day', { ...DAY, layout: 'map2' }, '2026-11-03/2026-11-03'],
+  ['week', { ...DAY, period: 'week', end: date.add(6, 'days'), layout: 'map2_week' }, '2026-11-03/2026-11-09'],
+])('a stay over midnight counts with its hours of the %s', async (_, subject, days) => {
   const home = {
     ...{ id: 'v1', name: 'Home', latitude: 42, longitude: -71, categories: [{ name: 'Home', short_name: 'Home' }] },
     start_time: new Date(date.subtract(5, 'hours').valueOf()).toISOString(),
     end_time: new Date(date.add(8, 'hours').valueOf()).toISOString(),
   };
-  await openDetails({ ...DAY, layout: 'map2' }, { 'ann/ai/days/2026-11-03/2026-11-03/visits/': { visits: [home] } });
+  await openDetails(subject, { [`ann/ai/days/${days}/visits/`]: { visits: [home] } });
   expect(screen.getByText('8.0 hours')).toBeTruthy();
 });
 

@@ -26,22 +26,19 @@ interface Day {
   photoSlug: string;
 }
 
-function placesOf(visits: Visit[]) {
-  const places = PlacesStore.getPlacesFromVisits(visits);
-  return { visits, places, categories: PlacesStore.getCategoriesForPlaces(places) };
-}
-
-/** A stay over midnight counts only with its hours of this day, or a day could hold 27 of them at home. */
-function placesOfDay({ id, key, date }: Day) {
-  const visits = PlacesStore.getVisitsByDay(id, key, date);
-  const [first, last] = [date.startOf('day'), date.startOf('day').add(1, 'day')];
-  const withinDay = visits.map((visit) => ({
+/** A stay over midnight counts only with its hours of these days, or one day could hold 27 of them at home. */
+function placesOf(visits: Visit[], from: DateTime, to: DateTime) {
+  const [first, last] = [from.startOf('day'), to.startOf('day').add(1, 'day')];
+  const within = visits.map((visit) => ({
     ...visit,
     startTime: laterOf(visit.startTime, first),
     endTime: visit.endTime && earlierOf(visit.endTime, last),
   }));
-  return { ...placesOf(withinDay), visits };
+  const places = PlacesStore.getPlacesFromVisits(within);
+  return { visits, places, categories: PlacesStore.getCategoriesForPlaces(places) };
 }
+
+const placesOfDay = ({ id, key, date }: Day) => placesOf(PlacesStore.getVisitsByDay(id, key, date), date, date);
 
 function leaderboardOf({ viewer, id, key, date }: Day): DetailData {
   if (!hasLeaderboard(date)) return {};
@@ -131,7 +128,7 @@ function buildRange({ period, date, end = date, days = [] }: Subject, viewer: Vi
   const { id } = viewer;
   const runs = TarrowStore.getSportsForDays(id, days, 'runs');
   const bikes = TarrowStore.getSportsForDays(id, days, 'bikes');
-  const places = placesOf(PlacesStore.getAllVisitsForDays(id, days));
+  const places = placesOf(PlacesStore.getAllVisitsForDays(id, days), date, end);
   const data: DetailData = {
     ...places,
     visitsData: byDayOfStart(places.visits),
