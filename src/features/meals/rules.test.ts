@@ -65,6 +65,7 @@ test.each<[Partial<FoodItem>, string[]]>([
   [{ calories: 90, sugar: 6.5, protein: 6, caffeine: 80, alcohol: 1 }, ['6.5g sugar', '80mg\u00a0caffeine ']],
   [{ calories: 1, nutrients: { water: 250 } }, ['Minimal calories', '250g water']],
   [{ water: 300 }, ['300g\u00a0water ']],
+  [{ water: 250, nutrients: { water: 250 } }, ['250g\u00a0water ']],
 ])('the row of %j notes %j', (members, notes) => expect(notesOf(food(members))).toEqual(notes));
 
 describe('a workspace', () => {

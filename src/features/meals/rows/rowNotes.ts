@@ -26,7 +26,9 @@ const NOTES: readonly ((item: FoodItem) => string | false)[] = [
   ({ protein = 0, sugar = 0 }) =>
     (protein >= 10 || (protein > 5 && protein > sugar)) && `${grams(protein, 9)}g protein`,
   (item) => isLowCalorie(item) && MINIMAL,
-  ({ calories = 0, nutrients }) => calories < 10 && (nutrients?.water ?? 0) > 10 && `${whole(nutrients?.water)}g water`,
+  // Where the item has an amount of its own too, the drink's line gives it.
+  ({ calories = 0, water, nutrients }) =>
+    !water && calories < 10 && (nutrients?.water ?? 0) > 10 && `${whole(nutrients?.water)}g water`,
   drinkNote,
 ];
 
