@@ -34,7 +34,7 @@ const prompt = (picture: PictureName, tap: Tap): Kind<AlgoFeedItem> => ({
 const inviteByText: Tap = (_, { viewer }) =>
   composeMessage(
     `Join me on the Quorvel app, the best way to track your health. You can log your mood, food, fasting and other metrics for free. Add me as a friend, I’m @${viewer.username}\n\n ${inviteLink()}`,
-  );
+  ).catch((error) => console.log('The invitation was not sent', error));
 
 /** Cards that ask for something, and what friends have shared. */
 export const promptKinds = {
