@@ -195,6 +195,38 @@ test('adjusting one stretch of a broken night keeps the other', async () => {
   expect(Date.parse(edited.end_time)).toBe(Date.parse(later));
 });
 
+test('a nap stands beside the recorded night, and an entered night takes its place', async () => {
+  const nightOf = async (): Promise<Answer> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
+  const sleep = (start_time: string, end_time: string) =>
+    maya.post(`v1/data/user/${maya.id}/create/sleep/`, { start_time, end_time });
+  const { items, ...night } = await nightOf();
+  await sleep(`${full}T19:00:00Z`, `${full}T19:30:00Z`);
+  const withNap = await nightOf();
+  expect(withNap).toMatchObject(night);
+  expect(withNap.items).toEqual([...items, expect.objectContaining({ start_time: `${full}T19:00:00Z` })]);
+
+  await sleep(`${full}T05:00:00Z`, `${full}T11:00:00Z`);
+  const entered = await nightOf();
+  expect(entered).toMatchObject({ duration: 21_600, end_time: `${full}T11:00:00Z`, hrv: night.hrv, rhr: night.rhr });
+  expect(entered.items).toHaveLength(2);
+  for (const { id } of entered.items) await maya.delete(`v1/data/user/${maya.id}/delete/${id}/sleep/`);
+  expect(await nightOf()).toEqual({ ...night, items });
+});
+
+test('an adjusted night keeps what else was measured, and its time in bed outlives the sleep', async () => {
+  const nights = () => list('ai/days/2026-10-20/2026-11-01/nights', 'nights');
+  const { id: _, ...night } = (await nights()).find(({ items }) => items?.length === 2);
+  const [inBed, asleep] = night.items;
+  const end_time = new Date(Date.parse(asleep.end_time) + 900_000).toISOString().replace('.000', '');
+  const address = `v1/data/user/${maya.id}`;
+  await maya.post(`${address}/edit/${asleep.id}/sleep/`, { start_time: asleep.start_time, end_time });
+  const after = async () => (await nights()).find(({ key }) => key === night.key);
+  const duration = night.duration + 900;
+  expect(await after()).toMatchObject({ ...night, duration, end_time, items: [inBed, { ...asleep, end_time }] });
+  await maya.delete(`${address}/delete/${asleep.id}/sleep/`);
+  expect(await after()).toEqual({ key: night.key, date: night.key, missing: true, items: [inBed] });
+});
+
 test('an adjusted sleep moves to the day on which it ends', async () => {
   const sleeps = `v1/data/user/${noah.id}`;
   await noah.post(`${sleeps}/create/sleep/`, { start_time: '2026-11-02T04:00:00Z', end_time: '2026-11-02T11:00:00Z' });

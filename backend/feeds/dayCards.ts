@@ -6,42 +6,19 @@ import { type Day, daysUntil, utc } from '../life';
 import { duration, Facts, say } from '../measures';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
-import { nightOn } from '../sleep/nights';
+import { nightOn, scoreOf } from '../sleep/nights';
 import { type Card, card, dayName, type Feed } from './card';
 import { inProgramme } from './strength';
-
-const clamp = (value: number): number => Math.round(Math.min(100, Math.max(0, value)));
-
-const verdicts: readonly [from: number, text: string][] = [
-  [88, 'You slept like a log'],
-  [78, 'A good, restful night'],
-  [65, 'Enough, but not quite restful'],
-  [0, 'Your body asks for more sleep'],
-];
 
 function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
   const { night, score } = nightOn(backend, owner, day);
   if (score === undefined || !night.duration || !night.end_time) return [];
-  const { hrv } = owner.life.planOf(day);
-  const peak = Math.max(0, ...hrv.map(({ value }) => value));
-  const bpm = night.resting_actual;
   return [
     card('sleep', day, Date.parse(night.end_time), {
       title: `Slept ${duration(night.duration)}`,
       interestingness: 4,
       sleep: { duration: night.duration, start_time: night.start_time, end_time: night.end_time },
-      score: {
-        total: score,
-        label: verdicts.find(([from]) => score >= from)?.[1],
-        duration_score: clamp((night.duration / 28_800) * 100),
-        rhr_score: bpm && clamp(100 - (bpm - 48) * 3),
-        rhr_value: bpm,
-        hrv_score: peak ? clamp((peak / 85) * 100) : undefined,
-        hrv_max_score: peak ? clamp((peak / 90) * 100) : undefined,
-        hrv_max_value: peak ? Math.round(peak) : undefined,
-        interruptions: Math.max(0, (night.items?.length ?? 0) - 2),
-        sleep: { overlaps: false },
-      },
+      score: scoreOf(score, night),
     }),
   ];
 }

@@ -16,6 +16,7 @@
 export { venues } from './atlas';
 export * from './calendar';
 export { type Character, character, sampleDays } from './character';
+export { overlap } from './frame';
 export { createLife, DAYS } from './life';
 export { metersBetween } from './outline';
 export { type Dice, dayOfId, dice, idOf } from './seed';

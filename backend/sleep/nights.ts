@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, dice, idOf, type Night, type Plan, utc } from '../life';
+import { type Day, dice, HOUR, idOf, type Night, overlap, type Plan, type Span, type Time, utc } from '../life';
 
 export interface NightRecord {
   /** Much longer than an ordinary id when the night is assembled: by this the app knows that it can't be edited. */
@@ -15,7 +15,7 @@ export interface NightRecord {
   resting_actual?: number;
   hrv?: { average: number; max: number };
   rhr?: { average: number };
-  items?: (Sleep & { sleep_type: string })[];
+  items?: Stretch[];
   missing?: true;
 }
 
@@ -28,6 +28,11 @@ interface Sleep {
   heartrates?: { avg_heartrate: number };
 }
 
+interface Stretch extends Sleep {
+  /** "InBed" is not asleep. */
+  sleep_type: string;
+}
+
 type Recorder = Pick<Sleep, 'service' | 'source'>;
 
 function recorderOf(owner: Person, { predicted }: Night): Recorder {
@@ -35,11 +40,14 @@ function recorderOf(owner: Person, { predicted }: Night): Recorder {
   return owner.services.has('oura') ? { service: 'oura' } : { service: 'healthkit', source: 'Watch' };
 }
 
-const seconds = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): number =>
-  Math.round((Date.parse(end_time) - Date.parse(start_time)) / 1000);
+const spanOf = ({ start_time, end_time }: Sleep): Span => ({
+  start: Date.parse(start_time),
+  end: Date.parse(end_time),
+});
+const isAsleep = ({ sleep_type }: Stretch): boolean => sleep_type !== 'InBed';
 
 /** The time in bed and the sleep in it, which on some nights is broken once. */
-function stretches(day: Day, night: Night, recorder: Recorder): (Sleep & { sleep_type: string })[] {
+function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   const { id, start, end, asleep, predicted, restingBpm } = night;
   const awake = end - start - asleep * 1000;
   const chance = dice(id, 'stretches');
@@ -85,8 +93,10 @@ const verdicts = [
 const outOf100 = (points: number): number => Math.round(Math.min(100, Math.max(10, points)));
 
 /** What was not measured has no score. */
-export function scoreOf(total: number, { duration = 0, hrv, rhr, items = [] }: NightRecord) {
-  const count = (type: string) => items.filter(({ sleep_type }) => sleep_type === type).length;
+export function scoreOf(total: number, night: NightRecord) {
+  const { duration = 0, hrv, rhr, items = [], start_time = '', end_time = '' } = night;
+  const own = items.filter((item) => item.start_time < end_time && item.end_time > start_time);
+  const count = (type: string) => own.filter(({ sleep_type }) => sleep_type === type).length;
   return {
     total,
     label: verdicts.find(([least]) => total >= least)?.[1] ?? 'A rough night. Take it easy today.',
@@ -102,40 +112,71 @@ export function scoreOf(total: number, { duration = 0, hrv, rhr, items = [] }: N
   };
 }
 
-/** A sleep that somebody entered counts before what the phone recorded. */
+/** Longer awake than this, and what follows is another sleep: a nap after the night. */
+const AWAKE = HOUR;
+
+interface Spell extends Span {
+  asleep: Time;
+}
+
+/** What somebody enters takes the place of whatever it overlaps, and of nothing else. */
+const laidOver = (items: readonly Stretch[], entered: readonly Stretch[]): Stretch[] =>
+  entered.reduce<Stretch[]>(
+    (kept, entry) => [...kept.filter((item) => !overlap(spanOf(item), spanOf(entry))), entry],
+    [...items],
+  );
+
+/** The longest sleep of some that are in order; short wakes are a part of it. */
+function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
+  const spells: Spell[] = [];
+  for (const { start, end } of stretches.map(spanOf)) {
+    const last = spells.at(-1);
+    if (last && start - last.end < AWAKE) {
+      last.asleep += Math.max(0, end - Math.max(start, last.end));
+      last.end = Math.max(last.end, end);
+    } else spells.push({ start, end, asleep: end - start });
+  }
+  return spells.sort((a, b) => b.asleep - a.asleep)[0];
+}
+
+/** Points for the length of a sleep alone. */
+const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 7.9) * 11;
+
+/** The day's main sleep, as recorded and corrected. Its items hold all that was slept on the day, naps too. */
 export function nightOn({ written }: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
   const plan = owner.life.planOf(day);
-  const { night } = plan;
-  const [entered] = written.over<Sleep>(owner, 'sleep', day, []).reverse();
-  if (entered) {
-    const duration = seconds(entered);
-    const items = [{ ...entered, sleep_type: 'Asleep' }];
-    const resting_actual = night?.restingBpm;
-    const score = Math.round(Math.max(20, 92 - Math.abs(duration / 3600 - 7.9) * 11));
-    return { night: { ...entered, key: day, date: day, source: 'user', duration, resting_actual, items }, score };
-  }
-  const items = written
-    .over(owner, 'sleep-stretch', day, night ? stretches(day, night, recorderOf(owner, night)) : [])
-    .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
-  const asleep = items.filter(({ sleep_type }) => sleep_type === 'Asleep');
-  const [first] = items;
-  const [last] = [...items].sort((a, b) => Date.parse(b.end_time) - Date.parse(a.end_time));
-  if (!night || night.missing || !asleep.length || !first || !last)
-    return { night: { key: day, date: day, missing: true } };
+  const lived = plan.night?.missing ? undefined : plan.night;
+  const recorded = lived ? stretches(day, lived, recorderOf(owner, lived)) : [];
+  const entered = written
+    .over<Sleep & Partial<Stretch>>(owner, 'sleep', day, [])
+    .map((sleep): Stretch => ({ sleep_type: 'Asleep', ...sleep }));
+  const items = laidOver(written.over(owner, 'sleep-stretch', day, recorded), entered).sort(
+    (a, b) => Date.parse(a.start_time) - Date.parse(b.start_time),
+  );
+  const main = mainSpell(items.filter(isAsleep));
+  if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
+
+  const parts = items.filter((item) => overlap(spanOf(item), main));
+  const [first] = parts.filter(isAsleep);
+  const isEntry = parts.length === 1 && entered.some(({ id }) => id === first?.id);
+  const measured = lived && overlap(lived, main) ? lived : undefined;
+  const duration = Math.round(main.asleep / 1000);
+  const score = pointsFor(duration) + (measured ? measured.score - pointsFor(measured.asleep) : 0);
   return {
     night: {
-      id: `${night.id}-${first.id}`,
+      id: isEntry ? first?.id : `${parts[0]?.id}-${parts.at(-1)?.id}`,
       key: day,
       date: day,
-      ...recorderOf(owner, night),
-      ...(!night.predicted && heartIn(night, plan)),
-      duration: asleep.reduce((sum, item) => sum + seconds(item), 0),
-      start_time: first.start_time,
-      end_time: last.end_time,
-      resting_actual: night.restingBpm,
+      service: first?.service,
+      source: first?.source,
+      ...(measured && !measured.predicted && heartIn(measured, plan)),
+      duration,
+      start_time: utc(Math.min(...parts.map((item) => spanOf(item).start))),
+      end_time: utc(Math.max(...parts.map((item) => spanOf(item).end))),
+      resting_actual: measured?.restingBpm,
       items,
     },
-    score: night.score,
+    score: Math.round(Math.min(97, Math.max(20, score))),
   };
 }
 
@@ -148,7 +189,7 @@ export function guessOn({ life }: Person, day: Day) {
     key: day,
     start_time,
     end_time,
-    duration: seconds({ start_time, end_time }),
+    duration: Math.round((night.end - night.start) / 1000),
     daytime_sleep: false,
     service: 'predicted',
   };

@@ -60,11 +60,15 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const item = items.find((each) => each.id === id);
       if (!day || !item) throw new Refusal('There is no such sleep');
       const { start, end } = times(ask.body);
+      const changed = { start_time: utc(start), end_time: utc(end) };
+      const { life } = ask.owner;
+      const ends = life.dayAt(end);
+      if (ends === day || ends === life.dayAt(Date.parse(item.end_time))) {
+        written.change(ask.owner, id, changed);
+        return { sleep: { ...item, ...changed } };
+      }
       written.delete(ask.owner, id);
-      // A night in one piece may move to another day. One with other stretches keeps them, and stays.
-      if (!items.some((other) => other !== item && other.sleep_type === 'Asleep')) return add(ask);
-      const stretch = { ...item, id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
-      return { sleep: written.add(ask.owner, 'sleep-stretch', day, stretch) };
+      return { sleep: written.add(ask.owner, 'sleep', ends, { ...item, ...changed, id: newId(ends) }) };
     }),
   );
 };
