@@ -60,6 +60,14 @@ const writes: Write[] = [
     deletedAs: 'run',
   },
   {
+    what: 'guided workout',
+    path: `${create}/workout/`,
+    body: { ...unixSpan, duration: 2400, service: 'x', workout_type: 'gym_2', source: 'gym_2' },
+    from: [`${days}/gyms`, 'gym_workouts'],
+    record: { ...span, service: 'x', workout_type: 'gym_2', name: 'Gym Training' },
+    deletedAs: 'workout',
+  },
+  {
     what: 'imported ride',
     path: 'v1/ingest/bike/',
     body: { items: [{ ...span, meters: 9000, calories: 210 }], user_id: '<id>' },

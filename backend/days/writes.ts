@@ -1,3 +1,4 @@
+import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
 import { newId } from '../written';
@@ -88,6 +89,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const addSport = (ask: Ask, body: Body, kind: Kind) => {
     const { start, end } = spanIn(body);
     const day = dayIn(ask, start);
+    const workout_type = text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
+    const service = text(body, 'service') || 'quorvel';
     return written.add(ask.owner, kind, day, {
       id: newId(day),
       start_time: utc(start),
@@ -95,8 +98,10 @@ export const addWriteRoutes: Routes = (app, backend) => {
       duration: (end - start) / 1000,
       meters: number(body, 'meters') ?? number(body, 'distance') ?? 0,
       calories: number(body, 'calories') ?? number(body, 'calories_burned') ?? 0,
-      workout_type: text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind],
-      service: text(body, 'service') || 'quorvel',
+      workout_type,
+      // The type of the app's own programmes is a key.
+      name: service === 'x' ? getWorkoutName(workout_type) : undefined,
+      service,
       points: Array.isArray(body.points) ? body.points : undefined,
     });
   };
