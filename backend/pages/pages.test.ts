@@ -144,7 +144,10 @@ test('a service is connected by the person’s own consent', async () => {
   const connect = (query: string) =>
     backend.request(`/connect/fitbit/?app=quorvel&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });
   expect((await connect('agree=guessed')).status).toBe(200);
-  const [, agree] = /agree=([\w-]+)/.exec(await (await connect('')).text()) ?? [];
+  const page = await (await connect('')).text();
+  // By these addresses the app knows that its own screen can close.
+  expect(page).toMatch(/href="\/done\/quorvel\/">Not now/);
+  const [, agree] = /agree=([\w-]+)/.exec(page) ?? [];
   expect((await connect(`agree=${agree}`)).headers.get('Location')).toBe('/done/quorvel/fitbit/');
   expect(await maya.get('v1/account/connections/')).toMatchObject({ fitbit: { service: 'fitbit', state: 'valid' } });
 });

@@ -98,19 +98,23 @@ export const addAccountPages =
         return reading(c, {
           title: `Connect ${name}`,
           lead: `Quorvel would like to read what ${name} knows about you, from today and from the past.`,
-          body: `<ul><li>It can read, but change nothing.</li><li>You can disconnect it in your account at any time.</li></ul><a class="button" href="/connect/${escapeXml(c.req.param('service') ?? '')}/?${escapeXml(more.toString())}">Allow</a><a class="button quiet" href="/dashboard/">Not now</a>`,
+          body: `<ul><li>It can read, but change nothing.</li><li>You can disconnect it in your account at any time.</li></ul><a class="button" href="/connect/${escapeXml(c.req.param('service') ?? '')}/?${escapeXml(more.toString())}">Allow</a><a class="button quiet" href="${fromApp ? '/done/quorvel/' : '/dashboard/'}">Not now</a>`,
         });
       }),
     );
+    const unconnected = (c: Context) =>
+      reading(c, { title: 'Back to the app', lead: 'You can close this page.', body: '' });
     const closing = (c: Context) =>
-      reading(c, {
-        title: 'Connected',
-        lead: 'Your data will arrive within an hour. You can close this page.',
-        body: '',
-      });
+      c.req.param('service')
+        ? reading(c, {
+            title: 'Connected',
+            lead: 'Your data will arrive within an hour. You can close this page.',
+            body: '',
+          })
+        : unconnected(c);
     app.get('/done/quorvel/:service?', closing);
     app.get('/complete/:service', closing);
-    app.get('/dashboard', (c) => reading(c, { title: 'Back to the app', lead: 'You can close this page.', body: '' }));
+    app.get('/dashboard', unconnected);
 
     const passwordForm = (c: Context, reader: Person, lead: string) =>
       reading(c, {
