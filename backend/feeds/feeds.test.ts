@@ -33,6 +33,35 @@ test('the feeds that the reports tab opens with hold the programme and last mont
   expect(await noah.get('noah/ai/feed/streaks/')).toMatchObject({ items: [] });
 });
 
+test('the feed of a first day tells what was just done, and asks for nothing from before', async () => {
+  const create = `v1/data/user/${noah.id}/create`;
+  const cardsOf = async (slug: string): Promise<Answer[]> =>
+    (await noah.get('noah/ai/feed/latest/')).items.filter((item: Answer) => item.slug === slug);
+  const time = '2026-11-04T16:45:00Z';
+  await noah.post(`${create}/weight/`, { time, value: 171 });
+  const [{ data }] = await cardsOf('latest_weight');
+  expect(data).toMatchObject({ weight_string: '171.0 lbs', latest: { time } });
+  expect(data.weight_delta).toBeUndefined();
+
+  const meditate = (source: string) =>
+    noah.post(`${create}/mindfulsession/`, {
+      start_time: time,
+      end_time: '2026-11-04T16:55:00Z',
+      service: 'x',
+      source,
+    });
+  const [{ data: meditation }] = await cardsOf('daily_meditation');
+  const isDone = async () => Boolean((await cardsOf('daily_meditation'))[0].data.item);
+  await meditate('walking');
+  expect(await isDone()).toBe(false);
+  await meditate(meditation.meditation_id);
+  expect(await isDone()).toBe(true);
+
+  const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
+  await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
+  expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
+});
+
 test('a drawn card is shared with friends, liked, discussed and taken back', async () => {
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;

@@ -22,7 +22,10 @@ const tasks: Partial<Record<Goal['goal_type'], [share: (week: number) => number,
 export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
-  const goals = goalsOf(backend, owner, [day]);
+  // Nobody is behind on the days before they set a goal.
+  const goals = goalsOf(backend, owner, [day]).filter(
+    ({ created_time }) => life.dayAt(Date.parse(created_time)) <= day,
+  );
   const time = Math.min(life.at(day, 7.2), life.now());
   if (!goals.length) {
     const [title, subtitle] = ['What is your goal this week?', 'Small ones are reached more often'];

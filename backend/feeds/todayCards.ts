@@ -2,9 +2,11 @@ import { chapters } from '../academy/chapters';
 import { experimentFor, experimentsOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
+import { dayOf } from '../days/records';
 import { type Food, foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, dice, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, dice, utc, weekdayOf } from '../life';
 import { say, seriesOf } from '../measures';
+import { minutesOf } from '../media/sound';
 import { type Card, card, type Feed } from './card';
 
 const noonOf = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
@@ -38,32 +40,28 @@ export function fastingCard(feed: Feed): Card[] {
   ];
 }
 
-/** Recordings that the app has, one for each day of the week. */
-const recordings: readonly [
-  id: string,
-  title: string,
-  subtitle: string,
-  difficulty: string,
-  minutes: number,
-  text: string,
-][] = [
-  ['morning', 'Morning', 'Meditation', 'simple', 8, 'Begin the week before the week begins with you.'],
-  ['box1', 'Box Breathing', 'Breathwork', 'simple', 5, 'Four seconds on each side of the box. Good before a meeting.'],
-  ['stress', 'Stress', 'Meditation', 'medium', 10, 'Look at what presses on you, and put some of it down.'],
-  ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 12, 'From the toes to the head: where do you hold the day?'],
-  ['gratitude', 'Gratitude', 'Meditation', 'simple', 7, 'Three things that went well, and who had a part in them.'],
-  ['breathwork3', 'Full', 'Breathwork', 'advanced', 15, 'Long and deep. Lie down for this one.'],
-  ['sleep', 'Bedtime', 'Meditation', 'simple', 10, 'For a Sunday evening that is still a part of the weekend.'],
+/** Recordings that the app has, one for each day of the week, called as its player calls them. */
+const recordings: readonly [id: string, title: string, subtitle: string, difficulty: string, text: string][] = [
+  ['morning', 'Morning', 'Meditation', 'simple', 'Begin the week before the week begins with you.'],
+  ['box1', 'Box Breathing', 'Breathwork', 'simple', 'Four seconds on each side of the box. Good before a meeting.'],
+  ['stress', 'Managing Stress', 'Meditation', 'medium', 'Look at what presses on you, and put some of it down.'],
+  ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 'From the toes to the head: where do you hold the day?'],
+  ['gratitude', 'Gratitude', 'Meditation', 'simple', 'Three things that went well, and who had a part in them.'],
+  ['breathwork2', 'Short', 'Breathwork', 'advanced', 'Short, but deep. Lie down for this one.'],
+  ['sleep', 'Bedtime', 'Meditation', 'simple', 'For a Sunday evening that is still a part of the weekend.'],
 ];
 
 export function meditationCard(feed: Feed): Card[] {
-  const { life } = feed.owner;
+  const { backend, owner } = feed;
+  const { life } = owner;
   const today = life.today();
-  const [meditation_id, title, subtitle, difficulty, minutes, description] =
+  const [meditation_id, title, subtitle, difficulty, description] =
     recordings[weekdayOf(today)] ?? dice(today).pick(recordings);
-  const done = life.planOf(today).meditations.at(-1);
+  const minutes = minutesOf(meditation_id);
   const data = { meditation_id, title, subtitle, difficulty, duration: minutes * 60, description };
-  const item = done && { id: done.id, source: done.source, service: 'x', end_time: utc(done.end) };
+  const item = dayOf(backend, owner, today)
+    .sessions()
+    .findLast(({ service, source }) => service === 'x' && source === meditation_id);
   return [
     card('daily_meditation', today, noonOf(feed, 6), {
       title: 'Meditation of the day',
@@ -143,17 +141,21 @@ export function weightCard(feed: Feed): Card[] {
     ) ?? [];
   const [weights, fat] = [known('weight'), known('bodyfat')];
   const [first, last] = [weights[0], weights.at(-1)];
-  if (!first || !last) return [];
+  const latest = last && dayOf(backend, owner, last.day).weights().at(-1);
+  if (!first || !latest) return [];
   const round = (value: number) => Math.round(value * 10) / 10;
-  const time = owner.life.at(last.day, 7);
+  const span = daysUntil(first.day, last.day);
   return [
-    card('latest_weight', last.day, time, {
+    card('latest_weight', last.day, Date.parse(latest.time), {
       title: 'Latest weight',
       only_show_once: true,
       data: {
         weight_string: say({ unit: 'pounds' }, last.value, units),
-        latest: { time: utc(time), pounds: last.value },
-        weight_delta: { value: round(last.value - first.value), title: '60 days' },
+        latest: { time: latest.time, pounds: last.value },
+        // One weight alone has not changed.
+        weight_delta: span
+          ? { value: round(last.value - first.value), title: span === 1 ? '1 day' : `${span} days` }
+          : undefined,
         bodyfat_delta: { value: round((fat.at(-1)?.value ?? 0) - (fat[0]?.value ?? 0)) },
         units,
       },

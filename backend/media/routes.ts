@@ -7,7 +7,7 @@ import { screenshot } from './emblem';
 import { PHOTOGRAPHED, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
 import { portrait } from './portrait';
-import { bowls } from './sound';
+import { bowls, minutesOf } from './sound';
 import { venueIcon } from './venues';
 
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -60,7 +60,8 @@ export const addMediaRoutes: Routes = (app, backend) => {
         : 'image/png';
       return c.body(upload.bytes, 200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' });
     }
-    if (/\.(mp3|m4a|wav)$/.test(path)) return played(c, bowls(), 'audio/wav');
+    const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
+    if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
     if (/\.(mp4|mov)$/.test(path)) {
       const name = /workout|duzer/.test(path) ? 'move' : /breath|medit/.test(path) ? 'breathe' : 'tour';
       return played(c, video(name), 'video/mp4');

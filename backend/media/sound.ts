@@ -1,5 +1,7 @@
 const RATE = 8000;
-const SECONDS = 150;
+/** Seconds after which the bowls and the tone under them begin again together. */
+const ROUND = 180;
+const HEADER = 44;
 
 /** Partials of a singing bowl: pitch, loudness, how long they ring. */
 const partials = [
@@ -8,16 +10,46 @@ const partials = [
   [5.1, 0.08, 2.4],
 ] as const;
 
-let recording: Uint8Array<ArrayBuffer> | undefined;
+/** Minutes by file, as the app's lists announce them. */
+const lengths = new Map([
+  ['mindful_eating', 6],
+  ['fasting', 7],
+  ['stress2', 8],
+  ['cravings', 9],
+  ['breathwork2', 15],
+  ['breathwork3', 50],
+]);
+
+/** How long a guided recording lasts, by the name of its file. */
+export const minutesOf = (file: string): number => lengths.get(file) ?? 10;
+
+let known: Int16Array | undefined;
+
+/** A bowl struck every 12 seconds over a low, breathing tone. */
+function round(): Int16Array {
+  if (known) return known;
+  known = new Int16Array(RATE * ROUND);
+  for (let i = 0; i < known.length; i++) {
+    const time = i / RATE;
+    const since = time % 12;
+    const pitch = [174, 196, 147][Math.floor(time / 12) % 3] ?? 174;
+    let value = 0.1 * Math.sin(2 * Math.PI * 87 * time) * (0.6 - 0.4 * Math.cos((2 * Math.PI * time) / 10));
+    for (const [ratio, loudness, ring] of partials) {
+      value +=
+        loudness * Math.exp(-since / ring) * Math.min(1, since * 40) * Math.sin(2 * Math.PI * pitch * ratio * since);
+    }
+    known[i] = Math.max(-1, Math.min(1, value * 0.7)) * 32767;
+  }
+  return known;
+}
 
 /**
- * What every guided recording plays here: a bowl struck every 12 seconds over a low, breathing tone, as
- * WAV data. Players go by the data, not by the ending of the address.
+ * What every guided recording plays here, as WAV data of its own length. Players go by the data, not by the
+ * ending of the address.
  */
-export function bowls(): Uint8Array<ArrayBuffer> {
-  if (recording) return recording;
-  const samples = RATE * SECONDS;
-  const bytes = new ArrayBuffer(44 + samples * 2);
+export function bowls(minutes: number): Uint8Array<ArrayBuffer> {
+  const samples = RATE * 60 * minutes;
+  const bytes = new ArrayBuffer(HEADER + samples * 2);
   const view = new DataView(bytes);
   const word = (at: number, text: string) => {
     for (let i = 0; i < text.length; i++) view.setUint8(at + i, text.charCodeAt(i));
@@ -34,18 +66,12 @@ export function bowls(): Uint8Array<ArrayBuffer> {
   view.setUint16(34, 16, true);
   word(36, 'data');
   view.setUint32(40, samples * 2, true);
-  for (let i = 0; i < samples; i++) {
-    const time = i / RATE;
-    const since = time % 12;
-    const pitch = [174, 196, 147][Math.floor(time / 12) % 3] ?? 174;
-    let value = 0.1 * Math.sin(2 * Math.PI * 87 * time) * (0.6 - 0.4 * Math.cos((2 * Math.PI * time) / 10));
-    for (const [ratio, loudness, ring] of partials) {
-      value +=
-        loudness * Math.exp(-since / ring) * Math.min(1, since * 40) * Math.sin(2 * Math.PI * pitch * ratio * since);
-    }
-    const edge = Math.min(1, time / 2, (SECONDS - time) / 4);
-    view.setInt16(44 + i * 2, Math.max(-1, Math.min(1, value * 0.7 * edge)) * 32767, true);
-  }
-  recording = new Uint8Array(bytes);
-  return recording;
+  const sound = new Int16Array(bytes, HEADER);
+  for (let at = 0; at < samples; at += RATE * ROUND) sound.set(round().subarray(0, samples - at), at);
+  const fade = (at: number, loudness: number) => {
+    sound[at] = (sound[at] ?? 0) * loudness;
+  };
+  for (let i = 0; i < 2 * RATE; i++) fade(i, i / (2 * RATE));
+  for (let i = 0; i < 4 * RATE; i++) fade(samples - 1 - i, i / (4 * RATE));
+  return new Uint8Array(bytes);
 }
