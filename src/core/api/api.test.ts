@@ -63,12 +63,18 @@ describe('answers become records', () => {
     12,
     true,
     null,
-  ])('%j stays', (value) => {
-    expect(convert({ value })).toEqual({ value });
+  ])('%j stays', (time) => {
+    expect(convert({ time })).toEqual({ time });
   });
 
   test('what people typed stays text, even when it is exactly a date-time', () => {
-    const typed = { item: { message: '2021-03-04T08:00:00Z' }, attribute: { slug: 'a', value: '2021-03-04T08:00' } };
+    const text = '2021-03-04T08:00:00Z';
+    const typed = {
+      visit: { name: text, kind: text },
+      person: { firstName: text },
+      card: { comment: text, caption: text, tags: [text] },
+      attribute: { slug: 'a', value: text },
+    };
     expect(convert(typed)).toEqual(typed);
   });
 

@@ -14,6 +14,9 @@ function keyOf(received: string): string {
   return key;
 }
 
+/** The names under which answers hold times. Whatever else reads like a time is text that somebody typed. */
+const TIMED = /(^|_)(times?|date|start|end|latest|expires|at)$|Time$/;
+
 /**
  * What one place of an answer looked like before: the keys of its record, in order, and the same for
  * what lies within. The next record there nearly always has the same ones.
@@ -21,6 +24,7 @@ function keyOf(received: string): string {
 class Shape {
   readonly received: string[] = [];
   readonly converted: string[] = [];
+  readonly timed: boolean[] = [];
   private readonly inner: Shape[] = [];
 
   /** Of the value under the key at this index. */
@@ -42,11 +46,15 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): Record<
     if (shape.received[i] !== name) {
       shape.received[i] = name;
       shape.converted[i] = keyOf(name);
+      shape.timed[i] = TIMED.test(name);
     }
     const value = received[name];
+    const timed = shape.timed[i];
     let converted = value;
-    if (typeof value === 'string') converted = convertMember(received, name, value);
-    else if (typeof value === 'object' && value !== null) converted = convert(value, shape.within(i));
+    if (typeof value === 'string') {
+      if (timed) converted = convertText(value);
+      else if (name === 'birthday') converted = parseDay(value) ?? null;
+    } else if (typeof value === 'object' && value !== null) converted = convert(value, shape.within(i), timed);
     else if (name === 'cached' && value === true) cached = true;
     record[shape.converted[i] as string] = converted;
     i++;
@@ -56,22 +64,15 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): Record<
   return record;
 }
 
-function convertMember(record: Record<string, unknown>, name: string, text: string): unknown {
-  if (name === 'birthday') return parseDay(text) ?? null;
-  // People type messages and the values of attributes, and may type what reads like a time.
-  if (name === 'message' || (name === 'value' && 'slug' in record)) return text;
-  return convertText(text);
-}
-
 const convertText = (text: string): unknown =>
   text.length >= 16 && text.charCodeAt(10) === UPPER_T ? (parseDateTime(text) ?? text) : text;
 
 /** Turns what the back end sent into the app's records: times into date-times, keys into camelCase. */
-export function convert(value: unknown, shape = new Shape()): unknown {
-  if (typeof value === 'string') return convertText(value);
+export function convert(value: unknown, shape = new Shape(), timed = false): unknown {
+  if (typeof value === 'string') return timed ? convertText(value) : value;
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return value;
   if (!Array.isArray(value)) return convertRecord(value as Record<string, unknown>, shape);
   const list = new Array<unknown>(value.length);
-  for (let i = 0; i < list.length; i++) list[i] = convert(value[i], shape);
+  for (let i = 0; i < list.length; i++) list[i] = convert(value[i], shape, timed);
   return list;
 }
