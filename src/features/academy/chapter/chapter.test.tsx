@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ApiClient } from '@/core/api';
 import { InsightActions } from '@/core/insights/InsightActions';
 import { now } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -48,7 +49,7 @@ test('a chapter from its start to its end, with every step refused once', async 
   await refusedOnce('Start Chapter');
   await pressTwice('Start Chapter');
   await pass(300);
-  expect(writes.sent.map(({ body }) => body.slug)).toEqual(['insight', 'roadmap_chapter', 'goals_start']);
+  expect(writes.sent.map(({ body }) => body.slug)).toEqual(['goals_start', 'roadmap_chapter', 'insight']);
   expect(scheduled).toHaveBeenLastCalledWith(expect.objectContaining({ identifier: 'insight3', uri: '/chapter/' }));
 
   await read('Longevity & Lifespan Guide');
@@ -95,6 +96,23 @@ test.each([
   await opened();
   expect(stackOf()).toEqual([route]);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('a start that half arrives neither moves the running chapter nor begins in the middle', async () => {
+  const { id, writes } = await openAs('sample', ['Insights'], ['Chapter', { chapter: 'goals' }]);
+  const [running, next] = [() => buildChapterState('food'), () => buildChapterState('goals')];
+  const { currentInsightNumber, insightStarted } = running();
+  expect(currentInsightNumber).toBe(2);
+  const startWithout = async (slug: string) => {
+    writes.refuses = ({ body }) => body.slug === slug;
+    await pressOnce('Start Chapter');
+    await act(() => UserActionCreators.getAttributesForUser(id, true));
+  };
+
+  await startWithout('roadmap_chapter');
+  expect(running()).toMatchObject({ isCurrentChapter: true, currentInsightNumber, insightStarted });
+  await startWithout('insight');
+  expect(next()).toMatchObject({ isCurrentChapter: true, currentInsightNumber: 0 });
 });
 
 test.each([

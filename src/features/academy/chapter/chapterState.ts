@@ -1,8 +1,9 @@
+import type { Dictionary } from '@/core/dictionary';
 import { InsightStore } from '@/core/insights/InsightStore';
 import type { XFeedItem } from '@/core/insights/records';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now } from '@/core/time';
-import type { ChapterGuide, ChapterInsight } from '@/core/user/records';
+import type { Attribute, ChapterGuide, ChapterInsight } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { getGuidesRead } from '@/shared/guides';
@@ -39,6 +40,14 @@ function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XF
   return completions;
 }
 
+/** A start stores the chapter and then its first insight. If only the chapter arrived, the number is still the last chapter's. */
+function insightOf({ insight, roadmap_chapter: chapter }: Dictionary<Attribute>): Attribute | undefined {
+  // Older versions sent both at once, so the number may be a little older than its chapter.
+  const ofLastChapter =
+    chapter?.createdTime && insight?.createdTime?.isBefore(chapter.createdTime.subtract(1, 'minute'));
+  return ofLastChapter ? undefined : insight;
+}
+
 /** `movingTo` is an insight that was chosen a moment ago, and is not stored yet. */
 export function buildChapterState(chapterSlug: string, movingTo?: number) {
   const viewer = UserStore.getViewer();
@@ -53,11 +62,12 @@ export function buildChapterState(chapterSlug: string, movingTo?: number) {
 
   const guides = chapterInfo.guides?.filter(Boolean);
   const insights = chapterInfo.insights ?? [];
-  const currentInsightNumber = movingTo ?? (Number.parseInt(attributes.insight?.value ?? '', 10) || 0);
+  const storedInsight = insightOf(attributes);
+  const currentInsightNumber = movingTo ?? (Number.parseInt(storedInsight?.value ?? '', 10) || 0);
   const currentInsight = isCurrentChapter
     ? insights.findLast(({ number }) => number === currentInsightNumber)
     : undefined;
-  const insightStarted = movingTo ? now() : attributes.insight?.createdTime;
+  const insightStarted = movingTo ? now() : storedInsight?.createdTime;
   const currentInsightDays = insightStarted
     ? practiceDays(userId, insightStarted, currentInsight?.daysToFinish ?? 1)
     : [];

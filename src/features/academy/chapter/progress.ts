@@ -30,15 +30,20 @@ function remindOf(slug: string, number: number): void {
 const tell = (userId: string, type: 'did_insight' | 'finished_insight', slug: string, number: number) =>
   InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, type);
 
+/** The chapter decides: until it is stored, the one before goes on untouched, and without a number it waits for its first insight. */
 export async function startChapter(userId: string, slug: string, title: string): Promise<Outcome> {
-  const outcomes = await Promise.all([
-    UserActionCreators.setAttribute(userId, 'insight', 'Current insight', '1'),
-    UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'Roadmap Chapter', slug),
-    UserActionCreators.setAttribute(userId, `${slug}_start`, `${title} Started`, String(now().unix())),
-  ]);
-  const failure = outcomes.find(({ ok }) => !ok);
-  if (!failure) remindOf(slug, 1);
-  return failure ?? outcomes[0];
+  const noted = await UserActionCreators.setAttribute(
+    userId,
+    `${slug}_start`,
+    `${title} Started`,
+    String(now().unix()),
+  );
+  if (!noted.ok) return noted;
+  const started = await UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'Roadmap Chapter', slug);
+  if (!started.ok) return started;
+  await UserActionCreators.setAttribute(userId, 'insight', 'Current insight', '1');
+  remindOf(slug, 1);
+  return started;
 }
 
 export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
