@@ -11,10 +11,10 @@ import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
-import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Divider, FixedText, Page, Screen } from '@/shared/ui';
+import { BackButton, Button, Divider, EmptyState, FixedText, Page, Screen } from '@/shared/ui';
 
 const FULL_SYNC_DAYS = 10;
 const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
@@ -31,20 +31,21 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const styles = sheet(false);
   const { top } = useInsets();
   const { maxSync, tooLateForFull } = useSteadyStores(STORES, buildState, []);
-  const [fullOnDevice, setFullOnDevice] = useState(false);
   const [recentlyDidQuick, setRecentlyDidQuick] = useState(false);
 
   const inFront = useIsInFront();
   useEffect(() => {
     if (!inFront) return;
-    DefaultsStorage.getValueForKey('healthkitFull', (_error, value) => value && setFullOnDevice(true));
     DefaultsStorage.getValueForKey(QUICK_SYNC_KEY, (_error, seconds) => {
       if (seconds && Date.now() - Number(seconds) * 1000 < DAY_MS) setRecentlyDidQuick(true);
     });
   }, [inFront]);
 
+  const [answered, setAnswered] = useState(true);
+  const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
+  useOnReturn(inFront, fetchAccounts);
   useOpened(() => {
-    AccountActionCreators.fetchViewerAccounts();
+    fetchAccounts();
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');
     responseCache?.clearAll();
   });
@@ -73,7 +74,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
     );
   }
 
-  const uploaded = fullOnDevice || maxSync === 'full' || (tooLateForFull && maxSync === 'quick');
+  const uploaded = maxSync === 'full' || (tooLateForFull && maxSync === 'quick');
   return (
     <Screen ground="#000" edges="bottom">
       <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
@@ -86,7 +87,11 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
       </View>
       {maxSync !== 'loading' && (
         <Page tabIndex={0} style={styles.panel} contentContainerStyle={styles.body}>
-          {uploaded ? (
+          {!answered && maxSync === 'none' ? (
+            <EmptyState icon="controls/offline.png" title="Your sync could not be loaded">
+              <Button kind="secondary" label="Reload" onPress={fetchAccounts} />
+            </EmptyState>
+          ) : uploaded ? (
             <>
               <Picture name="sync/check.png" style={styles.check} />
               <FixedText style={styles.title}>

@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { AccountActions } from '@/core/accounts/AccountActions';
-import { AccountStore } from '@/core/accounts/AccountStore';
 import { now } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthUpload } from '@/platform/health/upload';
@@ -20,7 +19,15 @@ afterEach(() => jest.useRealTimers());
 
 const hear = (name: string, event: object) => act(async () => DeviceEventEmitter.emit(name, event));
 
-test('a full sync gets over a refused permission and a refused request, and ends in the confirmation', async () => {
+async function playUntold() {
+  for (let half = 0; half < 7; half++) await pass(250);
+  for (const text of ['LOADING WORKOUTS', '77k found', '365 days']) expect(screen.getByText(text)).toBeTruthy();
+  for (let half = 7; half < 18; half++) await pass(250);
+  expect(screen.getByText('Upload Complete!')).toBeTruthy();
+  expect(newAlerts()).toEqual(['Apple Health was not connected to your account']);
+}
+
+test('a full sync is offered until it has ended and the account has learned of it', async () => {
   const { writes } = await openAs('new', ['Sync']);
   await pressOnce('Sync complete history');
   await opened();
@@ -28,37 +35,44 @@ test('a full sync gets over a refused permission and a refused request, and ends
   await pressOnce('Start Full Sync');
   expect([newAlerts(), writes.sent]).toEqual([['The sync could not start'], []]);
 
-  writes.refuses = () => true;
   await pressTwice('Start Full Sync');
-  expect(newAlerts()).toEqual(['Apple Health was not connected to your account']);
-  expect(writes.sent).toEqual([{ path: 'account/connect/healthkit/', body: { scope: 'full' } }]);
-  writes.refuses = () => false;
-  await pressOnce('Send again');
-  expect(AccountStore.getMaxHealthkitSync()).toBe('full');
+  writes.refuses = () => true;
+  await playUntold();
+  await pressOnce('Continue');
 
-  for (let half = 0; half < 7; half++) await pass(250);
-  for (const text of ['LOADING WORKOUTS', '77k found', '365 days']) expect(screen.getByText(text)).toBeTruthy();
-  for (let half = 7; half < 18; half++) await pass(250);
-  expect(screen.getByText('Upload Complete!')).toBeTruthy();
+  await pressOnce('Sync complete history');
+  await opened();
+  await pressOnce('Start Full Sync');
+  await playUntold();
+  writes.refuses = () => false;
+  writes.sent.length = 0;
+  await pressOnce('Send again');
+  expect(writes.sent).toEqual([{ path: 'account/connect/healthkit/', body: { scope: 'full' } }]);
   await pressOnce('Continue');
   expect(screen.getByText(/has been uploaded/)).toBeTruthy();
 });
 
 test.each([
-  ['true', 'Upload Complete!'],
-  ['false', 'The upload did not finish'],
-])('only twenty silent seconds after a stage has ended with %s bring "%s"', async (completed, ending) => {
-  await openAs('new', ['Healthkit', { onlyFull: false }]);
-  await hear('TotalUpdate', { stage: 'sleep', sleepTotal: 3 });
-  await pass(30_000);
-  await hear('Completed', { stage: 'sleep', completed });
-  await pass(19_000);
-  await hear('SyncUpdate', { stage: 'heartrate', count: 1, totalCount: 9 });
-  await pass(19_000);
-  expect(screen.queryByLabelText('Continue')).toBeNull();
-  await pass(1000);
-  expect(screen.getByText(ending)).toBeTruthy();
-});
+  ['true', 9, 'Upload Complete!', 1],
+  ['true', 1, 'The upload did not finish', 0],
+  ['false', 9, 'The upload did not finish', 0],
+])(
+  'twenty silent seconds after a stage has ended with %s and another at %d of 9: "%s"',
+  async (completed, count, ending, told) => {
+    if (healthUpload) jest.spyOn(healthUpload, 'start').mockResolvedValueOnce();
+    const { writes } = await openAs('new', ['Healthkit', { onlyFull: true }]);
+    await pressOnce('Start Full Sync');
+    await hear('TotalUpdate', { stage: 'sleep', sleepTotal: 3 });
+    await pass(30_000);
+    await hear('Completed', { stage: 'sleep', completed });
+    await pass(19_000);
+    await hear('SyncUpdate', { stage: 'heartrate', count, totalCount: 9 });
+    await pass(19_000);
+    expect(screen.queryByLabelText('Continue')).toBeNull();
+    await pass(1000);
+    expect([screen.queryByText(ending), writes.sent.length]).toEqual([expect.anything(), told]);
+  },
+);
 
 test('an old account that never synced is not told that it has', async () => {
   await openAs('uma', ['Sync']);

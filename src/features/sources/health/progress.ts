@@ -30,7 +30,7 @@ export interface Progress {
 export type UploadStep =
   | { [Name in keyof UploadEvents]: { name: Name } & UploadEvents[Name] }[keyof UploadEvents]
   | { name: 'Started'; scope: UploadScope }
-  /** Nothing has been heard for long: stages without data may never report. */
+  /** Nothing has been heard for long: stages without data may never report, and one that stands half-way has failed. */
   | { name: 'Silence' };
 
 export const NOT_STARTED: Progress = {
@@ -71,6 +71,9 @@ function withEnd(before: Progress, { stage, completed }: UploadEvents['Completed
   return { ...before, failed: others, done: isStage(stage) ? { ...before.done, [stage]: true } : before.done };
 }
 
+const halfWay = ({ done, failed }: Progress): string[] =>
+  Object.keys(done).filter((stage) => isStage(stage) && done[stage] === false && !failed.includes(stage));
+
 function apply(before: Progress, step: UploadStep): Progress {
   switch (step.name) {
     case 'Started':
@@ -84,7 +87,7 @@ function apply(before: Progress, step: UploadStep): Progress {
     case 'Completed':
       return withEnd(before, step);
     case 'Silence':
-      return { ...before, finished: true };
+      return { ...before, finished: true, failed: [...before.failed, ...halfWay(before)] };
   }
 }
 

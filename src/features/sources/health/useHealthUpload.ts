@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
@@ -58,6 +58,14 @@ export function useHealthUpload() {
       onFailed: () => setUntold(scope),
     });
 
+  // The account takes a sync that it is told of for a whole one, so it learns of it at the end.
+  const [begun, setBegun] = useState<UploadScope>();
+  const complete = progress.finished && progress.failed.length === 0;
+  const tellOfEnd = useEffectEvent(tellAccount);
+  useEffect(() => {
+    if (begun && complete) tellOfEnd(begun);
+  }, [begun, complete]);
+
   const started = useRef(false);
   async function start(scope: UploadScope) {
     if (started.current) return;
@@ -70,7 +78,7 @@ export function useHealthUpload() {
       started.current = false;
       return alert('The sync could not start', 'Quorvel needs your permission to read Apple Health. Please try again.');
     }
-    tellAccount(scope);
+    setBegun(scope);
   }
 
   return { progress, start, connecting: write.busy, connectAgain: untold && (() => tellAccount(untold)) };
