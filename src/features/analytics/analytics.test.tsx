@@ -141,17 +141,19 @@ test.each([
   ['Info', { item: 'bodyfat', page: 'data' }],
   ['Info', { item: 'meditation', page: 'data' }],
   ['Info', { item: 'sleep', page: 'data' }],
-] as const)('%s %j keeps a row whose delete is lost, and drops it when it is stored', async (route, params) => {
+] as const)('%s %j keeps a row whose delete is lost, and drops no other on a double tap', async (route, params) => {
   await open('greta', route, params);
   await press('Edit');
   const before = shown();
   loseNetwork();
-  await press('Delete');
+  await press('Delete', 500);
   expect(alert).toHaveBeenCalledWith(expect.stringMatching(/was not deleted$/), expect.anything());
   expect(shown()).toBe(before);
-  askLocalBackend();
-  await press('Delete');
+  const asked = askLocalBackend();
+  // The second tap finds the next row under the finger.
+  for (const wait of [150, 500]) await press('Delete', wait);
   expect(shown()).not.toBe(before);
+  expect(asked.filter((address) => address.includes('/delete/'))).toHaveLength(1);
 });
 
 test('reminders follow the choice, and go back to the stored one when it is refused', async () => {

@@ -1,10 +1,12 @@
 import { useMemo } from 'react';
+import type { Outcome } from '@/core/api';
 import type { SleepItem } from '@/core/sleep/records';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { User } from '@/core/user/records';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 
 export interface Deletions {
   handleWeightDelete(reading: Weight): void;
@@ -18,10 +20,12 @@ export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length ===
 /** Deletes the viewer's own records. The stores hide a record, and bring it back when that failed. */
 export function useDeletions({ id: userId = '', username = '' }: User): Deletions {
   const { run } = useWrite();
-  return useMemo(
-    () => ({
+  const onTap = useRowTaps();
+  return useMemo(() => {
+    const remove = (send: () => Promise<Outcome>, options: WriteOptions<void>) => onTap(() => void run(send, options));
+    return {
       handleWeightDelete: ({ id, pounds }) =>
-        run(
+        remove(
           () =>
             pounds
               ? TarrowActionCreators.deleteWeight(userId, id, pounds)
@@ -34,16 +38,15 @@ export function useDeletions({ id: userId = '', username = '' }: User): Deletion
           },
         ),
       handleMeditationDelete: ({ id }) =>
-        run(() => TarrowActionCreators.deleteMeditation(userId, id), {
+        remove(() => TarrowActionCreators.deleteMeditation(userId, id), {
           key: id,
           alert: 'This meditation was not deleted',
         }),
       handleSleepDelete: (item) =>
-        run(() => SleepActionCreators.deleteSleepItem(userId, username, item), {
+        remove(() => SleepActionCreators.deleteSleepItem(userId, username, item), {
           key: item.id,
           alert: 'This sleep was not deleted',
         }),
-    }),
-    [run, userId, username],
-  );
+    };
+  }, [run, onTap, userId, username]);
 }

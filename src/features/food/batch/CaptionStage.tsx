@@ -3,6 +3,7 @@ import { type ScrollView, Text, type TextInput, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Button, IconButton, Input, Page, ScreenHeader } from '@/shared/ui';
@@ -21,6 +22,7 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
   const page = useRef<ScrollView>(null);
   const fields = useRef(new Map<string, TextInput | null>());
   const tops = useRef(new Map<string, number>());
+  const onTap = useRowTaps();
   const multiple = assets.length > 1;
 
   function handleNext(index: number) {
@@ -78,7 +80,7 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
                   label="Remove this photo"
                   icon="controls/close.png"
                   tint={colors.bad}
-                  onPress={() => onRemove(asset)}
+                  onPress={() => onTap(() => onRemove(asset))}
                   style={styles.remove}
                 />
               </View>

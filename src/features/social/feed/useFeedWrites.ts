@@ -3,6 +3,7 @@ import type { Outcome } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
 import { Haptics } from '@/platform/haptics';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 
@@ -14,6 +15,7 @@ const isStoredAsLiked = (id: string) => Boolean(StatStore.getLiked()[id]);
 export function useFeedWrites() {
   const { run } = useWrite();
   const timers = useTimers();
+  const onTap = useRowTaps();
   const [wishes] = useState(() => new Map<string, boolean>());
   const [pendingLikes, setPendingLikes] = useState<ReadonlyMap<string, boolean>>(wishes);
   const [deleted, setDeleted] = useState<readonly string[]>([]);
@@ -49,9 +51,9 @@ export function useFeedWrites() {
         setDeleted((ids) => ids.filter((other) => other !== id));
         return outcome;
       };
-      run(send, { key: `delete ${id}`, alert: 'Your card was not deleted' });
+      onTap(() => void run(send, { key: `delete ${id}`, alert: 'Your card was not deleted' }));
     },
-    [run, timers],
+    [run, timers, onTap],
   );
 
   return { pendingLikes, deleted, setLiked, deleteCard };

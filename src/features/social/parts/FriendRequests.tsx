@@ -2,6 +2,7 @@ import type { Outcome } from '@/core/api';
 import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Button } from '@/shared/ui';
 import { AskingCard } from './people';
@@ -19,14 +20,16 @@ interface Props {
 export function FriendRequests({ requests, onAccepted }: Props) {
   const { isHandled, answer } = useOnce('friend');
   const timers = useTimers();
-  const reply = (id: string | undefined, send: (id: string) => Promise<Outcome>, wait: number, then?: () => void) => {
-    Haptics.l2();
-    const refetch = () => {
-      fetchFriendsRequests();
-      then?.();
-    };
-    answer(id, send, { onStored: () => timers.after(wait, refetch) });
-  };
+  const onTap = useRowTaps();
+  const reply = (id: string | undefined, send: (id: string) => Promise<Outcome>, wait: number, then?: () => void) =>
+    onTap(() => {
+      Haptics.l2();
+      const refetch = () => {
+        fetchFriendsRequests();
+        then?.();
+      };
+      answer(id, send, { onStored: () => timers.after(wait, refetch) });
+    });
   return requests
     .filter(({ id }) => id && !isHandled(id))
     .map(({ id, name, photoUrl }) => (

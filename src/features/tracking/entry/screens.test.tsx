@@ -91,6 +91,7 @@ test('a symptom leaves its list only when the back end has deleted it', async ()
   await tap('Delete Headache');
   expect(alertTitles()).toEqual(['That was not deleted']);
   expect(screen.getByText('No Headache')).toBeOnTheScreen();
+  await pass(500);
   await tap('Delete Headache');
   expect(screen.queryByText('TODAY')).toBeNull();
 });

@@ -5,6 +5,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
@@ -23,6 +24,7 @@ const fetchAilments = (userId: string) => fetchSince(now().subtract(700, 'days')
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
   const { entries: days, loading, failed } = useHistory(STORES, readDays, fetchAilments);
+  const onTap = useRowTaps();
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
     <Button
@@ -54,7 +56,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
           <>
             <DayHeading day={day} />
             {records.map((record) => (
-              <AilmentRow key={record.id} record={record} />
+              <AilmentRow key={record.id} record={record} onTap={onTap} />
             ))}
           </>
         )}
@@ -63,7 +65,12 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
   );
 }
 
-function AilmentRow({ record: { id, bodyPart, kind, intensity, note } }: { record: Symptom & Injury }) {
+interface RowProps {
+  record: Symptom & Injury;
+  onTap: (press: () => void) => void;
+}
+
+function AilmentRow({ record: { id, bodyPart, kind, intensity, note }, onTap }: RowProps) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const name = TextUtils.titleCase(bodyPart || kind);
@@ -72,6 +79,8 @@ function AilmentRow({ record: { id, bodyPart, kind, intensity, note } }: { recor
   const [label, recoveredLabel, remove] = bodyPart
     ? ['INJURY 💥', 'RECOVERED 🎉', TarrowActionCreators.deleteInjury]
     : ['SYMPTOM 🤒', 'RECOVERED 😀', TarrowActionCreators.deleteSymptom];
+  const handleDelete = () =>
+    write.run(() => remove(UserStore.getViewer()?.id ?? '', id), { alert: 'That was not deleted' });
   return (
     <View style={styles.row}>
       <Text style={styles.label}>{recovered ? recoveredLabel : label}</Text>
@@ -79,12 +88,7 @@ function AilmentRow({ record: { id, bodyPart, kind, intensity, note } }: { recor
         <IntensityPill intensity={intensity ?? 1}>{recovered && !bodyPart ? `No ${name}` : name}</IntensityPill>
         {note ? <Text style={styles.note}>{note}</Text> : null}
       </View>
-      <Touchable
-        label={`Delete ${name}`}
-        hitSlop={6}
-        onPress={() => write.run(() => remove(UserStore.getViewer()?.id ?? '', id), { alert: 'That was not deleted' })}
-        style={styles.delete}
-      >
+      <Touchable label={`Delete ${name}`} hitSlop={6} onPress={() => onTap(handleDelete)} style={styles.delete}>
         {write.busy ? <Spinner /> : <Text style={styles.cross}>×</Text>}
       </Touchable>
     </View>
