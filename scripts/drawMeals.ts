@@ -9,7 +9,7 @@ async function drawMeals(): Promise<void> {
   const page = await browser.newPage();
   for (const name of PHOTOGRAPHED) {
     await page.setContent(food(name));
-    await page.locator('svg').screenshot({ path: photoFile(name), quality: 82 });
+    await page.locator('svg').screenshot({ path: photoFile(name), quality: 76 });
   }
   await browser.close();
 }

@@ -1,29 +1,34 @@
-import { circle, ellipse, path, rect } from '../../drawing/svg';
+import { circle, ellipse } from '../../drawing/svg';
 import {
+  almond,
+  appleSlice,
   at,
-  avocado,
+  avocadoHalf,
+  avocadoSlice,
   banana,
-  berry,
+  blueberry,
   broccoli,
-  bun,
-  crouton,
+  carrot,
+  carrotStick,
+  cube,
   cucumber,
-  egg,
-  fan,
+  granola,
+  ice,
   leaf,
+  lemon,
   many,
-  noodles,
-  nut,
   type Part,
-  pie,
-  pool,
-  prawn,
-  rice,
-  salmon,
-  sushi,
-  toast,
+  pepper,
+  potato,
+  raspberry,
+  row,
+  speck,
   tomato,
+  wholeBanana,
 } from './ingredients';
+import * as portions from './portions';
+
+const { pool, rice, swirl } = portions;
 
 export type Vessel = 'plate' | 'bowl' | 'board' | 'cup';
 interface Dish {
@@ -31,131 +36,196 @@ interface Dish {
   parts: readonly Part[];
 }
 
-const dishes: readonly (Dish & { words: RegExp })[] = [
-  {
-    words: /burger|sandwich_bun/,
-    vessel: 'board',
-    parts: [at(-30, 10, bun), many(16, 60, () => rect(-36, -7, 72, 13, '#f0c04f', { rx: 4 }), 170, 60)],
-  },
-  { words: /pizza/, vessel: 'board', parts: [pie] },
-  { words: /sushi|poke_roll|maki/, vessel: 'board', parts: [sushi] },
-  {
-    words: /toast|sandwich|bagel|avocado/,
-    vessel: 'plate',
-    parts: [toast, many(10, 80, avocado), at(0, 10, egg), many(14, 90, () => circle(0, 0, 3, '#b3392b'))],
-  },
-  {
-    words: /omelet|egg|brunch/,
-    vessel: 'plate',
-    parts: [
-      many(14, 70, leaf, -80, 40),
-      at(-50, -50, egg),
-      at(58, -20, egg),
-      many(4, 40, tomato, 60, 90),
-      at(-40, 70, many(4, 40, avocado)),
-    ],
-  },
-  {
-    words: /oat|porridge|granola|muesli|cereal/,
-    vessel: 'bowl',
-    parts: [
-      pool('#e2cfa6'),
-      many(80, 165, () => ellipse(0, 0, 9, 6, '#f0e2c1')),
-      many(7, 60, banana, -60, 30),
-      many(22, 75, berry, 60, -20),
-      many(10, 60, nut, 0, 110),
-    ],
-  },
-  {
-    words: /yog|skyr|parfait|acai|chia|berr/,
-    vessel: 'bowl',
-    parts: [pool('#fbf8f1'), many(30, 90, berry, -40, 20), many(26, 70, nut, 80, -40), many(4, 60, leaf, 10, -90)],
-  },
-  { words: /matcha|green.tea/, vessel: 'cup', parts: [pool('#9cbf5a', 140), pool('#b8d57e', 96)] },
-  {
-    words: /coffee|latte|espresso|cappuccino|tea(?!k)/,
-    vessel: 'cup',
-    parts: [
-      pool('#8a5a34', 140),
-      () =>
-        path('M0 74C-96 10 -60 -74 0 -34C60 -74 96 10 0 74Z', '#f3e2c6') +
-        path('M0 46C-56 6 -36 -46 0 -18C36 -46 56 6 0 46Z', '#a8713f'),
-    ],
-  },
-  {
-    words: /smoothie|juice|shake/,
-    vessel: 'cup',
-    parts: [pool('#d95d7f', 140), many(8, 70, berry), many(2, 40, leaf, 60, -60)],
-  },
-  {
-    words: /soup|ramen|pho|curry|chili|dal|stew/,
-    vessel: 'bowl',
-    parts: [
-      pool('#d9822b'),
-      many(12, 120, crouton),
-      many(12, 130, () => ellipse(0, 0, 12, 5, '#4f8f3a')),
-      at(50, -40, egg),
-      many(5, 90, prawn, -50, 40),
-    ],
-  },
-  {
-    words: /pasta|spaghetti|noodle|pad/,
-    vessel: 'plate',
-    parts: [noodles('#f0c865'), many(8, 70, tomato), many(8, 80, leaf)],
-  },
-  {
-    words: /salmon|fish|tuna|cod|trout/,
-    vessel: 'plate',
-    parts: [
-      at(-70, -70, rice),
-      many(7, 60, broccoli, 90, -70),
-      at(10, 66, salmon),
-      many(4, 30, () => circle(0, 0, 22, '#f4d13d') + circle(0, 0, 17, '#fbe98a'), -110, 70),
-    ],
-  },
-  {
-    words: /steak|beef|lamb/,
-    vessel: 'plate',
-    parts: [many(18, 80, leaf, -70, -70), many(6, 55, broccoli, 90, -60), at(20, 60, fan('#8c3b2e', 5))],
-  },
-  {
-    words: /chicken|turkey|bowl|quinoa|burrito|taco|rice/,
-    vessel: 'bowl',
-    parts: [
-      many(18, 150, leaf),
-      at(-66, -60, rice),
-      at(54, 66, fan('#d9a15c', 4)),
-      many(5, 44, tomato, 96, -60),
-      many(6, 40, avocado, -90, 70),
-    ],
-  },
-  {
-    words: /cake|cookie|dessert|chocolate|ice/,
-    vessel: 'plate',
-    parts: [
-      () => circle(6, 9, 120, '#000', { opacity: '.2' }) + circle(0, 0, 120, '#5d3522') + circle(0, 0, 104, '#734530'),
-      many(12, 80, berry),
-      many(3, 50, leaf, 60, -50),
-    ],
-  },
-  {
-    words: /fruit|apple|snack|nut/,
-    vessel: 'bowl',
-    parts: [pool('#efe6d2'), many(40, 140, nut), many(24, 120, berry), many(7, 110, banana)],
-  },
+const herbs = (count: number, radius: number) => many(count, radius, speck('#4f8f3a', 10, 4.5));
+const avocado = row(5, 24, avocadoSlice);
+/** Sticks around a dip, like rays. */
+const rays =
+  (count: number, stick: Part): Part =>
+  (luck) =>
+    Array.from({ length: count }, (_, i) => {
+      const angle = (i / count) * Math.PI * 2;
+      return at(Math.round(Math.cos(angle) * 134), Math.round(Math.sin(angle) * 134), stick, (i / count) * 360)(luck);
+    }).join('');
+
+/** Whole dishes come before what is in them: a "turkey sandwich" is a sandwich, and "banana bread" no banana. */
+const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: Part[]])[] = [
+  [/burger/, 'board', portions.bun],
+  [/pizza/, 'board', portions.pizza],
+  [
+    /sushi|maki/,
+    'board',
+    ...[-132, -44, 44, 132].map((x, i) => at(x, -108, portions.maki(i % 2 ? '#8fbf52' : '#ee7f55'))),
+    ...[-132, -44, 44, 132].map((x, i) => at(x, -14, portions.maki(i % 2 ? '#ee7f55' : '#8fbf52'))),
+    at(-104, 102, portions.nigiri, 78),
+    at(-12, 102, portions.nigiri, 78),
+    at(80, 102, portions.nigiri, 78),
+    at(152, 86, () => circle(0, 0, 20, '#9dc65a')),
+  ],
+  [/burrito|wrap/, 'board', at(-10, -92, portions.burritoHalf, -6, 1.4), at(10, 92, portions.burritoHalf, 8, 1.4)],
+  [
+    /banana.bread/,
+    'board',
+    at(-92, -76, portions.mug('#a8713f')),
+    at(-92, -76, portions.foamHeart, 0, 0.7),
+    at(80, 76, portions.bananaBread, 12, 0.8),
+    at(80, 80, many(5, 62, banana)),
+  ],
+  [
+    /avocado.toast/,
+    'plate',
+    portions.toast,
+    portions.spread('#a9c558'),
+    at(0, 4, portions.friedEgg, 0, 1.25),
+    many(18, 92, speck('#b3392b', 3.4, 3)),
+  ],
+  [
+    /scrambled/,
+    'plate',
+    at(24, -6, portions.toast),
+    at(24, -4, portions.scrambledEggs, 0, 1.12),
+    at(24, -4, many(14, 84, speck('#4f8f3a', 7, 3))),
+    many(4, 34, tomato, -146, 66),
+  ],
+  [/sandwich|bagel|toast/, 'board', at(-8, -92, portions.sandwichHalf, -3), at(10, 92, portions.sandwichHalf, 2)],
+  [
+    /omelet|egg|brunch/,
+    'plate',
+    many(12, 70, leaf, -80, 50),
+    at(-50, -60, portions.friedEgg),
+    at(62, -20, portions.friedEgg),
+    many(5, 40, tomato, 50, 90),
+  ],
+  [/granola|muesli|cereal/, 'bowl', pool('#fbf8f1'), many(46, 92, granola, -62, -20), many(16, 66, blueberry, 80, 40)],
+  [/oat|porridge/, 'bowl', pool('#e2cfa6'), many(90, 168, speck('#f2e5c6', 10, 6)), many(26, 96, blueberry, 20, 10)],
+  [
+    /yog|skyr|chia/,
+    'bowl',
+    pool('#fbf8f1'),
+    at(-60, -56, swirl('#e9e3d4')),
+    many(20, 84, blueberry, 46, 36),
+    many(8, 78, raspberry, 40, 40),
+  ],
+  [
+    /smoothie|shake/,
+    'cup',
+    pool('#f1dda2', 140),
+    swirl('#fbf0cc', 1.1),
+    at(-34, 40, banana, 0, 1.7),
+    at(34, 52, banana, 40, 1.7),
+    many(4, 26, blueberry, 20, -40),
+  ],
+  [/lemon|water/, 'cup', pool('#cfe6ea', 140), many(3, 80, ice), at(-36, 30, lemon, 20, 1.25), at(60, -30, lemon, 70)],
+  [/matcha|green.tea/, 'cup', pool('#9cbf5a', 140), pool('#b8d57e', 96)],
+  [/coffee|latte|espresso|cappuccino|tea(?!k)/, 'cup', pool('#8a5a34', 140), at(0, 0, portions.foamHeart, 0, 1.2)],
+  [
+    /curry/,
+    'bowl',
+    pool('#d9822b'),
+    at(-84, 0, rice(92, 132)),
+    many(9, 84, portions.chickenChunk, 78, 0),
+    many(7, 90, pepper, 80, 0),
+    herbs(16, 120),
+  ],
+  [
+    /lentil|soup|dal|stew|chili/,
+    'bowl',
+    pool('#b9742c'),
+    many(120, 168, speck('#8d5420', 8, 6)),
+    many(60, 160, speck('#d79b4b', 8, 6)),
+    many(9, 140, carrot),
+    many(5, 110, leaf),
+    swirl('#fbf5e6', 0.8),
+  ],
+  [
+    /pasta|spaghetti|noodle/,
+    'plate',
+    portions.noodles,
+    () => ellipse(0, 0, 92, 82, '#c23b22') + ellipse(-8, -8, 72, 60, '#dc5433'),
+    many(6, 62, tomato),
+    many(26, 80, speck('#fff3d2', 9, 3)),
+    at(6, -8, many(3, 20, leaf)),
+  ],
+  [
+    /salmon.*(rice|bowl)|poke/,
+    'bowl',
+    rice(176, 176),
+    at(-64, -62, portions.salmonStrips),
+    at(80, -66, many(7, 46, cucumber)),
+    at(70, 66, avocado),
+    at(-70, 84, many(12, 52, carrot)),
+    many(30, 160, speck('#3b3226', 4, 2.4)),
+  ],
+  [
+    /salmon|fish|tuna|cod|trout/,
+    'plate',
+    many(8, 60, broccoli, 84, -82),
+    many(6, 58, potato, -84, -78),
+    at(0, 66, portions.salmon, 0, 1.25),
+    at(-30, 66, lemon, 0, 0.8),
+  ],
+  [
+    /steak|beef|lamb/,
+    'plate',
+    many(10, 58, leaf, 92, -74),
+    many(8, 66, potato, -74, -76),
+    at(10, 72, portions.steak, 0, 1.15),
+  ],
+  [
+    /tofu|stir/,
+    'bowl',
+    rice(176, 176),
+    many(8, 120, broccoli, 30, 10),
+    many(14, 124, pepper, 30, 10),
+    many(10, 120, carrot, 30, 10),
+    many(12, 112, cube(44, '#f0cf92'), 30, 10),
+  ],
+  [
+    /quinoa/,
+    'bowl',
+    portions.quinoa(176, 176),
+    many(9, 66, leaf, -90, -70),
+    many(7, 56, tomato, 84, -84),
+    at(-64, 68, avocadoHalf, -30),
+    at(74, 66, avocadoHalf, 24),
+    many(9, 60, almond),
+  ],
+  [
+    /chicken|turkey/,
+    'bowl',
+    many(26, 150, leaf),
+    many(6, 50, tomato, -94, -70),
+    many(6, 50, cucumber, 92, -76),
+    many(7, 50, pepper, -90, 76),
+    at(24, 36, portions.chicken, -12, 1.2),
+  ],
+  [/chocolate/, 'board', at(4, 6, portions.chocolate)],
+  [/cake|cookie|dessert/, 'plate', portions.cake, many(9, 74, raspberry), many(7, 64, blueberry), at(60, -60, leaf)],
+  [
+    /apple/,
+    'plate',
+    at(-30, -64, row(5, 38, appleSlice)),
+    at(-50, 62, row(4, 38, appleSlice)),
+    many(12, 48, almond, 116, 66),
+  ],
+  [/hummus|carrot/, 'plate', rays(18, carrotStick), portions.hummus],
+  [/banana/, 'plate', at(0, 10, wholeBanana)],
 ];
 
 const salad: Dish = {
   vessel: 'bowl',
   parts: [
-    many(26, 140, leaf),
-    many(7, 120, tomato),
-    many(7, 120, cucumber),
-    many(5, 110, avocado),
-    at(-20, 40, egg),
-    many(10, 120, nut),
+    many(30, 150, leaf),
+    many(8, 130, tomato),
+    many(8, 130, cucumber),
+    many(7, 120, pepper),
+    at(0, 10, avocadoHalf, 20),
   ],
 };
 
 /** The first dish whose words stand in the picture's name. */
-export const dishNamed = (name: string): Dish => dishes.find(({ words }) => words.test(name.toLowerCase())) ?? salad;
+export function dishNamed(name: string): Dish {
+  const found = dishes.find(([words]) => words.test(name.toLowerCase()));
+  if (!found) return salad;
+  const [, vessel, ...parts] = found;
+  return { vessel, parts };
+}

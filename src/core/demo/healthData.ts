@@ -98,7 +98,8 @@ const buildFood = (now: DateTime): FoodItem[] =>
     foodItemType: meal,
     caption,
     gvisitId: idOf('visit', daysAgo, meal),
-    imageUrl: `${settings.mediaHost}image/meals/orig/${userId}/${idOf('photo', time)}.jpg`,
+    // The photo's id names the food, so that the media host can show what was eaten.
+    imageUrl: `${settings.mediaHost}image/meals/orig/${userId}/${caption.toLowerCase().replace(/\W+/g, '-')}.jpg`,
     ...{ calories, carbohydrates, protein, fat, alcohol: 0, caffeine: 0 },
     ...{ fiber: Math.round(carbohydrates / 8), sugar: Math.round(carbohydrates / 4) },
     nutrients: { saturatedFat: Math.round(fat / 4), sodium: Math.round(calories), potassium: 20 * protein },
