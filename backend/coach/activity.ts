@@ -9,8 +9,17 @@ import { type ChatItem, journalOf } from './conversation';
 
 const UNNAMED_MEAL_AGO = 4;
 
-/** What a person did on a day, as the back end files it into their chat for the coach to see. */
-export function activityOn(backend: Backend, owner: Person, day: Day, origin: string): ChatItem[] {
+/**
+ * What a person did on a day, as the back end files it into their chat for the coach to see. `commented` are the
+ * ids of meals about which something was said: they stay when all of their food was deleted.
+ */
+export function activityOn(
+  backend: Backend,
+  owner: Person,
+  day: Day,
+  origin: string,
+  commented: ReadonlySet<string | undefined>,
+): ChatItem[] {
   const { life } = owner;
   const plan = life.planOf(day);
   const records = dayOf(backend, owner, day);
@@ -24,18 +33,22 @@ export function activityOn(backend: Backend, owner: Person, day: Day, origin: st
   });
 
   const food = foodOn(backend, owner, day, origin);
+  const [midnight, lastSecond] = [utc(life.at(day, 0)), utc(life.at(day, 24) - 1000)];
   const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
     // A plate's vitamins are looked up in the meal itself.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
     // Older versions of the app filed food without naming its meal.
     const type = meal === 'dinner' && daysUntil(day, life.today()) === UNNAMED_MEAL_AGO ? 'food' : meal;
-    if (!last) return [];
-    // Food may be given a time that is still to come: its meal stands in the chat from when it was added.
-    const isEarly = last.created_time < last.time && life.dayAt(Date.parse(last.created_time)) === day;
     // Comments name this id, so it must outlast every change to the meal's food.
     const id = idOf(day, owner.id, 'chat', meal);
-    return [{ ...item(type, isEarly ? last.created_time : last.time, { food_items: items }), id }];
+    if (!last && !commented.has(id) && !plan.meals.some((one) => one.meal === meal)) return [];
+    const { time, created_time } = last ?? { time: midnight, created_time: midnight };
+    // Food may be given a time that is still to come: its meal stands in the chat from when it was added.
+    const isEarly = created_time < time && life.dayAt(Date.parse(created_time)) === day;
+    // What is eaten after midnight may still be dinner, which belongs to the evening.
+    const stands = [isEarly ? created_time : time, lastSecond].sort()[0] ?? time;
+    return [{ ...item(type, stands, { date: day, food_items: items }), id }];
   });
   const sports = (['run', 'bike', 'workout'] as const).flatMap((kind) =>
     sportsOn(backend, owner, day, kind).map((sport) => item(kind, sport.end_time, { [kind]: sport })),

@@ -75,11 +75,19 @@ const standing = ({ written, now }: Backend, owner: Person, day: Day, items: Cha
     .filter(({ created_time }) => Date.parse(created_time) <= now())
     .sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
 
+/** What people have written about meals since a day: often long after it. */
+const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatItem[] =>
+  daysFrom(day, owner.life.today())
+    .flatMap((one) => standing(backend, owner, one, []))
+    .filter(({ type }) => type === 'food_feedback');
+
 /** The chat over some days: who wrote what, and what the member did. */
 export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
   const insights = insightsOf(backend, owner, coachOf(backend, owner));
+  const comments = days[0] ? writtenCommentsSince(backend, owner, days[0]) : [];
+  const commented = new Set(comments.map(({ subject_id }) => subject_id));
   const during = days.flatMap((day) => {
-    const activity = activityOn(backend, owner, day, origin);
+    const activity = activityOn(backend, owner, day, origin, commented);
     const items = [
       ...activity,
       ...wordsOn(backend, owner, day, insights, origin),
@@ -87,17 +95,9 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     ];
     return standing(backend, owner, day, items);
   });
-  return [...during, ...laterCommentsOn(backend, owner, days, during)];
-}
-
-/** A meal asks only for the days around it, but may be commented on weeks later. */
-function laterCommentsOn(backend: Backend, owner: Person, days: readonly Day[], items: ChatItem[]): ChatItem[] {
-  const [last, today] = [days.at(-1), owner.life.today()];
-  if (!last || last >= today) return [];
-  const subjects = new Set(items.map(({ id }) => id));
-  return daysFrom(addDays(last, 1), today)
-    .flatMap((day) => standing(backend, owner, day, []))
-    .filter(({ type, subject_id = '' }) => type === 'food_feedback' && subjects.has(subject_id));
+  // A meal asks only for the days around it, and wants to know what was said about it since.
+  const shown = new Set<string | undefined>(during.map(({ id }) => id));
+  return [...during, ...comments.filter(({ id, subject_id }) => shown.has(subject_id) && !shown.has(id))];
 }
 
 /** What was written within the last year, for a chat that is opened after a long time. */

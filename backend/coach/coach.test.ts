@@ -68,6 +68,24 @@ test('what the member does stands in the chat, with the coach’s words on it', 
   expect(await chat(noah, noah, '2026-08-07')).toMatchObject([{ type: 'support_message' }]);
 });
 
+test('what was said about a meal stays with it when it is eaten late, and when its food is deleted', async () => {
+  const day = '2026-11-03';
+  const eat = async (time: string) =>
+    (await noah.upload('v1/account/images/food-item/', { date: day, meal_type: 'dinner', time })).food_item.id;
+  const dinner = async (): Promise<Answer> =>
+    (await noah.get(`v1/data/user/${noah.id}/days/${day}/${day}/xfeed/`)).items.find(
+      ({ type }: Answer) => type === 'dinner',
+    );
+  const food = [await eat('2026-11-04T00:10:00Z')];
+  const { id: subject_id } = await dinner();
+  await noah.post('v1/xfeed/create/', { owner_id: noah.id, message: 'Too much?', type: 'food_feedback', subject_id });
+  food.push(await eat('2026-11-04T06:30:00Z'));
+  // Half past one at night there, and still the dinner of the evening before.
+  expect(await dinner()).toMatchObject({ id: subject_id, created_time: '2026-11-04T04:59:59Z', data: { date: day } });
+  for (const id of food) await noah.delete(`v1/data/user/${noah.id}/delete/${id}/food-item/`);
+  expect(await dinner()).toMatchObject({ id: subject_id, data: { date: day, food_items: [] } });
+});
+
 test('an insight is read, rated and asked about by the one for whom it was written', async () => {
   const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
   const [{ id: insight_id, read_time }] = await insights();

@@ -1,7 +1,7 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
-import { type DateTime, fromUnix, now } from '@/core/time';
+import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
 import type { XFeedItem } from './records';
 
 export interface ChatDay {
@@ -23,6 +23,10 @@ const READING_SECONDS = 1000;
 
 const BEGINNING = fromUnix(0);
 const timeOf = ({ createdTime }: XFeedItem): DateTime => createdTime ?? BEGINNING;
+
+/** On the member's clock. A meal names its day by its food, since here it may be another one already. */
+const dayOf = ({ data, createdTime }: XFeedItem): string | undefined =>
+  data?.date ?? data?.foodItems?.[0]?.date ?? createdTime?.dayKey();
 
 function put(lists: Dictionary<Timeline<Filed>>, key: string, item: Filed): void {
   const list = lists[key] ?? new Timeline(timeOf);
@@ -58,7 +62,11 @@ export class CoachChats {
     return this.answers[subjectId]?.newestFirst() ?? [];
   }
   firstOfType(ownerId: string, date: string, type: string): XFeedItem | undefined {
-    return this.ofDay(ownerId, date).findLast((item) => item.type === type);
+    const day = parseDay(date);
+    const around = day ? [day.add(1, 'day'), day, day.subtract(1, 'day')] : [];
+    return around
+      .flatMap((one) => this.ofDay(ownerId, one.dayKey()))
+      .findLast((item) => item.type === type && dayOf(item) === date);
   }
   during(ownerId: string, days: readonly DayRangeEntry[]): XFeedItem[] {
     return oldestFirst(

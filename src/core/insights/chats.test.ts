@@ -71,6 +71,17 @@ test('a meal stands for the first item of its type that day', async () => {
   expect(InsightStore.getMealSubject('constructor', '__proto__', 'lunch')).toBe('');
 });
 
+test('a meal keeps the day on which it was eaten, however far away', async () => {
+  // Breakfast in Tokyo.
+  const breakfast = (id: string, date: string, time: string) =>
+    item(id, time, { type: 'breakfast', data: { date, food_items: [{ id: `${id} food`, date }] } });
+  await receive(
+    breakfast('monday', '2024-06-10', '2024-06-09T18:30:00'),
+    breakfast('tuesday', '2024-06-11', '2024-06-10T18:30:00'),
+  );
+  expect(InsightStore.getMealSubject('ann', '2024-06-10', 'breakfast')).toBe('monday');
+});
+
 test('what others wrote is unread until it was seen or is too old', async () => {
   const seen = new Date('2024-06-10T06:00:00-04:00').getTime() / 1000;
   await receive(

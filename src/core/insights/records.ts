@@ -115,6 +115,8 @@ export interface XFeedItem {
 
 /** What an item of a chat shows besides its message. */
 export interface XFeedItemData {
+  /** The day key of a meal. */
+  date?: string;
   foodItems?: FoodItem[];
   run?: Sport;
   bike?: Sport;

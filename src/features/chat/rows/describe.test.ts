@@ -25,6 +25,7 @@ test.each([
   [{ type: 'lunch', data: food({ calories: 850 }, {}, { calories: 400.4 }) }, 'Ate 1,250 calories for lunch'],
   [{ type: 'lunch', data: food({}, {}, {}) }, 'Ate 3 items for lunch'],
   [{ type: 'lunch', data: food({ caption: 'Skipped' }) }, 'Fasting for lunch!'],
+  [{ type: 'lunch', data: food() }, undefined],
   [{ type: 'run', data: { run: sport({ meters: 5200 }) } }, 'I ran 5.2 km'],
   [{ type: 'bike', data: { bike: sport({ meters: 5, duration: 200 }) } }, 'I did a cycling working'],
   [{ type: 'workout', data: { workout: sport({ duration: 60 }) } }, 'I worked out for 45 minutes'],

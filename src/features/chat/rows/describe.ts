@@ -101,6 +101,8 @@ function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: Cha
 
 const meal: Rule = (item, chat) => {
   const food = item.data?.foodItems ?? [];
+  // All of it was deleted, and only what was said about it stays.
+  if (!food.length) return undefined;
   if (food.length === 1 && food[0]?.caption === 'Skipped') {
     const press = () => alert(`Skipped ${item.type}`, 'Fasting is great!');
     return { text: `Fasting for ${item.type}!`, tone: 'quiet', press, timeless: true };
