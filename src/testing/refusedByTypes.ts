@@ -6,17 +6,23 @@ import { defineRoutes, NavigationService } from '@/shared/navigation';
  * Mistakes that must not compile. Nothing runs this file: the type check fails when one of them
  * compiles after all.
  */
-const CountActions = Flux.createActions('CountActions', { receiveCount: payload<number>() });
+const CountActions = Flux.createActions('CountActions', {
+  receiveCount: payload<number>(),
+  receiveUserLogout: payload(),
+});
 
 class CountStoreModel extends Store<typeof CountActions> {
+  onReceiveUserLogout() {}
   onReceiveCount(_count: number) {}
 }
 const CountStore = Flux.createStore(CountStoreModel, 'CountStore');
 
 class WrongPayload extends Store<typeof CountActions> {
+  onReceiveUserLogout() {}
   onReceiveCount(_count: string) {}
 }
 class UnknownAction extends Store<typeof CountActions> {
+  onReceiveUserLogout() {}
   onReceiveElse() {}
 }
 
@@ -33,6 +39,8 @@ export function mistakes() {
   Flux.createStore(UnknownAction, 'UnknownAction');
   // @ts-expect-error a set of actions is no store
   const stores: AnyStore[] = [CountActions];
+  // @ts-expect-error what it holds would outlive a logout
+  const Lasting = class extends Store<typeof CountActions> {};
 
   // @ts-expect-error there is no such route
   NavigationService.navigate('Nowhere');
@@ -41,5 +49,5 @@ export function mistakes() {
   // @ts-expect-error there is no such picture
   const picture: PictureName = 'icons/none.png';
 
-  return { stores, picture };
+  return { stores, Lasting, picture };
 }

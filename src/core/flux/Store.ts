@@ -11,6 +11,9 @@ export abstract class Store<Actions extends object> {
   private readonly listeners = new Set<Listener>();
   private revision = 0;
 
+  /** Lets go of everything that belongs to the person who leaves. */
+  abstract onReceiveUserLogout(): void;
+
   /** Ties every action of the set to the handler of its name; others pass this store by. */
   protected bindActions(set: Actions): void {
     const byAction = new Map<string, (payload: unknown) => void>();

@@ -17,6 +17,8 @@ export const dispatcher = {
       throw new Error(`${String((set as { name?: string }).name)} is bound by ${bound.store} already`);
     bindings.set(set, { store, byAction });
   },
+  /** The sets of all stores that are in use, in the order in which they were bound. */
+  boundSets: (): object[] => [...bindings.keys()],
   dispatch(set: object, action: string, payload: unknown): void {
     if (running) throw new Error(`Cannot dispatch ${action} while ${running} is being handled`);
     running = action;

@@ -7,6 +7,7 @@ const CountActions = Flux.createActions('CountActions', {
   receiveFault: payload(),
   receiveNested: payload(),
   receiveUnheard: payload(),
+  receiveUserLogout: payload(),
 });
 
 class CountStoreModel extends Store<typeof CountActions> {
@@ -14,6 +15,9 @@ class CountStoreModel extends Store<typeof CountActions> {
   constructor() {
     super();
     this.bindActions(CountActions);
+  }
+  onReceiveUserLogout() {
+    this.count = 0;
   }
   onReceiveCount(count: number) {
     this.count = count;
@@ -40,6 +44,12 @@ test('every handled action is one change, a payload that changes nothing too', (
   CountActions.receiveCount(4);
   expect(changed).toHaveBeenCalledTimes(2);
   expect(CountStore.getCount()).toBe(4);
+});
+
+test('a store forgets whoever signs out, though nobody has listed it', () => {
+  CountActions.receiveCount(3);
+  Flux.signOutEverywhere();
+  expect(CountStore.getCount()).toBe(0);
 });
 
 test('a dispatch inside a dispatch is refused, and a fault leaves the dispatcher usable', () => {

@@ -1,4 +1,5 @@
 import { createActions } from './actions';
+import { dispatcher } from './dispatcher';
 import { createStore } from './Store';
 
 export { type ActionSet, payload } from './actions';
@@ -7,4 +8,12 @@ export { type AnyStore, Store, type StoreOf } from './Store';
 export { useStores } from './useStores';
 
 /** The app's one dispatcher: every set of actions and every store is made with it. */
-export const Flux = { createActions, createStore };
+export const Flux = {
+  createActions,
+  createStore,
+  /** Has every store let go of the person who leaves: those of `first` in their order, then all others. */
+  signOutEverywhere(first: readonly object[] = []): void {
+    for (const set of new Set([...first, ...dispatcher.boundSets()]))
+      dispatcher.dispatch(set, 'receiveUserLogout', undefined);
+  },
+};

@@ -2,6 +2,7 @@ import { AccountActions } from '@/core/accounts/AccountActions';
 import { ApiClient } from '@/core/api';
 import { CompanyActions } from '@/core/company/CompanyActions';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
+import { Flux } from '@/core/flux';
 import { GoalActions } from '@/core/goals/GoalActions';
 import { InsightActions } from '@/core/insights/InsightActions';
 import { MoodActions } from '@/core/mood/MoodActions';
@@ -25,9 +26,8 @@ import type { User } from './records';
 import { UserActions } from './UserActions';
 import { UserStore } from './UserStore';
 
-/** Everything that a store holds of a person goes with them, in this order. */
-const signOutEverywhere = (): void => {
-  for (const actions of [
+const signOutEverywhere = (): void =>
+  Flux.signOutEverywhere([
     NotificationActions,
     TarrowActions,
     UserActions,
@@ -45,9 +45,7 @@ const signOutEverywhere = (): void => {
     AlgoFeedActions,
     GoalActions,
     SongActions,
-  ])
-    actions.receiveUserLogout();
-};
+  ]);
 
 const signOutServices = (): void => {
   responseCache?.clearAll();

@@ -3,7 +3,10 @@ import { Flux, payload, Store } from '@/core/flux';
 import { now } from '@/core/time';
 import { useSteadyStores } from './useSteadyStores';
 
-const RunActions = Flux.createActions('RunActions', { receiveMeters: payload<{ id: string; meters: number }>() });
+const RunActions = Flux.createActions('RunActions', {
+  receiveMeters: payload<{ id: string; meters: number }>(),
+  receiveUserLogout: payload(),
+});
 
 class RunStoreModel extends Store<typeof RunActions> {
   private runs = ['a', 'b'].map((id) => ({ id, meters: 0, times: [now()] }));
@@ -11,6 +14,9 @@ class RunStoreModel extends Store<typeof RunActions> {
   constructor() {
     super();
     this.bindActions(RunActions);
+  }
+  onReceiveUserLogout() {
+    this.runs = [];
   }
   onReceiveMeters({ id, meters }: { id: string; meters: number }) {
     const run = this.runs.find((each) => each.id === id);
