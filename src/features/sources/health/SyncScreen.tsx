@@ -63,7 +63,8 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
 
   function handleQuickSync() {
     // The time is noted before the sync begins: one that was cancelled has not reached the account.
-    if (recentlyDidQuick && maxSync !== 'none') return alert('Your data has already been synced!');
+    if (maxSync === 'none') return startQuickSync();
+    if (recentlyDidQuick) return alert('Your data has already been synced!');
     alert(
       'Repeat Quick Sync',
       'New data will sync automatically, so this is usually not necessary. Are you sure you want to manually sync now?',

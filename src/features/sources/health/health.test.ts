@@ -74,11 +74,13 @@ test.each([
   },
 );
 
-test('an old account that never synced is not told that it has', async () => {
+test('an old account that never synced is not told that it has, nor asked whether to repeat it', async () => {
   await openAs('uma', ['Sync']);
   expect(screen.queryByText(/has been uploaded/)).toBeNull();
   await pressOnce('Sync recent data');
-  expect(newAlerts()).toEqual(['Repeat Quick Sync']);
+  await opened();
+  expect(newAlerts()).toEqual([]);
+  screen.getByLabelText('Quick Sync');
 });
 
 test.each([
