@@ -31,7 +31,9 @@ const TABS: readonly HomeTab[] = ['insights', 'reports'];
 const OPEN_TO_VISITORS: readonly RouteName[] = ['HealthScore', 'Quiz'];
 
 const navigate: Navigation['navigate'] = (route, ...params) => {
-  if (UserStore.getViewer() || OPEN_TO_VISITORS.includes(route)) NavigationService.navigate(route, ...params);
+  // The reports lead to the score of whoever is signed in.
+  if (route === 'HealthScore') NavigationService.navigate('HealthScore', { from: 'pro', demo: true });
+  else if (UserStore.getViewer() || OPEN_TO_VISITORS.includes(route)) NavigationService.navigate(route, ...params);
   else alert('Feature not enabled for this demo');
 };
 

@@ -55,6 +55,16 @@ test('a visitor gets two tabs and the score screen, and is told that the rest ne
   expect(await pressBack()).toBe(false);
 });
 
+test('the score that the reports speak of is the demo’s', async () => {
+  const card = { slug: 'health_score', date: '2026-11-04', title: 'Your health score is in' };
+  answerWith({ 'demo/ai/feed/latest/': { items: [card], latest_data: {} } });
+  await openDemo();
+  await openReports();
+  fireEvent.press(screen.getByText(card.title));
+  await pass(1000);
+  screen.getByText(/^Your recent stats indicate/);
+});
+
 test.each([
   [{}, [true, false]],
   [{ canGoBack: true }, [false, false]],

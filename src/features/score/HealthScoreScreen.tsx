@@ -4,6 +4,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
@@ -28,7 +29,7 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) 
 }
 
 /** What the score means, and what lifts and lowers it. The health tab has fetched all that it shows. */
-export default function HealthScoreScreen({ demo = false, navigation }: ScreenProps<'HealthScore'>) {
+export default function HealthScoreScreen({ demo = DemoFlag, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
   const sets = useDemoSets(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
