@@ -39,7 +39,10 @@ async function checkHidden(home: Home, key: 'hideCoach' | 'hideScore'): Promise<
 
 /** Reads what the person has chosen for the look of the home screen. */
 export function checkFlags(home: Home): void {
-  if (DemoFlag) return;
+  if (DemoFlag) {
+    if (home.state.tab === 'loading') switchTab(home, defaultTab(home.state));
+    return;
+  }
   if (home.state.tab === 'loading') checkLandingTab(home);
   readColor().then((color) => home.set({ color }));
   home.timers.after(32, () => {
