@@ -1,7 +1,25 @@
-import type { Context, Handler, Hono } from 'hono';
+import type { Context, Handler, MiddlewareHandler } from 'hono';
+import { DEMO_IS_FIXED, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
+import { maySee, mayWrite, type Topic } from './gate';
 import { type Day, daysFrom, isDay } from './life/calendar';
+
+declare const gate: unique symbol;
+/** A handler that has said what its answer tells of people. `signedIn`, `open` and the pages' `about` make them. */
+export type Gated = Handler & { readonly [gate]: true };
+export const gated = (handler: Handler): Gated => handler as Gated;
+
+/** For what tells nothing of anybody, or only of those who have just proved who they are. */
+export const open = gated;
+
+/** Where routes are declared. It takes no handler that has not passed the gate. */
+export interface App {
+  get(path: string, handler: Gated): void;
+  post(path: string, handler: Gated): void;
+  delete(path: string, handler: Gated): void;
+  use(path: string, middleware: MiddlewareHandler): void;
+}
 
 /**
  * How a domain joins the back end: `<domain>/routes.ts` exports one of these, and app.ts has a line for
@@ -9,7 +27,7 @@ import { type Day, daysFrom, isDay } from './life/calendar';
  * user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `signedIn` then finds the
  * person and the days.
  */
-export type Routes = (app: Hono, backend: Backend) => void;
+export type Routes = (app: App, backend: Backend) => void;
 
 /** What a handler throws when it won't: the caller gets `status` "not-ok" and this text. */
 export class Refusal extends Error {
@@ -35,6 +53,8 @@ export interface Ask {
   body: Body;
   /** The variable of the path, decoded. */
   part(name: string): string;
+  /** Whether who asks may see something of the owner, or of somebody else of whom the answer tells. */
+  sees(topic: Topic, person?: Person): boolean;
   /** The query's value, or an empty text. */
   query(name: string): string;
   /** Where the caller reached this back end, ending in "/": the start of addresses in answers. */
@@ -95,43 +115,54 @@ const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWi
 export const asker = ({ people }: Backend, c: Context): Person | undefined =>
   people.byToken(isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id'));
 
-/** What people hide they hide from others only. */
-export const hides = ({ viewer, owner }: Ask, what: 'hide_visit' | 'hide_weight' | 'hide_computer'): boolean =>
-  viewer !== owner && owner.user.vault_configuration[what] === true;
+/** The members of an answer that tells of several topics. */
+export type Members = Record<string, readonly [topic: Topic, of: (ask: Ask) => unknown]>;
+
+/** Those members that the caller may see. */
+export const membersFor = (ask: Ask, members: Members): object =>
+  Object.fromEntries(
+    Object.entries(members).flatMap(([name, [topic, of]]) => (ask.sees(topic) ? [[name, of(ask)]] : [])),
+  );
 
 /**
  * Wraps a handler for people who are signed in. It gives the answer's members, or nothing for a plain
- * "ok", and throws a `Refusal` when it won't. One reads oneself, friends, clients and public people;
- * one writes for oneself and one's clients.
+ * "ok", and throws a `Refusal` when it won't. The topic says what is read or written, and gate.ts who may
+ * do so. With several topics one is enough to get in, and the handler leaves out what the caller does not see.
  */
 export function signedIn(
   backend: Backend,
+  topics: Topic | readonly Topic[],
   handle: (ask: Ask) => object | undefined | Promise<object | undefined>,
   whoAsks = asker,
-): Handler {
-  return async (c) => {
+): Gated {
+  return gated(async (c) => {
     const viewer = whoAsks(backend, c);
     if (!viewer) throw new Refusal('Please sign in');
     const reads = c.req.method === 'GET';
+    if (!reads && isDemo(viewer)) throw new Refusal(DEMO_IS_FIXED);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
     const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
     const username = c.req.param('username');
-    const owner = id ? backend.people.byId(id) : username ? backend.people.byName(username) : viewer;
+    const owner = id ? backend.people.byId(id) : username ? backend.people.byUsername(username) : viewer;
     if (!owner) throw new Refusal('There is no such person');
-    if (reads && !backend.people.mayRead(viewer, owner))
-      throw new Refusal(`${owner.user.first_name} does not share this with you`);
-    if (!reads && !backend.people.mayWrite(viewer, owner))
-      throw new Refusal(`You can't do this for ${owner.user.first_name}`);
+    const may = reads ? maySee : mayWrite;
+    if (![topics].flat().some((topic) => may(backend, viewer, owner, topic)))
+      throw new Refusal(
+        reads
+          ? `${owner.user.first_name} does not share this with you`
+          : `You can't do this for ${owner.user.first_name}`,
+      );
     const members = await handle({
       viewer,
       owner,
       days: daysOf(c),
       body,
       part: (name) => c.req.param(name) ?? '',
+      sees: (topic, person = owner) => maySee(backend, viewer, person, topic),
       query: (name) => query(c, name),
       origin: origin(c),
       c,
     });
     return members instanceof Response ? members : ok(c, members);
-  };
+  });
 }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { mayWrite, type Topic } from '../gate';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { timeOf, utc } from '../life';
 import { newId, UNDATED } from '../written';
@@ -12,10 +13,11 @@ const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Mat
 
 export const addAcademyRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
-  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, handle));
+  const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
+    app.get(path, signedIn(backend, topic, handle));
+  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'coaching', handle));
 
-  get('/:username/ai/academy', ({ origin }) => ({
+  get('/:username/ai/academy', 'profile', ({ origin }) => ({
     chapters: chapters.map(({ longTitle, guides, insights, ...chapter }) => ({
       ...chapter,
       long_title: longTitle,
@@ -36,19 +38,19 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     })),
   }));
 
-  get('/v1/data/benefits', () => ({ benefits }));
-  get('/v1/data/benefit/:benefit/habits', ({ part, origin }) => ({
+  get('/v1/data/benefits', 'account', () => ({ benefits }));
+  get('/v1/data/benefit/:benefit/habits', 'account', ({ part, origin }) => ({
     habits: habits.filter((habit) => habit.benefit_id === part('benefit')).map((habit) => habitFor(habit, origin)),
   }));
 
   /** Reviews that members of this back end have written, by habit. */
   const added = backend.store.table<Review[]>('habit reviews');
-  get('/v1/data/habit/:habit/reviews', ({ part }) => {
+  get('/v1/data/habit/:habit/reviews', 'account', ({ part }) => {
     const habit = habits.find(({ id }) => id === part('habit'));
     return { reviews: habit ? [...(added.get(habit.id) ?? []), ...reviewsOf(habit)] : [] };
   });
 
-  get('/v1/data/user/:user/days/:from/:to/experiments', ({ owner, days, origin }) => {
+  get('/v1/data/user/:user/days/:from/:to/experiments', 'coaching', ({ owner, days, origin }) => {
     const [from = '', to = ''] = [days[0], days.at(-1)];
     const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
     return {
@@ -83,7 +85,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
 
   /** An experiment that somebody may write to: one's own, or a client's. */
   function found({ viewer, body }: Ask) {
-    for (const owner of people.all().filter((person) => people.mayWrite(viewer, person))) {
+    for (const owner of people.all().filter((person) => mayWrite(backend, viewer, person, 'coaching'))) {
       const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
       if (experiment) return { owner, experiment };
     }

@@ -92,7 +92,7 @@ test('one row makes a sample person in several states, with no friends but those
     attributes: { x_start: daysAgo(2) },
   };
   const people = samplePeople(new Store(), () => now, { ...sampleTable, pia_test: row });
-  const pia = people.byName('pia_test@example.com');
+  const pia = people.byLogin('pia_test@example.com');
   const values = (wanted: string) => pia?.attributes.filter(({ slug }) => slug === wanted).map(({ value }) => value);
   expect(pia?.user).toMatchObject({ timezone: 9, display_preferences: { units: 'metric' } });
   expect(['x_goal', 'x_start', 'coach_select'].map(values)).toEqual([

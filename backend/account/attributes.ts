@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
+import { mayWrite, type Topic } from '../gate';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
 import type { Attribute, Person } from './person';
@@ -7,8 +8,24 @@ import { portraitSlugs } from './sampleAttributes';
 
 const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 
-const answer = (attributes: readonly Attribute[], origin: string) => ({
-  attributes: attributes.map((one) => (isPhoto(one.slug) ? { ...one, value: new URL(one.value, origin).href } : one)),
+/** What others than the chosen coach may see of somebody's attributes. */
+const openSlugs: readonly [topic: Topic, slugs: string][] = [
+  ['conversation', 'coach_unread x_unread x_lastopen idle'],
+  ['coach', 'coach_select'],
+  ['nutrition', 'food_notes food_tracking_strategy food_analysis_strategy tl x_start'],
+];
+const topicsBySlug = new Map(openSlugs.flatMap(([topic, slugs]) => slugs.split(' ').map((slug) => [slug, topic])));
+
+function topicOf({ user }: Person, slug: string): Topic {
+  // Members read a coach's portrait to choose one.
+  if (user.tags.includes('coach') && (isPhoto(slug) || portraitSlugs.includes(slug))) return 'profile';
+  return topicsBySlug.get(slug) ?? 'coaching';
+}
+
+const answer = ({ owner, sees, origin }: Ask) => ({
+  attributes: owner.attributes
+    .filter(({ slug }) => sees(topicOf(owner, slug)))
+    .map((one) => (isPhoto(one.slug) ? { ...one, value: new URL(one.value, origin).href } : one)),
 });
 
 /** Times have whole seconds, and the app keeps the later of two values: each is later than the one it replaces. */
@@ -22,27 +39,23 @@ export function noteAttribute(backend: Backend, owner: Person, slug: string, tit
 
 /** Facts about people: preferences, goals, how far they are in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
+  app.get('/v1/data/user/:user/attributes', signedIn(backend, ['activity', 'conversation', 'nutrition'], answer));
   app.get(
-    '/v1/data/user/:user/attributes',
-    signedIn(backend, ({ owner, origin }) => answer(owner.attributes, origin)),
-  );
-  // Members read it to choose a coach, so it is open to all of them; strangers learn nothing but the portrait.
-  app.get(
-    '/v1/data/user/:coach/coaching-profile',
-    signedIn(backend, ({ viewer, part, origin }) => {
-      const coach = backend.people.byId(part('coach'));
-      if (coach && backend.people.mayRead(viewer, coach)) return answer(coach.attributes, origin);
-      if (!coach?.user.tags.includes('coach')) throw new Refusal('There is no such coach');
-      const portrait = coach.attributes.filter(({ slug }) => isPhoto(slug) || portraitSlugs.includes(slug));
-      return answer(portrait, origin);
+    '/v1/data/user/:user/coaching-profile',
+    signedIn(backend, 'profile', (ask) => {
+      const { viewer, owner } = ask;
+      if (viewer !== owner && !owner.user.tags.includes('coach')) throw new Refusal('There is no such coach');
+      return answer(ask);
     }),
   );
 
-  const write = ({ owner, body }: Ask) => {
+  const write = ({ viewer, owner, body }: Ask) => {
     const slug = text(body, 'slug');
     if (!slug) throw new Refusal('An attribute needs a slug');
+    if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
+      throw new Refusal(`Only ${owner.user.first_name} can change this`);
     return { attribute: noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value')) };
   };
-  app.post('/v1/data/user/create/attribute', signedIn(backend, write));
-  app.post('/v1/data/user/create/coach/attribute', signedIn(backend, write));
+  app.post('/v1/data/user/create/attribute', signedIn(backend, 'conversation', write));
+  app.post('/v1/data/user/create/coach/attribute', signedIn(backend, 'conversation', write));
 };

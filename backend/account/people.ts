@@ -6,8 +6,6 @@ import { fingerprint, hashPassword, isPassword, type PasswordHash } from './secr
 
 export const SAMPLE_PASSWORD = 'sample';
 
-const STAFF = ['coach', 'admin'];
-
 const pair = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
 const asking = (from: Person, to: Person): string => `${from.id} ${to.id}`;
 
@@ -83,13 +81,18 @@ export class People {
     const user = this.accounts.get(id);
     return user && this.personOf(user);
   }
-  /** By username or e-mail address, in any case. */
-  byName(name: string): Person | undefined {
+  /** In any case, as the paths name people. */
+  byUsername(name: string): Person | undefined {
+    return this.called(name, ({ username }) => [username]);
+  }
+  /** By what somebody signs in with: the username or the e-mail address, which is for nobody else to try. */
+  byLogin(name: string): Person | undefined {
+    return this.called(name, ({ username, email }) => [username, email]);
+  }
+  private called(name: string, namesOf: (user: User) => string[]): Person | undefined {
     const wanted = name.trim().toLowerCase();
     // The latest first: a sample person who is added later must not take the name of somebody's account.
-    return this.all().findLast(
-      ({ user }) => user.username.toLowerCase() === wanted || user.email.toLowerCase() === wanted,
-    );
+    return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
     return token ? this.byId(this.tokens.get(fingerprint(token)) ?? '') : undefined;
@@ -137,22 +140,5 @@ export class People {
   private dropRequests(a: Person, b: Person): void {
     this.requests.delete(asking(a, b));
     this.requests.delete(asking(b, a));
-  }
-
-  /** Coaches look after those who chose them. Until a member has chosen, every coach may welcome them. */
-  isCoachOf(coach: Person, member: Person): boolean {
-    if (!coach.user.tags.includes('coach')) return false;
-    const { chosenCoachId } = member;
-    return chosenCoachId ? chosenCoachId === coach.id : !member.user.tags.some((tag) => STAFF.includes(tag));
-  }
-  mayRead(reader: Person, owner: Person): boolean {
-    return owner.user.visibility === 'public' || this.areFriends(reader, owner) || this.mayAnalyze(reader, owner);
-  }
-  /** The nutrition team edits and comments on everybody's food, and needs their days to judge it. */
-  mayAnalyze(analyst: Person, owner: Person): boolean {
-    return analyst.user.tags.includes('nutritionist') || this.mayWrite(analyst, owner);
-  }
-  mayWrite(writer: Person, owner: Person): boolean {
-    return writer === owner || this.isCoachOf(writer, owner);
   }
 }

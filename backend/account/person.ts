@@ -131,23 +131,21 @@ export function userFor({ user }: Person, origin: string) {
   };
 }
 
-/** For friends and coaches: also the units, and an age that is not in the vault. */
-export function friendFor(person: Person, origin: string) {
-  const { display_preferences, vault_configuration, birthday } = person.user;
-  return {
-    ...userFor(person, origin),
-    display_preferences: { units: display_preferences.units },
-    ...ageOf(vault_configuration.hide_age ? undefined : birthday),
-  };
-}
+export const unitsOf = ({ user: { display_preferences } }: Person) => ({
+  display_preferences: { units: display_preferences.units },
+});
 
 /** The whole record, for the person alone. */
 export function ownUserFor(person: Person, origin: string) {
-  return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person.user.birthday) };
+  return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person) };
 }
 
 /** The birthday with the age: whole years, and the billionths of a year beyond them. */
-function ageOf(birthday: string | undefined): { birthday?: string; age_year?: number; age_remainder?: number } {
+export function ageOf({ user: { birthday } }: Person): {
+  birthday?: string;
+  age_year?: number;
+  age_remainder?: number;
+} {
   if (!birthday) return {};
   const years = (Date.now() - Date.parse(birthday)) / 31_556_952_000;
   return { birthday, age_year: Math.floor(years), age_remainder: Math.floor((years % 1) * 1e9) };

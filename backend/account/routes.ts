@@ -1,9 +1,21 @@
 import { randomUUID } from 'node:crypto';
-import { type Body, bodyOf, number, ok, origin, query, Refusal, type Routes, record, signedIn, text } from '../http';
+import {
+  type Body,
+  bodyOf,
+  number,
+  ok,
+  open,
+  origin,
+  query,
+  Refusal,
+  type Routes,
+  record,
+  signedIn,
+  text,
+} from '../http';
 import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
-import { refuseDemo } from './demo';
 import { ownUserFor, type Person } from './person';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
@@ -20,33 +32,46 @@ export const addAccountRoutes: Routes = (app, backend) => {
     token: { id: people.tokenOf(person) },
     user: ownUserFor(person, from),
   });
-  const post = (path: string, handle: Parameters<typeof signedIn>[1]) => app.post(path, signedIn(backend, handle));
+  const post = (path: string, handle: Parameters<typeof signedIn>[2]) =>
+    app.post(path, signedIn(backend, 'account', handle));
 
   app.get(
     '/v1/account',
-    signedIn(backend, ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
+    signedIn(backend, 'account', ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
   );
   app.get(
     '/v1/account/state',
-    signedIn(backend, () => ({})),
+    signedIn(backend, 'account', () => ({})),
   );
-  app.get('/v1/account/username/check', (c) => {
-    const username = query(c, 'username');
-    return ok(c, { taken: isReserved(username) || people.byName(username || query(c, 'email')) !== undefined });
-  });
+  app.get(
+    '/v1/account/username/check',
+    open((c) => {
+      const username = query(c, 'username');
+      return ok(c, { taken: isReserved(username) || people.byLogin(username || query(c, 'email')) !== undefined });
+    }),
+  );
 
-  app.post('/v1/user/verify', async (c) => {
-    const body = await bodyOf(c);
-    const person = people.byName(text(body, 'email'));
-    if (!person || !people.hasPassword(person, text(body, 'password')))
-      throw new Refusal('This e-mail address and password do not belong together');
-    return ok(c, signIn(person, origin(c)));
-  });
-  app.post('/v1/user/create', async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c))));
-  app.post('/v1/user/forgot/password', async (c) => {
-    if (!people.byName(text(await bodyOf(c), 'email'))) throw new Refusal('Nobody has signed up with this address');
-    return ok(c);
-  });
+  app.post(
+    '/v1/user/verify',
+    open(async (c) => {
+      const body = await bodyOf(c);
+      const person = people.byLogin(text(body, 'email'));
+      if (!person || !people.hasPassword(person, text(body, 'password')))
+        throw new Refusal('This e-mail address and password do not belong together');
+      return ok(c, signIn(person, origin(c)));
+    }),
+  );
+  app.post(
+    '/v1/user/create',
+    open(async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c)))),
+  );
+  app.post(
+    '/v1/user/forgot/password',
+    open(async (c) => {
+      if (!people.byLogin(text(await bodyOf(c), 'email'))) throw new Refusal('Nobody has signed up with this address');
+      return ok(c);
+    }),
+  );
 
   // Services can be added to an account here, but none can vouch for somebody who is not signed in.
   post('/v1/account/connection', ({ viewer, body, origin }) => {
@@ -58,7 +83,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
   app.get(
     '/v1/account/connections',
-    signedIn(backend, ({ viewer }) => Object.fromEntries(viewer.services)),
+    signedIn(backend, 'account', ({ viewer }) => Object.fromEntries(viewer.services)),
   );
   post('/v1/account/connect/:service', ({ viewer, part, body }) => {
     const key = part('service') === 'healthkit' ? 'apple' : part('service');
@@ -69,16 +94,14 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
 
   post('/v1/account/username', ({ viewer, body }) => {
-    refuseDemo(viewer);
     const username = text(body, 'username').trim();
-    const holder = people.byName(username);
+    const holder = people.byUsername(username);
     if (!isUsername(username)) throw new Refusal('A username has letters, digits, "_" and "-"');
     if (holder && holder !== viewer) throw new Refusal('This username is taken');
     viewer.change({ username });
     return {};
   });
   post('/v1/account/visibility', ({ viewer, body }) => {
-    refuseDemo(viewer);
     viewer.change({ visibility: text(body, 'visibility') === 'public' ? 'public' : 'friends' });
     return {};
   });

@@ -22,8 +22,8 @@ export function signUp({ people, now }: Backend, body: Body): Person {
   const username = text(body, 'username').trim();
   const password = text(body, 'password1');
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('That email address is not valid');
-  if (people.byName(email)) throw new Refusal('That email address has already been used');
-  if (!isUsername(username) || people.byName(username)) throw new Refusal('This username is taken');
+  if (people.byLogin(email)) throw new Refusal('That email address has already been used');
+  if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);
   if (weakness) throw new Refusal(weakness);
   if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");

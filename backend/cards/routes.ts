@@ -25,13 +25,13 @@ export const addCardRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/latest/stats',
-    signedIn(backend, ({ owner, query, origin }) => ({
+    signedIn(backend, 'account', ({ owner, query, origin }) => ({
       stats: statsFor(owner, origin).slice(0, Math.min(Number(query('num')) || 5, 100)),
     })),
   );
   app.get(
     '/v1/image/stat/:slug',
-    signedIn(backend, ({ viewer, part, origin }) => ({
+    signedIn(backend, 'account', ({ viewer, part, origin }) => ({
       stats: statsFor(viewer, origin).find(({ slug }) => slug === part('slug')),
     })),
   );
@@ -40,7 +40,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
-      signedIn(backend, ({ viewer, part }) => {
+      signedIn(backend, 'account', ({ viewer, part }) => {
         const id = part('id');
         for (const stat of statsOf(backend, viewer)) if (isMeant(stat, id)) written.delete(viewer, stat.id);
         uploads.delete(picturePath(viewer, id));
@@ -63,7 +63,7 @@ export const addCardRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/account/images/stat',
-    signedIn(backend, async (ask) => {
+    signedIn(backend, 'account', async (ask) => {
       const { viewer, query } = ask;
       const image = await keep(ask, 'img', (id) => picturePath(viewer, id));
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
@@ -86,7 +86,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   );
   app.post(
     '/v1/account/profile-picture',
-    signedIn(backend, async (ask) => {
+    signedIn(backend, 'account', async (ask) => {
       const pathOf = (image: string) => `profile/picture/${ask.viewer.id}/${image}.jpg`;
       const image = await keep(ask, 'picture', pathOf);
       ask.viewer.change({ photo_url: `storage/${pathOf(image)}` });

@@ -32,11 +32,12 @@ test('a message reaches the member and the coach, and nobody else writes into th
   expect(await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: '' })).toMatchObject({ status: 'not-ok' });
 });
 
-test('a friend sees what a member did, and nothing of what was said', async () => {
-  const types = (items: Answer[]) => items.map(({ type }) => type);
-  const ofFriend = [...(await chat(theo, maya, '2026-08-07')), ...(await theo.get('maya/ai/xmessages/')).items];
-  expect(types(ofFriend)).toEqual(expect.arrayContaining(['lunch', 'habit1', 'journal']));
-  expect(types(ofFriend).filter((type) => /message|^image|^video$|feedback|answer/.test(type))).toEqual([]);
+test('of a member’s chat the nutrition team sees the meals, other coaches nothing, and friends neither', async () => {
+  const [nuria, marcus] = await signInAll(backend, 'nuria', 'marcus');
+  const types = new Set((await chat(nuria, maya, '2026-08-07')).map(({ type }) => type));
+  expect([...types].sort()).toEqual(['breakfast', 'dinner', 'food', 'food_feedback', 'lunch']);
+  for (const other of [marcus, theo]) expect(await chat(other, maya)).toBeUndefined();
+  expect(await chat(marcus, noah, '2026-11-01')).toMatchObject([{ type: 'support_message' }]);
 });
 
 test('only what others write counts as unread, and each count is later than the last', async () => {

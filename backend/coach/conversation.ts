@@ -1,3 +1,4 @@
+import type { Topic } from '../gate';
 import type { Dice, Story } from '../life';
 
 export interface ChatItem {
@@ -12,14 +13,19 @@ export interface ChatItem {
   data?: object;
 }
 
-const SPOKEN = new Set(
-  'message support_message image video food_feedback question answer insight coach_select consult_start consult_question goal data_review_request'.split(
-    ' ',
-  ),
-);
+/** What others than the member and their coach may see of a chat, by the types of its items. */
+const openItems: readonly [topics: readonly Topic[], types: string][] = [
+  [
+    ['conversation'],
+    'message support_message image video question answer coach_select consult_start consult_question goal data_review_request',
+  ],
+  [['conversation', 'nutrition'], 'food_feedback'],
+  [['nutrition'], 'breakfast lunch dinner food'],
+];
+const topicsByType = new Map(openItems.flatMap(([topics, types]) => types.split(' ').map((type) => [type, topics])));
 
-/** It passed between a member, their coach and the support team, and is no mere record of the day. */
-export const isConversation = ({ type }: ChatItem): boolean => SPOKEN.has(type);
+/** Whoever sees one of these topics sees such an item. */
+export const topicsOfItem = (type: string): readonly Topic[] => topicsByType.get(type) ?? ['coaching'];
 
 interface Line {
   /** Days before today. */

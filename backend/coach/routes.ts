@@ -2,13 +2,14 @@ import { randomUUID } from 'node:crypto';
 import { noteAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
+import { mayWrite, type Topic } from '../gate';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
 import { clientsOf, coachOf } from './clients';
-import { type ChatItem, consultationGreeting, isConversation } from './conversation';
+import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './plates';
 import { dataReview } from './review';
@@ -21,19 +22,16 @@ const itemFor = (item: ChatItem, origin: string): ChatItem =>
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
-  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, handle));
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
+    app.get(path, signedIn(backend, topics, handle));
+  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'account', handle));
   welcomeMembers(backend);
-  /** Of a member's conversation, the nutrition team has a part in what is said about meals. */
-  const mayJoin = (viewer: Person, owner: Person, type?: string): boolean =>
-    type === 'food_feedback' ? people.mayAnalyze(viewer, owner) : people.mayWrite(viewer, owner);
+  get('/:username/ai/latest/healthscore', 'coaching', ({ owner }) => latestScore(backend, owner) ?? {});
+  get('/:username/ai/latest/datareview', 'coaching', ({ owner, origin }) => dataReview(backend, owner, origin));
 
-  get('/:username/ai/latest/healthscore', ({ owner }) => latestScore(backend, owner) ?? {});
-  get('/:username/ai/latest/datareview', ({ owner, origin }) => dataReview(backend, owner, origin));
+  get('/:username/analytics/food', 'food', ({ owner, origin }) => foodAnalytics(backend, owner, origin));
 
-  get('/:username/analytics/food', ({ owner, origin }) => foodAnalytics(backend, owner, origin));
-
-  get('/v1/data/user/:user/insights', ({ owner }) => ({
+  get('/v1/data/user/:user/insights', 'coaching', ({ owner }) => ({
     insights: insightsOf(backend, owner, coachOf(backend, owner)),
   }));
 
@@ -63,21 +61,23 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return {};
   });
 
-  /** Friends see in the chat what somebody did. What was said there is for the owner and their coach. */
-  const readable = ({ viewer, owner, origin }: Ask, items: ChatItem[]) => ({
+  /** Besides the member and their coach, others talk here about a part of it, and see that part. */
+  const talk = ['conversation', 'nutrition'] as const;
+  const readable = ({ sees, origin }: Ask, items: ChatItem[]) => ({
     items: items
-      .filter((item) => mayJoin(viewer, owner, item.type) || !isConversation(item))
+      .filter(({ type }) => topicsOfItem(type).some((topic) => sees(topic)))
       .map((item) => itemFor(item, origin)),
   });
-  get('/v1/data/user/:user/days/:from/:to/xfeed', (ask) =>
+  get('/v1/data/user/:user/days/:from/:to/xfeed', talk, (ask) =>
     readable(ask, chatOver(backend, ask.owner, ask.days, ask.origin)),
   );
-  get('/:username/ai/xmessages', (ask) => readable(ask, messagesOf(backend, ask.owner, ask.origin)));
+  get('/:username/ai/xmessages', talk, (ask) => readable(ask, messagesOf(backend, ask.owner, ask.origin)));
 
   /** The chat into which somebody writes: their own, or a client's. */
-  function chatOwner(viewer: Person, id: string, type?: string): Person {
+  function chatOwner(viewer: Person, id: string, type: string): Person {
     const owner = id ? people.byId(id) : viewer;
-    if (!owner || !mayJoin(viewer, owner, type)) throw new Refusal('This is not your chat');
+    if (!owner || !topicsOfItem(type).some((topic) => mayWrite(backend, viewer, owner, topic)))
+      throw new Refusal('This is not your chat');
     return owner;
   }
   function write(
@@ -97,8 +97,9 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const message = text(body, 'message');
     if (!message) throw new Refusal('The message is empty');
     const subject_id = text(body, 'subject_id') || undefined;
-    const owner = chatOwner(viewer, text(body, 'owner_id'), text(body, 'type'));
-    const item = write(viewer, owner, { type: text(body, 'type') || 'message', message, subject_id });
+    const type = text(body, 'type') || 'message';
+    const owner = chatOwner(viewer, text(body, 'owner_id'), type);
+    const item = write(viewer, owner, { type, message, subject_id });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)
       write(consultant, owner, { type: 'support_message', message: consultationGreeting(owner.user.first_name) });
@@ -106,10 +107,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
   });
   app.post(
     '/v1/account/video',
-    signedIn(backend, async ({ viewer, origin, c }) => {
+    signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
       if (!(form.video instanceof File)) throw new Refusal('The video is missing');
-      const owner = chatOwner(viewer, text(form, 'owner_id'));
+      const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       backend.uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
       const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });
@@ -117,5 +118,5 @@ export const addCoachRoutes: Routes = (app, backend) => {
     }),
   );
 
-  get('/:username/xclients', ({ viewer, origin }) => clientsOf(backend, viewer, origin));
+  get('/:username/xclients', 'account', ({ viewer, origin }) => clientsOf(backend, viewer, origin));
 };

@@ -5,28 +5,29 @@ import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { companies as companiesOf, companyFor, memberFor, sharedReports } from './company';
 
 /** Teams are an older kind of company, of which nobody has one any more. */
-const teamAnswers: readonly [method: 'GET' | 'POST', path: string, answer: object][] = [
-  ['GET', 'get', { teams: [] }],
-  ['GET', 'roster/:team', { members: [] }],
-  ['GET', 'messages/:team', { message: [] }],
-  ['GET', 'user/invite/list', { invites: [] }],
-  ['GET', 'invite/list/:team', { invites: [] }],
-  ['GET', 'user/request/list', {}],
-  ['POST', 'read/messages', {}],
-  ['POST', 'read/all/messages', {}],
-  ['POST', 'create/message/tarrow', {}],
-  ['POST', 'create/reply', {}],
-  ['POST', 'delete/reply', {}],
-  ['POST', 'invite/send', {}],
-  ['POST', 'invite/accept', {}],
-  ['POST', 'invite/reject', {}],
-  ['POST', 'request/accept', {}],
-  ['POST', 'request/reject', {}],
+const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: object][] = [
+  ['get', 'get', { teams: [] }],
+  ['get', 'roster/:team', { members: [] }],
+  ['get', 'messages/:team', { message: [] }],
+  ['get', 'user/invite/list', { invites: [] }],
+  ['get', 'invite/list/:team', { invites: [] }],
+  ['get', 'user/request/list', {}],
+  ['post', 'read/messages', {}],
+  ['post', 'read/all/messages', {}],
+  ['post', 'create/message/tarrow', {}],
+  ['post', 'create/reply', {}],
+  ['post', 'delete/reply', {}],
+  ['post', 'invite/send', {}],
+  ['post', 'invite/accept', {}],
+  ['post', 'invite/reject', {}],
+  ['post', 'request/accept', {}],
+  ['post', 'request/reject', {}],
 ];
 
 export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(`/v1/company/${path}`, signedIn(backend, handle));
+  const get = (path: string, handle: (ask: Ask) => object) =>
+    app.get(`/v1/company/${path}`, signedIn(backend, 'account', handle));
 
   get('get', ({ viewer }) => {
     const company = companies.of(viewer);
@@ -41,7 +42,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   ] as const)
     app.post(
       `/v1/company/request/${path}`,
-      signedIn(backend, ({ viewer, body }) => {
+      signedIn(backend, 'account', ({ viewer, body }) => {
         if (!companies.answer(viewer, text(body, 'id'), accepts)) throw new Refusal('There is no such request');
         return {};
       }),
@@ -87,9 +88,8 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   });
 
   for (const [method, path, answer] of teamAnswers)
-    app.on(
-      method,
+    app[method](
       `/v1/team/${path}`,
-      signedIn(backend, () => answer),
+      signedIn(backend, 'account', () => answer),
     );
 };

@@ -34,7 +34,7 @@ const kinds: Record<string, Records> = {
 export const addDeleteRoute: Routes = (app, backend) => {
   app.delete(
     '/v1/data/user/:user/delete/:record/:kind',
-    signedIn(backend, ({ owner, part }) => {
+    signedIn(backend, 'coaching', ({ owner, part }) => {
       const [id, kind] = [part('record'), part('kind')];
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new Refusal('This cannot be deleted');

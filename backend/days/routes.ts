@@ -1,5 +1,6 @@
-import { foodOn } from '../food/records';
-import { type Ask, hides, Refusal, type Routes, signedIn } from '../http';
+import { foodFor } from '../food/records';
+import type { Topic } from '../gate';
+import { type Ask, type Members, membersFor, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, utc } from '../life';
 import { computerDay, computerUse } from './computer';
 import { addDeleteRoute } from './deletes';
@@ -7,7 +8,7 @@ import { forecast } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
 import { months, photosOn } from './months';
 import { dayOf, stepDay } from './records';
-import { addSportRoutes, sportsOn } from './sports';
+import { addSportRoutes, type Kind, sportsFor, sportsOn } from './sports';
 import { addWriteRoutes } from './writes';
 
 /** What a list of days shows of a heart: its lowest, highest and latest beat. */
@@ -17,50 +18,8 @@ function extremes<T extends { bpm: number }>(beats: T[]): T[] {
 }
 
 export const addDayRoutes: Routes = (app, backend) => {
-  const get = (path: string, handle: (ask: Ask) => object) =>
-    app.get(`/v1/data/user/:user/${path}`, signedIn(backend, handle));
-
-  /** All that the app wants of some days at once, but for the members whose form differs. */
-  const data = (ask: Ask) => {
-    const { owner, days, origin } = ask;
-    const all = days.map((day) => dayOf(backend, owner, day));
-    const weighed = hides(ask, 'hide_weight') ? [] : all;
-    return {
-      weights: weighed.flatMap((day) => day.weights()),
-      bodyfat: weighed.flatMap((day) => day.bodyfat()),
-      hrv: all.flatMap((day) => day.hrv()),
-      resting_heartrates: all.flatMap((day) => day.resting()),
-      step_count: days.flatMap((day) => stepDay(owner, day) ?? []),
-      mindfulness: all.flatMap((day) => day.sessions()),
-      bloodsugar: all.flatMap((day) => day.bloodsugar()),
-      water: all.flatMap((day) => day.water()),
-      food_items: days.flatMap((day) => foodOn(backend, owner, day, origin)),
-      runs: days.flatMap((day) => sportsOn(backend, owner, day, 'run')),
-      bikes: days.flatMap((day) => sportsOn(backend, owner, day, 'bike')),
-      workouts: days.flatMap((day) => sportsOn(backend, owner, day, 'workout')),
-    };
-  };
-  const computer = (ask: Ask) =>
-    hides(ask, 'hide_computer') ? [] : ask.days.flatMap((day) => computerDay(ask.owner, day) ?? []);
-
-  get('date/:day/tarrow', (ask) => ({
-    ...data(ask),
-    activity: computer(ask)[0],
-    heartrates: ask.days.flatMap((day) => dayOf(backend, ask.owner, day).heartrates()),
-  }));
-  get('days/:from/:to/tarrow', (ask) => {
-    const fast = ask.query('fast') === 'true';
-    const heartrates = ask.days.map((date) => {
-      const beats = dayOf(backend, ask.owner, date).heartrates();
-      return { date, heartrates: fast ? extremes(beats) : beats };
-    });
-    return {
-      ...data(ask),
-      activity: computer(ask),
-      heartrates: heartrates.filter((day) => day.heartrates.length),
-    };
-  });
-  get('theme/zero/counts', ({ owner }) => ({ months: months(owner) }));
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
+    app.get(`/v1/data/user/:user/${path}`, signedIn(backend, topics, handle));
 
   type Records = ReturnType<typeof dayOf>;
   const among = ({ owner, days }: Ask, take: (day: Records) => object[]) =>
@@ -68,8 +27,51 @@ export const addDayRoutes: Routes = (app, backend) => {
   const ofDays = ({ owner, days }: Ask, take: (owner: Ask['owner'], day: Day) => object[] | object | undefined) =>
     days.flatMap((day) => take(owner, day) ?? []);
 
-  get('days/:from/:to/steps', (ask) => ({ steps: ofDays(ask, stepDay) }));
-  get('days/:from/:to/steps/chunked', (ask) => ({
+  const sports = (ask: Ask, kind: Kind) =>
+    sportsFor(
+      ask,
+      ask.owner,
+      ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)),
+    );
+  const computer = ({ owner, days }: Ask) => days.flatMap((day) => computerDay(owner, day) ?? []);
+
+  /** All that the app wants of some days at once, but for the members whose form differs. */
+  const data: Members = {
+    weights: ['weight', (ask) => among(ask, (day) => day.weights())],
+    bodyfat: ['weight', (ask) => among(ask, (day) => day.bodyfat())],
+    hrv: ['activity', (ask) => among(ask, (day) => day.hrv())],
+    resting_heartrates: ['activity', (ask) => among(ask, (day) => day.resting())],
+    step_count: ['movement', (ask) => ofDays(ask, stepDay)],
+    mindfulness: ['activity', (ask) => among(ask, (day) => day.sessions())],
+    bloodsugar: ['nutrition', (ask) => among(ask, (day) => day.bloodsugar())],
+    water: ['food', (ask) => among(ask, (day) => day.water())],
+    food_items: ['food', (ask) => foodFor(backend, ask)],
+    runs: ['movement', (ask) => sports(ask, 'run')],
+    bikes: ['movement', (ask) => sports(ask, 'bike')],
+    workouts: ['movement', (ask) => sports(ask, 'workout')],
+  };
+  // A friend's profile draws their day, and the nutrition team a meal in its day.
+  const asked = ['activity', 'nutrition'] as const;
+  get('date/:day/tarrow', asked, (ask) =>
+    membersFor(ask, {
+      ...data,
+      activity: ['computer', () => computer(ask)[0]],
+      heartrates: ['activity', () => among(ask, (day) => day.heartrates())],
+    }),
+  );
+  get('days/:from/:to/tarrow', asked, (ask) => {
+    const fast = ask.query('fast') === 'true';
+    const heartrates = () =>
+      ask.days.flatMap((date) => {
+        const beats = dayOf(backend, ask.owner, date).heartrates();
+        return beats.length ? { date, heartrates: fast ? extremes(beats) : beats } : [];
+      });
+    return membersFor(ask, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
+  });
+  get('theme/zero/counts', 'account', ({ owner }) => ({ months: months(owner) }));
+
+  get('days/:from/:to/steps', 'movement', (ask) => ({ steps: ofDays(ask, stepDay) }));
+  get('days/:from/:to/steps/chunked', 'movement', (ask) => ({
     steps: ofDays(ask, ({ life }, day) =>
       life.planOf(day).steps.map(({ id, start, end, steps }) => ({
         id,
@@ -80,18 +82,18 @@ export const addDayRoutes: Routes = (app, backend) => {
     ),
   }));
   const readings = (day: Records) => [...day.weights(), ...day.bodyfat().filter((reading) => !('pounds' in reading))];
-  get('days/:from/:to/weights', (ask) => ({
-    weights: hides(ask, 'hide_weight') ? [] : among(ask, readings),
+  get('days/:from/:to/weights', 'weight', (ask) => ({
+    weights: among(ask, readings),
   }));
-  get('days/:from/:to/computer-activity', (ask) => ({
-    activity: hides(ask, 'hide_computer') ? [] : ofDays(ask, computerUse),
+  get('days/:from/:to/computer-activity', 'computer', (ask) => ({
+    activity: ofDays(ask, computerUse),
   }));
-  get('days/:from/:to/weather', (ask) => ({ weather: among(ask, (day) => day.weather()) }));
+  get('days/:from/:to/weather', 'activity', (ask) => ({ weather: among(ask, (day) => day.weather()) }));
   for (const path of ['mindfulness', 'mindful-session'])
-    get(`days/:from/:to/${path}`, (ask) => ({ session: among(ask, (day) => day.sessions()) }));
-  get('days/:from/:to/bloodsugar', (ask) => ({ bloodsugar: among(ask, (day) => day.bloodsugar()) }));
-  get('days/:from/:to/ketones', (ask) => ({ ketones: among(ask, (day) => day.ketones()) }));
-  get('latest/bloodpressures', ({ owner, query }) => {
+    get(`days/:from/:to/${path}`, 'activity', (ask) => ({ session: among(ask, (day) => day.sessions()) }));
+  get('days/:from/:to/bloodsugar', 'nutrition', (ask) => ({ bloodsugar: among(ask, (day) => day.bloodsugar()) }));
+  get('days/:from/:to/ketones', 'private', (ask) => ({ ketones: among(ask, (day) => day.ketones()) }));
+  get('latest/bloodpressures', 'private', ({ owner, query }) => {
     const halfYear = Array.from({ length: 182 }, (_, ago) => addDays(owner.life.today(), -ago));
     const readings = halfYear.flatMap((day) => dayOf(backend, owner, day).bloodpressures().reverse());
     return { bloodpressures: readings.slice(0, Math.min(Number(query('num')) || 10, 200)) };
@@ -99,18 +101,18 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   const written = (ask: Ask, kind: string, lived: (owner: Ask['owner'], day: Day) => { id: string }[]) =>
     ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));
-  get('days/:from/:to/bloodlevel', (ask) => ({ blood_level: written(ask, 'bloodlevel', labResults) }));
-  get('days/:from/:to/symptom', (ask) => ({ symptoms: written(ask, 'symptom', symptomsOn) }));
-  get('days/:from/:to/injury', (ask) => ({ injuries: written(ask, 'injury', injuriesOn) }));
-  get('days/:from/:to/menstrual', () => ({}));
-  get('days/:from/:to/photos', (ask) => ({ photos: ofDays(ask, photosOn) }));
+  get('days/:from/:to/bloodlevel', 'private', (ask) => ({ blood_level: written(ask, 'bloodlevel', labResults) }));
+  get('days/:from/:to/symptom', 'private', (ask) => ({ symptoms: written(ask, 'symptom', symptomsOn) }));
+  get('days/:from/:to/injury', 'private', (ask) => ({ injuries: written(ask, 'injury', injuriesOn) }));
+  get('days/:from/:to/menstrual', 'private', () => ({}));
+  get('days/:from/:to/photos', 'activity', (ask) => ({ photos: ofDays(ask, photosOn) }));
 
   app.get(
     '/v1/forecast/user/:user/weight',
-    signedIn(backend, (ask) => {
+    signedIn(backend, 'weight', (ask) => {
       const today = ask.owner.life.today();
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
-      const weights = hides(ask, 'hide_weight') ? [] : days.flatMap((day) => dayOf(backend, ask.owner, day).weights());
+      const weights = days.flatMap((day) => dayOf(backend, ask.owner, day).weights());
       const future = forecast(weights, ask.owner.life.now());
       if (!future) throw new Refusal('There are not enough weights yet');
       return { weights: [...weights, ...future] };

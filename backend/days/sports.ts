@@ -1,5 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import { maySee, type Topic } from '../gate';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, dayOfId, daysFrom, type Plan, utc, type Workout } from '../life';
 import { heartDuring } from './records';
@@ -62,20 +63,29 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 }
 
 /** The latest ones, newest first; half a year has enough of them. */
-function latest(backend: Backend, { owner, query }: Ask, kind: Kind): Sport[] {
+function latest(backend: Backend, ask: Ask, kind: Kind): readonly Sport[] {
+  const { owner, query } = ask;
   const found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
     found.push(...sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
-  return found.slice(0, wanted);
+  return sportsFor(ask, owner, found.slice(0, wanted));
 }
 
-/** A workout of somebody whose data the viewer may see. The day is in its id. */
-export function findSport(backend: Backend, viewer: Person, id: string) {
+/** Workouts as somebody may see them: where they were is another topic than that they were. */
+export const sportsFor = (ask: Pick<Ask, 'sees'>, owner: Person, sports: readonly Sport[]): readonly Sport[] =>
+  ask.sees('places', owner) ? sports : sports.map(withoutPlaces);
+
+/** A workout that knows the kind of its place is told under the place's name. */
+const withoutPlaces = ({ points, visit, name, category_name, ...sport }: Sport): Sport =>
+  category_name ? sport : { ...sport, name };
+
+/** A workout of which the viewer may see this topic. The day is in its id. */
+export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
   const day = dayOfId(id);
   if (day)
-    for (const owner of backend.people.all().filter((person) => backend.people.mayRead(viewer, person)))
+    for (const owner of backend.people.all().filter((person) => maySee(backend, viewer, person, topic)))
       for (const kind of ['run', 'bike', 'workout'] as const) {
         const sport = sportsOn(backend, owner, day, kind, true).find((one) => one.id === id);
         if (sport) return { sport, owner, kind, day };
@@ -84,21 +94,39 @@ export function findSport(backend: Backend, viewer: Person, id: string) {
 }
 
 export const addSportRoutes: Routes = (app, backend) => {
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
-  const among = ({ owner, days }: Ask, kind: Kind) => days.flatMap((day) => sportsOn(backend, owner, day, kind));
+  const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
+    app.get(path, signedIn(backend, topic, handle));
+  const among = (ask: Ask, kind: Kind) =>
+    sportsFor(
+      ask,
+      ask.owner,
+      ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)),
+    );
 
-  get('/v1/data/user/:user/days/:from/:to/runs', (ask) => ({ runs: among(ask, 'run'), running_workouts: [] }));
-  get('/v1/data/user/:user/days/:from/:to/bikes', (ask) => ({ bikes: among(ask, 'bike'), biking_workouts: [] }));
-  get('/v1/data/user/:user/days/:from/:to/gyms', (ask) => ({ gym_workouts: among(ask, 'workout') }));
-  get('/v1/data/user/:user/latest/runs', (ask) => ({ runs: latest(backend, ask, 'run'), workouts: [] }));
-  get('/v1/data/user/:user/latest/bikes', (ask) => ({ bikes: latest(backend, ask, 'bike'), workouts: [] }));
-  get('/v1/data/user/:user/latest/gyms', (ask) => ({ gym_workouts: latest(backend, ask, 'workout'), gyms: [] }));
+  get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (ask) => ({
+    runs: among(ask, 'run'),
+    running_workouts: [],
+  }));
+  get('/v1/data/user/:user/days/:from/:to/bikes', 'movement', (ask) => ({
+    bikes: among(ask, 'bike'),
+    biking_workouts: [],
+  }));
+  get('/v1/data/user/:user/days/:from/:to/gyms', 'movement', (ask) => ({ gym_workouts: among(ask, 'workout') }));
+  get('/v1/data/user/:user/latest/runs', 'movement', (ask) => ({ runs: latest(backend, ask, 'run'), workouts: [] }));
+  get('/v1/data/user/:user/latest/bikes', 'movement', (ask) => ({ bikes: latest(backend, ask, 'bike'), workouts: [] }));
+  get('/v1/data/user/:user/latest/gyms', 'movement', (ask) => ({
+    gym_workouts: latest(backend, ask, 'workout'),
+    gyms: [],
+  }));
 
   for (const kind of ['run', 'bike', 'workout'] as const)
-    get(`/v1/data/${kind}/:id`, ({ viewer, part }) => ({ [kind]: findSport(backend, viewer, part('id')).sport }));
+    get(`/v1/data/${kind}/:id`, 'movement', (ask) => {
+      const { sport, owner } = findSport(backend, ask.viewer, ask.part('id'), 'movement');
+      return { [kind]: sportsFor(ask, owner, [sport])[0] };
+    });
 
   const place = ({ viewer, part }: Ask) => {
-    const { sport, owner, day } = findSport(backend, viewer, part('id'));
+    const { sport, owner, day } = findSport(backend, viewer, part('id'), 'places');
     const time = Date.parse(sport.start_time);
     const { stays } = owner.life.planOf(day);
     const near = stays.findLast(({ start }) => start <= time) ?? stays[0];
@@ -106,11 +134,11 @@ export const addSportRoutes: Routes = (app, backend) => {
     const { name, state, country } = near.place.city;
     return { city: name, state, country };
   };
-  get('/v1/city/runId/:id', place);
-  get('/v1/city/bikeId/:id', place);
+  get('/v1/city/runId/:id', 'places', place);
+  get('/v1/city/bikeId/:id', 'places', place);
 
-  get('/:username/ai/heartratezones/:id', ({ viewer, part }) => {
-    const { sport, owner, day } = findSport(backend, viewer, part('id'));
+  get('/:username/ai/heartratezones/:id', 'profile', ({ viewer, part }) => {
+    const { sport, owner, day } = findSport(backend, viewer, part('id'), 'activity');
     const [start, end] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
     const beats = daysFrom(day, addDays(day, 1)).flatMap((one) => owner.life.planOf(one).heart);
     return { zones: heartZones(beats, start, end) };

@@ -1,4 +1,5 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
+import type { Topic } from '../gate';
 import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
 import { newId } from '../written';
@@ -29,10 +30,16 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const dayIn = ({ owner }: Ask, time: Time): Day => owner.life.dayAt(time);
 
   /** `answer` is the member under which the new record comes back. */
-  const create = (path: string, kind: string, answer: string, record: (ask: Ask) => { time: Time } & Body) =>
+  const create = (
+    topic: Topic,
+    path: string,
+    kind: string,
+    answer: string,
+    record: (ask: Ask) => { time: Time } & Body,
+  ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
-      signedIn(backend, (ask) => {
+      signedIn(backend, topic, (ask) => {
         const { time, ...members } = record(ask);
         const day = dayIn(ask, time);
         const kept = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
@@ -40,27 +47,33 @@ export const addWriteRoutes: Routes = (app, backend) => {
       }),
     );
 
-  create('weight', 'weight', 'weight', ({ body }) => ({ time: timeIn(body, 'time'), pounds: valueIn(body) }));
-  create('bodyfat', 'bodyfat', 'bodyfat', ({ body }) => ({ time: timeIn(body, 'time'), fat_percent: valueIn(body) }));
-  create('heartrate', 'heartrate', 'heartrate', ({ body }) => ({ time: timeIn(body, 'time'), bpm: valueIn(body) }));
-  create('bloodpressure', 'bloodpressure', 'bloodpressure', ({ body }) => ({
+  create('weight', 'weight', 'weight', 'weight', ({ body }) => ({ time: timeIn(body, 'time'), pounds: valueIn(body) }));
+  create('weight', 'bodyfat', 'bodyfat', 'bodyfat', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    fat_percent: valueIn(body),
+  }));
+  create('activity', 'heartrate', 'heartrate', 'heartrate', ({ body }) => ({
+    time: timeIn(body, 'time'),
+    bpm: valueIn(body),
+  }));
+  create('private', 'bloodpressure', 'bloodpressure', 'bloodpressure', ({ body }) => ({
     time: timeIn(body, 'time'),
     systolic: valueIn(body, 'systolic'),
     diastolic: valueIn(body, 'diastolic'),
   }));
-  create('bloodlevel', 'bloodlevel', 'blood_level', ({ body }) => ({
+  create('private', 'bloodlevel', 'bloodlevel', 'blood_level', ({ body }) => ({
     time: timeIn(body, 'time'),
     level_type: text(body, 'level_type'),
     value: valueIn(body),
     units: text(body, 'units'),
     notes: text(body, 'notes'),
   }));
-  create('bloodsugar', 'bloodsugar', 'bloodsugar', ({ body }) => ({
+  create('private', 'bloodsugar', 'bloodsugar', 'bloodsugar', ({ body }) => ({
     time: timeIn(body, 'time'),
     glucose: valueIn(body),
     source: text(body, 'source'),
   }));
-  create('ketone', 'ketones', 'ketone', ({ body }) => ({
+  create('private', 'ketone', 'ketones', 'ketone', ({ body }) => ({
     time: timeIn(body, 'time'),
     ketone: valueIn(body),
     source: text(body, 'source'),
@@ -73,7 +86,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   ] as const)
     app.post(
       `/v1/data/user/:user/create/${kind}`,
-      signedIn(backend, (ask) => {
+      signedIn(backend, 'private', (ask) => {
         const { body } = ask;
         const time = timeIn(body, 'time');
         const day = dayIn(ask, time);
@@ -107,7 +120,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   };
   app.post(
     '/v1/data/user/:user/create/workout',
-    signedIn(backend, (ask) => {
+    signedIn(backend, 'movement', (ask) => {
       const workout = addSport(ask, ask.body, sportKinds.get(text(ask.body, 'workout_type')) ?? 'workout');
       return { workout: { ...workout, distance: workout.meters } };
     }),
@@ -115,7 +128,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   for (const kind of ['run', 'bike', 'workout'] as const)
     app.post(
       `/v1/ingest/${kind}`,
-      signedIn(backend, (ask) => {
+      signedIn(backend, 'movement', (ask) => {
         const items = Array.isArray(ask.body.items) ? (ask.body.items as Body[]) : [];
         for (const item of items) addSport(ask, item, kind);
         return {};
@@ -124,7 +137,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/create/mindfulsession',
-    signedIn(backend, (ask) => {
+    signedIn(backend, 'activity', (ask) => {
       const { start, end } = spanIn(ask.body);
       const day = dayIn(ask, start);
       const session = {

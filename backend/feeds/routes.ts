@@ -31,7 +31,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
-      signedIn(backend, ({ owner, origin, days }) => make({ backend, owner, origin }, days), askerOrDemo),
+      signedIn(backend, 'account', ({ owner, origin, days }) => make({ backend, owner, origin }, days), askerOrDemo),
     );
   const items = (cards: Card[]) => ({ items: cards });
 
@@ -57,7 +57,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   feed('week', (of) => items(weekReports(of, 4)));
   feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
 
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'account', handle));
   get('/:username/feed/public', ({ viewer, origin }) => ({
     feed: shared.feed(
       viewer,
@@ -80,7 +80,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   }));
 
   const post = (path: string, handle: (ask: Ask) => object) =>
-    app.post(`/v1/data/user/${path}`, signedIn(backend, handle));
+    app.post(`/v1/data/user/${path}`, signedIn(backend, 'account', handle));
   post('create/feeditem', ({ viewer, body, origin }) => {
     const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);

@@ -1,6 +1,7 @@
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
+import { maySee } from '../gate';
 import { dice, idOf, utc } from '../life';
 import type { Table } from '../store/store';
 import { UNDATED } from '../written';
@@ -81,7 +82,7 @@ export class SharedCards {
   /** The card with this id and who shared it, if the reader may see it. */
   find(reader: Person, id: string): { card: SharedCard; owner: Person } | undefined {
     const { people } = this.backend;
-    for (const owner of people.all().filter((person) => people.mayRead(reader, person))) {
+    for (const owner of people.all().filter((person) => maySee(this.backend, reader, person, 'activity'))) {
       const card = this.of(owner).find((one) => one.id === id);
       if (card) return { card, owner };
     }

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { NUTRIENT_NUMBERS } from '../../src/core/food/nutrients';
-import { bodyOf, origin, query, type Routes, text } from '../http';
+import { bodyOf, open, origin, query, type Routes, text } from '../http';
 import { dishes, nutrientsOf } from './dishes';
 import { ingredientNames } from './ingredients';
 
@@ -110,17 +110,24 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   app.use('/food-database/*', async (c, next) =>
     c.req.header('x-app-id') && c.req.header('x-app-key') ? next() : c.json({ message: 'unauthorized' }, 401),
   );
-  app.get('/food-database/v2/search/instant', (c) => {
-    const phrase = query(c, 'query');
-    return c.json({ common: matches(common, phrase).map(resultOf), branded: matches(branded, phrase).map(resultOf) });
-  });
-  app.get('/food-database/v2/search/item', (c) =>
-    answerWith(
-      c,
-      branded.find((entry) => itemIdOf(entry) === query(c, 'nix_item_id')),
+  app.get(
+    '/food-database/v2/search/instant',
+    open((c) => {
+      const phrase = query(c, 'query');
+      return c.json({ common: matches(common, phrase).map(resultOf), branded: matches(branded, phrase).map(resultOf) });
+    }),
+  );
+  app.get(
+    '/food-database/v2/search/item',
+    open((c) =>
+      answerWith(
+        c,
+        branded.find((entry) => itemIdOf(entry) === query(c, 'nix_item_id')),
+      ),
     ),
   );
-  app.post('/food-database/v2/natural/nutrients', async (c) =>
-    answerWith(c, matches(common, text(await bodyOf(c), 'query'))[0]),
+  app.post(
+    '/food-database/v2/natural/nutrients',
+    open(async (c) => answerWith(c, matches(common, text(await bodyOf(c), 'query'))[0])),
   );
 };

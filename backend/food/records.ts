@@ -1,6 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import type { Ask } from '../http';
 import { type Day, utc } from '../life';
+import { visitsOf } from '../places/visits';
 import { reachable } from '../store/uploads';
 import { dishOf } from './dishes';
 import { analystOf, isAnalyzed, oddFoodOn } from './samples';
@@ -21,7 +23,7 @@ export interface Food {
 }
 
 /** The record as answers carry it. */
-export const foodFor = (food: Food, origin: string): Food =>
+export const withPhoto = (food: Food, origin: string): Food =>
   food.image_url ? { ...food, image_url: reachable(food.image_url, origin) } : food;
 
 const SKIPPED = { caption: 'Skipped', analysis: {} };
@@ -45,5 +47,13 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       ...(isAnalyzed(owner, eaten) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
     };
   });
-  return written.over(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)]).map((food) => foodFor(food, origin));
+  return written.over(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)]).map((food) => withPhoto(food, origin));
+}
+
+/** The food of the days that were asked for. Whoever sees no places learns from a meal itself what its place is called. */
+export function foodFor(backend: Backend, { owner, days, origin, sees }: Ask): Food[] {
+  const food = days.flatMap((day) => foodOn(backend, owner, day, origin));
+  if (sees('places') || !sees('restaurants')) return food;
+  const names = new Map(visitsOf(backend, owner, days, origin).map(({ id, name }) => [id, name]));
+  return food.map((item) => ({ ...item, visit: { name: names.get(item.gvisit_id ?? '') } }));
 }

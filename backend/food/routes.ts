@@ -1,9 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
+import { mayWrite } from '../gate';
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
 import { newId } from '../written';
-import { type Food, foodFor, foodOn } from './records';
+import { type Food, foodFor, foodOn, withPhoto } from './records';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber', 'caffeine', 'alcohol'];
@@ -15,14 +16,12 @@ export const addFoodRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/food-item',
-    signedIn(backend, ({ owner, days, origin }) => ({
-      food_items: days.flatMap((day) => foodOn(backend, owner, day, origin)),
-    })),
+    signedIn(backend, 'food', (ask) => ({ food_items: foodFor(backend, ask) })),
   );
 
   app.post(
     '/v1/account/images/food-item',
-    signedIn(backend, async ({ viewer, origin, c }) => {
+    signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
       const date = text(form, 'date');
       const meal = text(form, 'meal_type');
@@ -54,14 +53,14 @@ export const addFoodRoutes: Routes = (app, backend) => {
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
-      return { food_item: foodFor(written.add(viewer, 'food', date, item), origin) };
+      return { food_item: withPhoto(written.add(viewer, 'food', date, item), origin) };
     }),
   );
 
   /** Whose food it is: one's own, a client's, or for the nutrition team anybody's. */
   function ownerOf({ viewer, origin }: Ask, id: string): Person {
     const day = dayOfId(id);
-    const mine = people.all().filter((person) => people.mayAnalyze(viewer, person));
+    const mine = people.all().filter((person) => mayWrite(backend, viewer, person, 'food'));
     const owner = day && mine.find((person) => foodOn(backend, person, day, origin).some((item) => item.id === id));
     if (!owner) throw new Refusal('This food is gone');
     return owner;
@@ -69,7 +68,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
     app.post(
       `/v1/food-item/update/${what}`,
-      signedIn(backend, (ask) => {
+      signedIn(backend, 'account', (ask) => {
         const id = text(ask.body, 'food_item_id');
         written.change(ownerOf(ask, id), id, change(ask.body));
         return {};

@@ -11,12 +11,12 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/goals',
-    signedIn(backend, ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
+    signedIn(backend, 'coaching', ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
   );
 
   app.post(
     '/v1/goal/create',
-    signedIn(backend, ({ owner, body }) => {
+    signedIn(backend, 'coaching', ({ owner, body }) => {
       const goal_type = text(body, 'goal_type');
       const goal_value = number(body, 'goal_value');
       const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
@@ -41,7 +41,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.delete(
     '/v1/goal/delete/:goal',
-    signedIn(backend, ({ viewer, part }) => {
+    signedIn(backend, 'account', ({ viewer, part }) => {
       const id = part('goal');
       const day = dayOfId(id);
       if (!day || !goalsOf(backend, viewer, [day]).some((goal) => goal.id === id))

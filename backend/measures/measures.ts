@@ -1,4 +1,5 @@
 import type { Kind } from '../days/sports';
+import type { Topic } from '../gate';
 import type { Facts } from './facts';
 import { eaten, fasted } from './food';
 import type { Mood } from './mood';
@@ -18,6 +19,7 @@ type Unit =
   | 'speed';
 
 export interface Measure {
+  topic: Topic;
   of(facts: Facts): number | undefined;
   unit: Unit;
   /** Amounts that add up are bars from zero; states are a line. */
@@ -63,10 +65,32 @@ const purple = '#b98cff';
 const indigo = '#6f8bff';
 
 const measures: Record<string, Measure> = {
-  sleep: { of: ({ night }) => night?.asleep, unit: 'time', shape: 'bars', better: 'up', color: indigo },
-  sleepscore: { of: ({ night }) => night?.score, unit: 'percent', shape: 'line', better: 'up', color: indigo },
-  rhr: { of: ({ plan }) => plan.restingBpm?.value, unit: 'bpm', shape: 'line', better: 'down', color: red },
+  sleep: {
+    topic: 'activity',
+    of: ({ night }) => night?.asleep,
+    unit: 'time',
+    shape: 'bars',
+    better: 'up',
+    color: indigo,
+  },
+  sleepscore: {
+    topic: 'activity',
+    of: ({ night }) => night?.score,
+    unit: 'percent',
+    shape: 'line',
+    better: 'up',
+    color: indigo,
+  },
+  rhr: {
+    topic: 'activity',
+    of: ({ plan }) => plan.restingBpm?.value,
+    unit: 'bpm',
+    shape: 'line',
+    better: 'down',
+    color: red,
+  },
   hrv: {
+    topic: 'activity',
     of: ({ plan }) => average(plan.hrv.map(({ value }) => value)),
     unit: 'ms',
     shape: 'line',
@@ -74,6 +98,7 @@ const measures: Record<string, Measure> = {
     color: red,
   },
   steps: {
+    topic: 'movement',
     of: ({ plan }) => amount(plan.stepCount),
     unit: 'count',
     shape: 'bars',
@@ -82,36 +107,46 @@ const measures: Record<string, Measure> = {
     noun: 'steps',
   },
   weather: {
+    topic: 'activity',
     of: ({ plan }) => average(plan.weather.map(({ celsius }) => celsius)),
     unit: 'celsius',
     shape: 'line',
     color: yellow,
   },
-  workouts: { of: sum('duration'), unit: 'time', shape: 'bars', better: 'up', color: orange },
-  runs: { of: sum('meters', 'run'), unit: 'distance', shape: 'bars', better: 'up', color: green },
-  bikes: { of: sum('meters', 'bike'), unit: 'distance', shape: 'bars', better: 'up', color: orange },
-  runspeed: { of: pace('run'), unit: 'speed', shape: 'line', better: 'up', color: green },
-  bikespeed: { of: pace('bike'), unit: 'speed', shape: 'line', better: 'up', color: orange },
+  workouts: { topic: 'movement', of: sum('duration'), unit: 'time', shape: 'bars', better: 'up', color: orange },
+  runs: { topic: 'movement', of: sum('meters', 'run'), unit: 'distance', shape: 'bars', better: 'up', color: green },
+  bikes: { topic: 'movement', of: sum('meters', 'bike'), unit: 'distance', shape: 'bars', better: 'up', color: orange },
+  runspeed: { topic: 'movement', of: pace('run'), unit: 'speed', shape: 'line', better: 'up', color: green },
+  bikespeed: { topic: 'movement', of: pace('bike'), unit: 'speed', shape: 'line', better: 'up', color: orange },
   // Estimated from the resting heart rate, as wearables do between two hard runs.
   vo2max: {
+    topic: 'activity',
     of: ({ plan }) => plan.restingBpm && 2450 / plan.restingBpm.value,
     unit: 'plain',
     shape: 'line',
     better: 'up',
     color: green,
   },
-  fasting: { of: fasted, unit: 'hours', shape: 'bars', better: 'up', color: green },
-  calories: { of: eaten('calories'), unit: 'count', shape: 'bars', color: yellow, noun: 'calories' },
-  protein: { of: eaten('protein'), unit: 'grams', shape: 'bars', better: 'up', color: blue },
-  carbs: { of: eaten('carbohydrates'), unit: 'grams', shape: 'bars', color: red },
-  sugar: { of: eaten('sugar'), unit: 'grams', shape: 'bars', better: 'down', color: red },
-  fat: { of: eaten('fat'), unit: 'grams', shape: 'bars', color: green },
-  fiber: { of: eaten('fiber'), unit: 'grams', shape: 'bars', better: 'up', color: green },
-  alcohol: { of: eaten('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
-  caffeine: { of: eaten('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
-  weight: { of: ({ pounds }) => pounds, unit: 'pounds', shape: 'line', color: orange },
-  bodyfat: { of: ({ fatPercent }) => fatPercent, unit: 'percent', shape: 'line', better: 'down', color: orange },
+  fasting: { topic: 'food', of: fasted, unit: 'hours', shape: 'bars', better: 'up', color: green },
+  calories: { topic: 'food', of: eaten('calories'), unit: 'count', shape: 'bars', color: yellow, noun: 'calories' },
+  protein: { topic: 'food', of: eaten('protein'), unit: 'grams', shape: 'bars', better: 'up', color: blue },
+  carbs: { topic: 'food', of: eaten('carbohydrates'), unit: 'grams', shape: 'bars', color: red },
+  sugar: { topic: 'food', of: eaten('sugar'), unit: 'grams', shape: 'bars', better: 'down', color: red },
+  fat: { topic: 'food', of: eaten('fat'), unit: 'grams', shape: 'bars', color: green },
+  fiber: { topic: 'food', of: eaten('fiber'), unit: 'grams', shape: 'bars', better: 'up', color: green },
+  alcohol: { topic: 'food', of: eaten('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
+  caffeine: { topic: 'food', of: eaten('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
+  weight: { topic: 'weight', of: ({ pounds }) => pounds, unit: 'pounds', shape: 'line', color: orange },
+  bodyfat: {
+    topic: 'weight',
+    of: ({ fatPercent }) => fatPercent,
+    unit: 'percent',
+    shape: 'line',
+    better: 'down',
+    color: orange,
+  },
   glucose: {
+    topic: 'private',
     of: ({ plan }) => average(plan.glucose.map(({ value }) => value)),
     unit: 'plain',
     shape: 'line',
@@ -120,6 +155,7 @@ const measures: Record<string, Measure> = {
     noun: 'mg/dL',
   },
   bloodpressure: {
+    topic: 'private',
     of: ({ systolic }) => systolic,
     unit: 'count',
     shape: 'line',
@@ -128,6 +164,7 @@ const measures: Record<string, Measure> = {
     noun: 'mmHg',
   },
   ketone: {
+    topic: 'private',
     of: ({ plan }) => average(plan.ketones.map(({ value }) => value)),
     unit: 'plain',
     shape: 'line',
@@ -135,11 +172,12 @@ const measures: Record<string, Measure> = {
     color: purple,
     noun: 'mmol/L',
   },
-  mood: { of: mood('total'), unit: 'percent', shape: 'line', better: 'up', color: purple },
-  energy: { of: mood('energy'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
-  happiness: { of: mood('happiness'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
-  social: { of: mood('social'), unit: 'percent', shape: 'line', better: 'up', color: blue },
+  mood: { topic: 'private', of: mood('total'), unit: 'percent', shape: 'line', better: 'up', color: purple },
+  energy: { topic: 'private', of: mood('energy'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
+  happiness: { topic: 'private', of: mood('happiness'), unit: 'percent', shape: 'line', better: 'up', color: yellow },
+  social: { topic: 'private', of: mood('social'), unit: 'percent', shape: 'line', better: 'up', color: blue },
   stress: {
+    topic: 'private',
     of: (facts) => {
       const calm = mood('wellness')(facts);
       return calm === undefined ? undefined : 100 - calm;
@@ -150,15 +188,17 @@ const measures: Record<string, Measure> = {
     color: red,
   },
   meditation: {
+    topic: 'activity',
     of: ({ meditated }) => amount(meditated),
     unit: 'time',
     shape: 'bars',
     better: 'up',
     color: purple,
   },
-  computer: { of: allComputer, unit: 'time', shape: 'bars', color: blue },
-  productive: { of: productive, unit: 'time', shape: 'bars', better: 'up', color: green },
+  computer: { topic: 'computer', of: allComputer, unit: 'time', shape: 'bars', color: blue },
+  productive: { topic: 'computer', of: productive, unit: 'time', shape: 'bars', better: 'up', color: green },
   unproductive: {
+    topic: 'computer',
     of: computer((productivity) => productivity < 0),
     unit: 'time',
     shape: 'bars',
@@ -166,6 +206,7 @@ const measures: Record<string, Measure> = {
     color: red,
   },
   focus: {
+    topic: 'computer',
     of: (facts) => {
       const all = allComputer(facts);
       return all && ((productive(facts) ?? 0) / all) * 100;
@@ -175,8 +216,16 @@ const measures: Record<string, Measure> = {
     better: 'up',
     color: green,
   },
-  music: { of: ({ plan }) => amount(plan.songs.length), unit: 'count', shape: 'bars', color: purple, noun: 'songs' },
+  music: {
+    topic: 'activity',
+    of: ({ plan }) => amount(plan.songs.length),
+    unit: 'count',
+    shape: 'bars',
+    color: purple,
+    noun: 'songs',
+  },
   places: {
+    topic: 'places',
     of: ({ isKnown, plan }) => (isKnown ? plan.stays.length : undefined),
     unit: 'count',
     shape: 'bars',

@@ -1,16 +1,27 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import type { Topic } from '../gate';
 import type { Day } from '../life';
 import { Facts } from './facts';
 import { type Measure, measureOf } from './measures';
 import { breakdownOf, totalScore } from './score';
 
-const healthScore: Omit<Measure, 'of'> = { unit: 'plain', shape: 'line', better: 'up', color: '#3ddc84' };
+const healthScore: Omit<Measure, 'of'> = {
+  topic: 'coaching',
+  unit: 'plain',
+  shape: 'line',
+  better: 'up',
+  color: '#3ddc84',
+};
 
 export interface Series {
   measure: Omit<Measure, 'of'>;
   values: { day: Day; value: number | undefined }[];
 }
+
+/** What a trend of this type tells; one that is not measured tells nothing. */
+export const topicOfMeasure = (type: string): Topic =>
+  measureOf(type)?.topic ?? (type === 'healthscore' ? healthScore.topic : 'profile');
 
 /** One measure over some days; undefined for a type that is not measured. */
 export function seriesOf(backend: Backend, owner: Person, type: string, days: readonly Day[]): Series | undefined {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
-import type { Routes } from '../http';
+import { open, type Routes } from '../http';
 import { screenshot } from './emblem';
 import { PHOTOGRAPHED, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
@@ -42,16 +42,22 @@ function played(c: Context, bytes: Bytes, type: string): Response {
 
 /** The media host, the media storage and the venue icon host: see src/settings.ts. */
 export const addMediaRoutes: Routes = (app, backend) => {
+  // Whoever has the address of a picture may see it: that is how people share them.
+  const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
+    app.get(
+      path,
+      open((c) => show(c, (name) => c.req.param(name) ?? '')),
+    );
   for (const name of PHOTOGRAPHED)
-    app.get(`/media/images/food/${name}.jpg`, (c) =>
+    get(`/media/images/food/${name}.jpg`, (c) =>
       c.body(new Uint8Array(readFileSync(photoFile(name))), 200, { 'Content-Type': 'image/jpeg', ...KEPT }),
     );
-  app.get('/media/images/:path{.+}', (c) => drawn(c, pictureAt(c.req.param('path').replace(/\.\w+$/, ''))));
-  app.get('/media/image/meals/orig/:user/:photo', (c) => drawn(c, pictureAt(`meals/${c.req.param('photo')}`)));
-  app.get('/venues/:path{.+}', (c) => drawn(c, venueIcon(c.req.param('path'))));
+  get('/media/images/:path{.+}', (c, part) => drawn(c, pictureAt(part('path').replace(/\.\w+$/, ''))));
+  get('/media/image/meals/orig/:user/:photo', (c, part) => drawn(c, pictureAt(`meals/${part('photo')}`)));
+  get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
-  app.get('/storage/:path{.+}', (c) => {
-    const path = c.req.param('path');
+  get('/storage/:path{.+}', (c, part) => {
+    const path = part('path');
     const upload = backend.uploads.get(path);
     if (upload) {
       // Whatever was sent as a picture is only ever shown as one.

@@ -15,6 +15,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/days/:from/:to/mood',
     signedIn(
       backend,
+      'private',
       ({ owner, days }) => ({
         mood: days
           .flatMap((day) => moodsOn(backend, owner, day))
@@ -33,7 +34,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/create/mood',
-    signedIn(backend, ({ viewer, body }) => {
+    signedIn(backend, 'account', ({ viewer, body }) => {
       const results = Object.entries((body.results ?? {}) as Record<string, Answer>);
       if (!results.length) throw new Refusal('No card was answered');
       const time = backend.now();

@@ -23,7 +23,7 @@ export const addMusicRoutes: Routes = (app, backend) => {
   const get = (path: string, handle: (ask: Ask) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,
-      signedIn(backend, (ask) => ({ songs: handle(ask), tracks: [] })),
+      signedIn(backend, 'activity', (ask) => ({ songs: handle(ask), tracks: [] })),
     );
 
   get('latest/songs', ({ owner, query, origin }) => {

@@ -1,13 +1,12 @@
 import { attributeOf } from '../coach/clients';
-import { ok, Refusal, type Routes, signedIn } from '../http';
+import { ok, open, type Routes, signedIn } from '../http';
 import { addDays, idOf, utc } from '../life';
 import { sampleDna } from './dna';
 
 export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/dna',
-    signedIn(backend, ({ viewer, owner }) => {
-      if (viewer !== owner) throw new Refusal('Genes are shared with nobody');
+    signedIn(backend, 'account', ({ owner }) => {
       // Genes were read of those who have been here for long enough to send in a sample.
       if (!attributeOf(owner, 'habit1')) return {};
       return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
@@ -23,7 +22,7 @@ export const addOtherRoutes: Routes = (app, backend) => {
   ];
   app.get(
     '/v1/data/user/:user/notificationfeed',
-    signedIn(backend, ({ owner }) => ({
+    signedIn(backend, 'account', ({ owner }) => ({
       notifications: news.flatMap(([ago, kind, message, url]) => {
         const day = addDays(owner.life.today(), -ago);
         if (!owner.life.planOf(day).stays.length) return [];
@@ -44,19 +43,25 @@ export const addOtherRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/data/read/notifications',
-    signedIn(backend, ({ viewer }) => {
+    signedIn(backend, 'account', ({ viewer }) => {
       read.set(viewer.id, true);
       return {};
     }),
   );
   app.get(
     '/v1/data/read/notification/:notification',
-    signedIn(backend, ({ viewer, part }) => {
+    signedIn(backend, 'account', ({ viewer, part }) => {
       read.set(`${viewer.id} ${part('notification')}`, true);
       return {};
     }),
   );
 
-  app.get('/app/maintenance', (c) => ok(c, { ios_min_build_allowed: 1 }));
-  app.get('/join-newsletter', (c) => ok(c));
+  app.get(
+    '/app/maintenance',
+    open((c) => ok(c, { ios_min_build_allowed: 1 })),
+  );
+  app.get(
+    '/join-newsletter',
+    open((c) => ok(c)),
+  );
 };

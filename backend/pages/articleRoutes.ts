@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { escapeXml } from '../drawing/svg';
-import type { Routes } from '../http';
+import { open, type Routes } from '../http';
 import { utc } from '../life';
 import { newId } from '../written';
 import { calculator } from './calculator';
@@ -44,12 +44,13 @@ export const addArticleRoutes =
       const { title, cover, lead, html } = article;
       return reading(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };
-    for (const [path, article] of library) app.get(`/${path}`, show(path, article));
+    for (const [path, article] of library) app.get(`/${path}`, open(show(path, article)));
 
     // Whoever looks for a text of the information site that is not there finds the ones that are.
-    app.get('/information/*', (c) => {
+    const information = (c: Context) => {
       const links = [...library].filter(([path]) => /^(information|about)\//.test(path));
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
       return reading(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
-    });
+    };
+    app.get('/information/*', open(information));
   };

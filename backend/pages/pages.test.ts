@@ -13,9 +13,9 @@ const month = `${dashed(addDays(full, -29))}/30`;
 
 let maya: Visitor;
 let noah: Visitor;
-let theo: Visitor;
+let ines: Visitor;
 beforeAll(async () => {
-  [maya, noah, theo] = await signInAll(backend, 'maya', 'noah', 'theo');
+  [maya, noah, ines] = await signInAll(backend, 'maya', 'noah', 'ines');
 });
 
 const open = async (path: string, reader?: Visitor): Promise<string> => {
@@ -51,7 +51,7 @@ const charts = [
 
 test.each(charts)('%s draws the person’s data for those who may see them', async (path) => {
   expect(await open(`maya/${path}`, maya)).toMatch(DRAWN);
-  expect(await open(`maya/${path}`, theo)).toMatch(DRAWN);
+  expect(await open(`maya/${path}`, ines)).toMatch(DRAWN);
   for (const reader of [noah, undefined]) expect(await open(`maya/${path}`, reader)).not.toMatch(DRAWN);
   expect(await open(`noah/${path}`, noah)).not.toMatch(/NaN|undefined|Infinity/);
 });

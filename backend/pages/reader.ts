@@ -4,7 +4,8 @@ import { getCookie, setCookie } from 'hono/cookie';
 import type { Person } from '../account/person';
 import { fingerprint } from '../account/secrets';
 import type { Backend } from '../backend';
-import { asker } from '../http';
+import { maySee, type Topic } from '../gate';
+import { asker, type Gated, gated } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
@@ -30,10 +31,20 @@ export class Browsers {
     return asker(this.backend, c) ?? this.backend.people.byId(this.sessions.get(fingerprint(session ?? '')) ?? '');
   }
 
-  /** Whose pages the path names, if the reader may see them. */
-  owner(c: Context): Person | undefined {
-    const reader = this.reader(c);
-    const owner = this.backend.people.byName(c.req.param('username') ?? '');
-    return reader && owner && this.backend.people.mayRead(reader, owner) ? owner : undefined;
+  /**
+   * A page about the person whom the path names, or else about who reads it. `draw` gets no owner when the reader
+   * may not see the topic.
+   */
+  about(
+    topicOf: Topic | ((c: Context) => Topic),
+    draw: (c: Context, people: { owner?: Person; reader?: Person }) => Response | Promise<Response>,
+  ): Gated {
+    return gated((c) => {
+      const reader = this.reader(c);
+      const name = c.req.param('username');
+      const owner = name === undefined ? reader : this.backend.people.byUsername(name);
+      const topic = typeof topicOf === 'string' ? topicOf : topicOf(c);
+      return draw(c, { reader, owner: owner && maySee(this.backend, reader, owner, topic) ? owner : undefined });
+    });
   }
 }

@@ -71,14 +71,14 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/challenge/pending',
-    signedIn(backend, ({ viewer }) => ({
+    signedIn(backend, 'account', ({ viewer }) => ({
       pending_challenges: open().filter(({ challengee_id }) => challengee_id === viewer.id),
       sent_challenges: open().filter(({ challenger_id }) => challenger_id === viewer.id),
     })),
   );
   app.post(
     '/v1/challenge/invite/send',
-    signedIn(backend, ({ viewer, body }) => {
+    signedIn(backend, 'account', ({ viewer, body }) => {
       const to = people.byId(text(body, 'challengee_id'));
       if (!to || !people.areFriends(viewer, to)) throw new Refusal('You can challenge friends only');
       if (running(viewer, to)) throw new Refusal('You are in a challenge already');
@@ -91,7 +91,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   for (const answer of ['accept', 'reject'] as const)
     app.post(
       `/v1/challenge/invite/${answer}`,
-      signedIn(backend, ({ viewer, body }) => {
+      signedIn(backend, 'account', ({ viewer, body }) => {
         const invitation = open().find(
           ({ id, challengee_id }) => id === text(body, 'id') && challengee_id === viewer.id,
         );
@@ -105,7 +105,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/competitions',
-    signedIn(backend, ({ owner }) => ({
+    signedIn(backend, 'account', ({ owner }) => ({
       competitions: competitions()
         .filter(({ one, two }) => one === owner || two === owner)
         .map((competition) => {
@@ -127,8 +127,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/:username/competition/:id',
-    signedIn(backend, ({ viewer, part }) => {
-      const competition = competitions().find(({ id }) => id === part('id'));
+    signedIn(backend, 'profile', ({ viewer, part }) => {
+      const competition = competitions().find(({ id, one, two }) => id === part('id') && [one, two].includes(viewer));
       if (!competition) throw new Refusal('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);

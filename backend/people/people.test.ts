@@ -29,10 +29,10 @@ test('people become friends when both want to, and then see each other’s days'
 test('a friend’s days can be read, but not written, and without what the friend hides', async () => {
   const backend = createBackend();
   const [maya, theo] = [await signIn('maya', backend), await signIn('theo', backend)];
-  const visits = async () => (await theo.get('maya/ai/days/2026-01-01/2030-01-01/visits/')).visits;
-  expect(await visits()).not.toEqual([]);
+  const visits = () => theo.get('maya/ai/days/2026-01-01/2030-01-01/visits/');
+  expect((await visits()).visits).not.toEqual([]);
   await maya.post('v1/account/vault/', { configuration: { hide_visit: true } });
-  expect(await visits()).toEqual([]);
+  expect(await visits()).toMatchObject({ status: 'not-ok' });
   const weight = { time: 1_800_000_000, value: 150 };
   expect(await theo.post(`v1/data/user/${maya.id}/create/weight/`, weight)).toMatchObject({ status: 'not-ok' });
 });

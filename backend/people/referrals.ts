@@ -26,7 +26,7 @@ export const addReferralRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/referrals',
-    signedIn(backend, ({ viewer, origin }) => ({
+    signedIn(backend, 'account', ({ viewer, origin }) => ({
       referrals: of(viewer.id).map((person) => {
         const { id, first_name, photo_url } = userFor(person, origin);
         return { id, user: { id, first_name, photo_url } };
@@ -35,15 +35,15 @@ export const addReferralRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/data/user/points',
-    signedIn(backend, ({ viewer }) => ({ points: points(viewer.id) })),
+    signedIn(backend, 'account', ({ viewer }) => ({ points: points(viewer.id) })),
   );
   app.get(
     '/v1/data/user/redemptions',
-    signedIn(backend, ({ viewer }) => ({ redemptions: redeemed.get(viewer.id) ?? [] })),
+    signedIn(backend, 'account', ({ viewer }) => ({ redemptions: redeemed.get(viewer.id) ?? [] })),
   );
   app.post(
     '/v1/data/user/redeem',
-    signedIn(backend, ({ viewer, body }) => {
+    signedIn(backend, 'account', ({ viewer, body }) => {
       const item_name = text(body, 'item_name');
       const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
       if (price === undefined) throw new Refusal('There is no such reward');

@@ -1,7 +1,7 @@
-import { friendFor, ownUserFor, type Person, userFor } from '../account/person';
+import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
-import { Refusal, type Routes, signedIn } from '../http';
+import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { addDays, daysFrom, ownMidnight } from '../life';
 import { addChallengeRoutes } from './challenges';
 import { addReferralRoutes } from './referrals';
@@ -15,20 +15,19 @@ const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;
 
-  /** As much of a person's record as this reader may have. */
-  const seenBy = (
-    reader: Person,
-    person: Person,
-    origin: string,
-  ): ReturnType<typeof userFor> & { birthday?: string } => {
-    if (reader === person) return ownUserFor(person, origin);
-    const close = people.areFriends(reader, person) || people.mayAnalyze(reader, person);
-    return close ? friendFor(person, origin) : userFor(person, origin);
-  };
+  /** As much of a person's record as the caller may have. */
+  const seenBy = ({ viewer, sees, origin }: Ask, person: Person): ReturnType<typeof userFor> & { birthday?: string } =>
+    viewer === person
+      ? ownUserFor(person, origin)
+      : {
+          ...userFor(person, origin),
+          ...(sees('units', person) && unitsOf(person)),
+          ...(sees('age', person) && ageOf(person)),
+        };
 
   /** A row of a step board. */
-  const boardRow = (reader: Person, person: Person, days: number, origin: string) => {
-    const { id, username, name, gender, birthday, photo_url } = seenBy(reader, person, origin);
+  const boardRow = (ask: Ask, person: Person, days: number) => {
+    const { id, username, name, gender, birthday, photo_url } = seenBy(ask, person);
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
@@ -41,22 +40,22 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   // People can be looked up by everybody; their data are another matter.
   app.get(
     '/v1/account/id/:id',
-    signedIn(backend, ({ viewer, part, origin }) => {
-      const person = people.byId(part('id'));
-      return person ? { user: seenBy(viewer, person, origin) } : {};
+    signedIn(backend, 'profile', (ask) => {
+      const person = people.byId(ask.part('id'));
+      return person ? { user: seenBy(ask, person) } : {};
     }),
   );
   app.get(
     '/v1/account/username/:name',
-    signedIn(backend, ({ viewer, part, origin }) => {
-      const person = people.byName(part('name'));
-      return person ? { user: seenBy(viewer, person, origin) } : {};
+    signedIn(backend, 'profile', (ask) => {
+      const person = people.byUsername(ask.part('name'));
+      return person ? { user: seenBy(ask, person) } : {};
     }),
   );
 
   app.get(
     '/v1/account/friends/requests',
-    signedIn(backend, ({ viewer, origin }) => ({
+    signedIn(backend, 'account', ({ viewer, origin }) => ({
       friend_requests: people.requestsTo(viewer).map((person) => {
         const { id, name, photo_url } = userFor(person, origin);
         return { id, name, photo_url };
@@ -65,22 +64,25 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/annotated/:user/new',
-    signedIn(backend, ({ viewer, owner, origin }) => ({
-      friends: people.friendsOf(owner).map((friend) => boardRow(viewer, friend, FRIEND_DAYS, origin)),
+    signedIn(backend, 'activity', (ask) => ({
+      friends: people
+        .friendsOf(ask.owner)
+        .filter((friend) => ask.sees('movement', friend))
+        .map((friend) => boardRow(ask, friend, FRIEND_DAYS)),
     })),
   );
   app.get(
     '/v1/account/steps/timezone/annotated',
-    signedIn(backend, ({ viewer, origin }) => ({
+    signedIn(backend, 'account', (ask) => ({
       friends: people
         .all()
         .filter(({ user }) => user.visibility === 'public')
-        .map((person) => boardRow(viewer, person, PUBLIC_DAYS, origin)),
+        .map((person) => boardRow(ask, person, PUBLIC_DAYS)),
     })),
   );
   app.get(
     '/v1/account/friends/find/:network',
-    signedIn(backend, ({ viewer, origin }) => ({
+    signedIn(backend, 'account', ({ viewer, origin }) => ({
       friends: (viewer === samplePerson(people) ? ACQUAINTANCES : [])
         .flatMap((name) => samplePerson(people, name) ?? [])
         .filter((person) => !people.areFriends(viewer, person))
@@ -100,11 +102,11 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   };
   app.get(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, ({ viewer, part }) => ({ status: people.hasRequested(viewer, other(part('id'))) })),
+    signedIn(backend, 'account', ({ viewer, part }) => ({ status: people.hasRequested(viewer, other(part('id'))) })),
   );
   app.post(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, ({ viewer, part }) => {
+    signedIn(backend, 'account', ({ viewer, part }) => {
       const person = other(part('id'));
       if (person === viewer) throw new Refusal('You are your own friend already');
       if (!people.areFriends(viewer, person)) people.request(viewer, person);
@@ -113,11 +115,11 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, ({ viewer, part }) => ({ status: people.areFriends(viewer, other(part('id'))) })),
+    signedIn(backend, 'account', ({ viewer, part }) => ({ status: people.areFriends(viewer, other(part('id'))) })),
   );
   app.post(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, ({ viewer, part }) => {
+    signedIn(backend, 'account', ({ viewer, part }) => {
       const person = other(part('id'));
       if (!people.hasRequested(person, viewer)) throw new Refusal('There is no such request');
       people.befriend(viewer, person);
@@ -126,15 +128,15 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.delete(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, ({ viewer, part }) => {
+    signedIn(backend, 'account', ({ viewer, part }) => {
       people.part(viewer, other(part('id')));
       return {};
     }),
   );
   app.get(
     '/v1/account/friends/:user',
-    signedIn(backend, ({ viewer, owner, origin }) => ({
-      friends: people.friendsOf(owner).map((friend) => seenBy(viewer, friend, origin)),
+    signedIn(backend, 'activity', (ask) => ({
+      friends: people.friendsOf(ask.owner).map((friend) => seenBy(ask, friend)),
     })),
   );
 

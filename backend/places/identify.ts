@@ -50,11 +50,11 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   for (const path of ['identify/gvisit', 'create/identification'])
     app.post(
       `/v1/data/${path}`,
-      signedIn(backend, (ask) => ({ identification: identify(ask, visitIn(ask, 'gvisit_id'), ask.body) })),
+      signedIn(backend, 'places', (ask) => ({ identification: identify(ask, visitIn(ask, 'gvisit_id'), ask.body) })),
     );
   app.post(
     '/v1/data/identify/oldVisit',
-    signedIn(backend, (ask) => {
+    signedIn(backend, 'places', (ask) => {
       const visit = visitIn(ask, 'visit_id');
       const { name, foursquare_id: location_id } = ask.body;
       const venue = venuesNear({ lat: visit.latitude, lon: visit.longitude }, ask.origin).find(
@@ -68,7 +68,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   // What is forgotten is the place: every visit to it loses its name.
   app.post(
     '/v1/data/delete/identification',
-    signedIn(backend, ({ owner, body }) => {
+    signedIn(backend, 'places', ({ owner, body }) => {
       const location = text(body, 'id');
       if (!location) throw new Refusal('Which place is it?');
       written.delete(owner, location);

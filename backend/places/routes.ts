@@ -1,4 +1,4 @@
-import { type Ask, type Body, hides, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { addIdentifyRoutes } from './identify';
@@ -9,19 +9,18 @@ import { type VisitRecord, visitsOf } from './visits';
 
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, handle));
-  const hidden = (ask: Ask) => hides(ask, 'hide_visit');
+  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'places', handle));
 
   get('/:username/ai/days/:from/:to/visits', (ask) => ({
-    visits: hidden(ask) ? [] : visitsOf(backend, ask.owner, ask.days, ask.origin),
+    visits: visitsOf(backend, ask.owner, ask.days, ask.origin),
   }));
   get('/:username/reports/passport/:year/data', (ask) => {
     const year = ask.part('year');
     if (!/^\d{4}$/.test(year)) throw new Refusal('Which year is it?');
-    return { cities: hidden(ask) ? [] : passport(backend, ask.owner, year) };
+    return { cities: passport(backend, ask.owner, year) };
   });
   const travels = (ask: Ask) => ({
-    travels: hidden(ask) ? [] : ask.days.flatMap((day) => travelsOn(backend, ask.owner, day)),
+    travels: ask.days.flatMap((day) => travelsOn(backend, ask.owner, day)),
   });
   get('/v1/data/user/:user/days/:from/:to/travels', travels);
   get('/v1/data/user/:user/day/:day/gaps', travels);
@@ -36,7 +35,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/update/:travel/travel',
-    signedIn(backend, ({ owner, part, body }) => {
+    signedIn(backend, 'places', ({ owner, part, body }) => {
       const [id, activity] = [part('travel'), text(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
@@ -64,7 +63,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   };
   app.post(
     '/v1/ingest/visit',
-    signedIn(backend, ({ owner, body }) => {
+    signedIn(backend, 'places', ({ owner, body }) => {
       const visits = Array.isArray(body.items) ? (body.items as Body[]).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));

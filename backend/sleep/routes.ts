@@ -17,15 +17,19 @@ export const addSleepRoutes: Routes = (app, backend) => {
 
   app.get(
     '/:username/ai/days/:from/:to/nights',
-    signedIn(backend, ({ owner, days }) => ({ nights: days.map((day) => nightOn(backend, owner, day).night) })),
+    signedIn(backend, 'activity', ({ owner, days }) => ({
+      nights: days.map((day) => nightOn(backend, owner, day).night),
+    })),
   );
   app.get(
     '/:username/ai/days/:from/:to/sleepai',
-    signedIn(backend, ({ owner, days }) => ({ predictions: days.flatMap((day) => guessOn(owner, day) ?? []) })),
+    signedIn(backend, 'activity', ({ owner, days }) => ({
+      predictions: days.flatMap((day) => guessOn(owner, day) ?? []),
+    })),
   );
   app.get(
     '/:username/ai/days/:from/:to/sleepscores',
-    signedIn(backend, ({ owner, days }) => {
+    signedIn(backend, 'activity', ({ owner, days }) => {
       const nights = days.map((day) => nightOn(backend, owner, day));
       const scores = nights.flatMap(({ score }) => score ?? []);
       return {
@@ -38,7 +42,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/:username/ai/night/:day/sleepscore',
-    signedIn(backend, ({ owner, days: [day = ''] }) => {
+    signedIn(backend, 'activity', ({ owner, days: [day = ''] }) => {
       const { night, score } = nightOn(backend, owner, day);
       return score === undefined ? { night } : { night, score: scoreOf(score, night) };
     }),
@@ -50,10 +54,10 @@ export const addSleepRoutes: Routes = (app, backend) => {
     const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
     return { sleep: written.add(owner, 'sleep', day, sleep) };
   };
-  app.post('/v1/data/user/:user/create/sleep', signedIn(backend, add));
+  app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
   app.post(
     '/v1/data/user/:user/edit/:sleep/sleep',
-    signedIn(backend, (ask) => {
+    signedIn(backend, 'activity', (ask) => {
       const id = ask.part('sleep');
       const day = dayOfId(id);
       const items = day ? (nightOn(backend, ask.owner, day).night.items ?? []) : [];

@@ -4,7 +4,7 @@ import { DEMO_IS_FIXED, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import { weaknessOf } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
-import { query, type Routes } from '../../http';
+import { open, query, type Routes } from '../../http';
 import { reading } from '../document';
 import type { Browsers } from '../reader';
 
@@ -41,30 +41,31 @@ export const addAccountPages =
   (app, backend) => {
     const { people } = backend;
 
-    app.get('/bounce', (c) => {
-      const person = people.byToken(query(c, 'exchange_token_id'));
-      if (!person)
-        return reading(c, {
-          title: 'Please sign in',
-          lead: 'This link is no longer valid. Open it from the app again.',
-          body: '',
-        });
-      browsers.signIn(c, person);
-      return c.redirect(ownPath(c.req.query('next') ?? ''));
-    });
+    app.get(
+      '/bounce',
+      open((c) => {
+        const person = people.byToken(query(c, 'exchange_token_id'));
+        if (!person)
+          return reading(c, {
+            title: 'Please sign in',
+            lead: 'This link is no longer valid. Open it from the app again.',
+            body: '',
+          });
+        browsers.signIn(c, person);
+        return c.redirect(ownPath(c.req.query('next') ?? ''));
+      }),
+    );
 
-    const signedIn =
-      (draw: (c: Context, reader: Person) => Response | Promise<Response>) =>
-      (c: Context): Response | Promise<Response> => {
-        const reader = browsers.reader(c);
-        return reader
+    const signedIn = (draw: (c: Context, reader: Person) => Response | Promise<Response>) =>
+      browsers.about('account', (c, { reader }) =>
+        reader
           ? draw(c, reader)
           : reading(c, {
               title: 'Please sign in',
               lead: 'Open this page from the app: it signs you in on the way.',
               body: '',
-            });
-      };
+            }),
+      );
 
     /** What each person's latest page lets them agree to: a link from elsewhere cannot do it for them. */
     const keys = new Map<string, string>();
@@ -112,9 +113,9 @@ export const addAccountPages =
             body: '',
           })
         : unconnected(c);
-    app.get('/done/quorvel/:service?', closing);
-    app.get('/complete/:service', closing);
-    app.get('/dashboard', unconnected);
+    app.get('/done/quorvel/:service?', open(closing));
+    app.get('/complete/:service', open(closing));
+    app.get('/dashboard', open(unconnected));
 
     const passwordForm = (c: Context, reader: Person, lead: string) =>
       reading(c, {

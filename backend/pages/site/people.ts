@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { type Person, userFor } from '../../account/person';
 import { picturePath, statsOf } from '../../cards/renders';
 import { escapeXml } from '../../drawing/svg';
-import { origin, type Routes } from '../../http';
+import { open, origin, type Routes } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
 import { reading } from '../document';
 import type { Browsers } from '../reader';
@@ -15,22 +15,14 @@ const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
 export const addPeoplePages =
   (browsers: Browsers): Routes =>
   (app, backend) => {
-    const personal =
-      (draw: (c: Context, owner: Person, reader?: Person) => Response, ownerOf = (c: Context) => browsers.owner(c)) =>
-      (c: Context): Response => {
-        const reader = browsers.reader(c);
-        const owner = c.req.param('username') ? ownerOf(c) : reader;
-        if (owner) return draw(c, owner, reader);
+    const about = (draw: (c: Context, owner: Person, reader?: Person) => Response, visitorsToo = false) =>
+      browsers.about('activity', (c, { owner, reader }) => {
+        if (owner && (reader || visitorsToo)) return draw(c, owner, reader);
         const [title, lead] = reader
           ? ['Private', 'This person does not share their data with you.']
           : ['Please sign in', 'Open this page from the app: it signs you in on the way.'];
         return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
-      };
-    /** A public profile is for everybody, signed in or not. */
-    const profileOwner = (c: Context) => {
-      const named = backend.people.byName(c.req.param('username') ?? '');
-      return named?.user.visibility === 'public' ? named : browsers.owner(c);
-    };
+      });
     /** The page's own address stays clean: links are relative to the person's pages. */
     const links = ({ user: { username } }: Person) =>
       `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">This week</a></p>`;
@@ -38,7 +30,7 @@ export const addPeoplePages =
     // Before the usernames, of which it is none: these are the trends of whoever reads the page.
     app.get(
       '/trends',
-      personal((c, owner, reader) => {
+      about((c, owner, reader) => {
         const today = owner.life.today();
         const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1)), reader) + links(owner);
         return reading(c, { title: 'Your trends', lead: 'The last 90 days', body });
@@ -47,7 +39,7 @@ export const addPeoplePages =
 
     app.get(
       '/:username',
-      personal((c, owner, reader) => {
+      about((c, owner, reader) => {
         const { name, photo_url, username } = userFor(owner, origin(c));
         const today = owner.life.today();
         const cards = statsOf(backend, owner).flatMap(({ render_image_id }) => render_image_id ?? []);
@@ -62,12 +54,13 @@ export const addPeoplePages =
           title: name,
           body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)), reader)}${pictures.join('')}`,
         });
-      }, profileOwner),
+        // A public profile is for everybody, signed in or not.
+      }, true),
     );
 
     app.get(
       '/:username/week',
-      personal((c, owner, reader) => {
+      about((c, owner, reader) => {
         const today = owner.life.today();
         const monday = addDays(today, -weekdayOf(today) - 7);
         const sunday = addDays(monday, 6);
@@ -82,7 +75,7 @@ export const addPeoplePages =
 
     app.get(
       '/:username/reports/:year{\\d{4}}',
-      personal((c, owner, reader) => {
+      about((c, owner, reader) => {
         const year = c.req.param('year') ?? '';
         const days = isDay(`${year}-01-01`) ? daysFrom(`${year}-01-01`, `${year}-12-31`) : [];
         const known = days.filter((day) => day <= owner.life.today());
@@ -92,22 +85,25 @@ export const addPeoplePages =
     );
 
     // Whoever has the link may see the card: that is why it was shared.
-    app.get('/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}', (c) => {
-      const owner = backend.people.byName(c.req.param('username'));
-      const image = c.req.param('image');
-      const day = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
-      const isShared =
-        owner &&
-        isDay(day) &&
-        (backend.uploads.has(picturePath(owner, image)) ||
-          statsOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
-      if (!isShared)
-        return reading(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
-      const title = `${owner.user.first_name}’s ${dated(day, { weekday: 'long' })}`;
-      return reading(c, {
-        title,
-        lead: dated(day, { month: 'long', day: 'numeric', year: 'numeric' }),
-        body: `<img class="card" src="/storage/${picturePath(owner, image)}" alt="${escapeXml(title)}"><a class="button" href="/app/">See your own</a>`,
-      });
-    });
+    app.get(
+      '/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}',
+      open((c) => {
+        const owner = backend.people.byUsername(c.req.param('username') ?? '');
+        const image = c.req.param('image') ?? '';
+        const day = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
+        const isShared =
+          owner &&
+          isDay(day) &&
+          (backend.uploads.has(picturePath(owner, image)) ||
+            statsOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
+        if (!isShared)
+          return reading(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
+        const title = `${owner.user.first_name}’s ${dated(day, { weekday: 'long' })}`;
+        return reading(c, {
+          title,
+          lead: dated(day, { month: 'long', day: 'numeric', year: 'numeric' }),
+          body: `<img class="card" src="/storage/${picturePath(owner, image)}" alt="${escapeXml(title)}"><a class="button" href="/app/">See your own</a>`,
+        });
+      }),
+    );
   };

@@ -1,9 +1,9 @@
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, n } from '../../drawing/svg';
+import { maySee } from '../../gate';
 import type { Day } from '../../life';
-import { type Series, say, seriesOf } from '../../measures';
-import { inVault } from '../vault';
+import { type Series, say, seriesOf, topicOfMeasure } from '../../measures';
 
 const tiles: readonly [type: string, title: string, total?: true][] = [
   ['healthscore', 'Health score'],
@@ -43,7 +43,7 @@ export function summary(backend: Backend, owner: Person, days: readonly Day[], r
   const { units } = owner.user.display_preferences;
   const found = tiles.flatMap(([type, title, total]) => {
     if (type === 'weight' && owner.user.display_preferences.hide_weight) return [];
-    if (inVault(owner, reader, type)) return [];
+    if (!maySee(backend, reader, owner, topicOfMeasure(type))) return [];
     const series = seriesOf(backend, owner, type, days);
     const known = series?.values.flatMap(({ value }) => value ?? []) ?? [];
     if (!series || !known.length) return [];

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { userFor } from '../../account/person';
 import { companies } from '../../companies/company';
 import { escapeXml } from '../../drawing/svg';
-import { origin, type Routes } from '../../http';
+import { open, origin, type Routes } from '../../http';
 import { addDays, dayAt } from '../../life';
 import { reading } from '../document';
 import { frame, lookOf } from '../page';
@@ -17,7 +17,12 @@ const HOURS = [9, 11, 14, 16];
 
 /** Pages for people who may have no account yet. */
 export const addVisitorPages: Routes = (app, backend) => {
-  app.get('/app', (c) =>
+  const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
+    app.get(
+      path,
+      open((c) => show(c, (name) => c.req.param(name) ?? '')),
+    );
+  get('/app', (c) =>
     reading(c, {
       title: 'Quorvel',
       cover: 'media/images/backgrounds/4.jpg',
@@ -26,8 +31,8 @@ export const addVisitorPages: Routes = (app, backend) => {
     }),
   );
 
-  app.get('/:username/duzer-discount', (c) => {
-    const friend = backend.people.byName(c.req.param('username'))?.user.first_name;
+  get('/:username/duzer-discount', (c, part) => {
+    const friend = backend.people.byUsername(part('username'))?.user.first_name;
     return reading(c, {
       title: friend ? `A gift from ${friend}` : 'This link has expired',
       cover: 'media/images/food/oatmeal-berries.jpg',
@@ -36,8 +41,8 @@ export const addVisitorPages: Routes = (app, backend) => {
     });
   });
 
-  app.get('/co/:slug', (c) => {
-    const company = companies(backend).bySlug(c.req.param('slug'));
+  get('/co/:slug', (c, part) => {
+    const company = companies(backend).bySlug(part('slug'));
     if (!company)
       return reading(c, {
         title: 'There is no such company',
@@ -86,20 +91,23 @@ export const addVisitorPages: Routes = (app, backend) => {
       body: `<form method="post">${slots.join('')}</form>`,
     });
   };
-  app.get('/schedule/:coach{[a-z-]+}', (c) => calendar(c));
-  app.post('/schedule/:coach{[a-z-]+}', async (c) => {
-    const { time } = await c.req.parseBody();
-    const coach = c.req.param('coach');
-    const times = booked.get(coach) ?? [];
-    if (typeof time !== 'string' || !/^\d{4}-\d\d-\d\d \d\d?:00$/.test(time))
-      return calendar(c, 'Please choose a time.');
-    if (times.includes(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
-    booked.set(coach, [...times, time]);
-    return calendar(c, `See you on ${time}.`);
-  });
+  get('/schedule/:coach{[a-z-]+}', (c) => calendar(c));
+  app.post(
+    '/schedule/:coach{[a-z-]+}',
+    open(async (c) => {
+      const { time } = await c.req.parseBody();
+      const coach = c.req.param('coach') ?? '';
+      const times = booked.get(coach) ?? [];
+      if (typeof time !== 'string' || !/^\d{4}-\d\d-\d\d \d\d?:00$/.test(time))
+        return calendar(c, 'Please choose a time.');
+      if (times.includes(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
+      booked.set(coach, [...times, time]);
+      return calendar(c, `See you on ${time}.`);
+    }),
+  );
 
   // A quiet ornament behind the app's logo.
-  app.get('/logo_webview', (c) => {
+  get('/logo_webview', (c) => {
     const color = c.req.query('color')?.startsWith('light') ? '#c9e4f4' : lookOf(c).quiet;
     const rings = [18, 27, 36, 45].map(
       (radius, i) =>
