@@ -1,7 +1,7 @@
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId } from '../life';
 import { newId } from '../written';
-import { venuesNear } from './venues';
+import { keepPlace, ownPlaceAt, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
 const categoryIn = (sent: Body): CategoryRecord => ({
@@ -30,7 +30,12 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     const name = text(sent, 'name').trim();
     if (!name) throw new Refusal('Which place was it?');
     // Venues come with a record of their id, identifications with the id itself.
-    const location_id = text(record(sent.location_id), 'id') || text(sent, 'location_id') || newId(dayOfId(visit.id));
+    const at = { lat: visit.latitude, lon: visit.longitude };
+    const location_id =
+      text(record(sent.location_id), 'id') ||
+      text(sent, 'location_id') ||
+      ownPlaceAt(backend, ask.owner, name, at) ||
+      newId(dayOfId(visit.id));
     const identification: Identification = {
       name,
       city: text(sent, 'city') || visit.city,
@@ -44,6 +49,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     };
     written.restore(ask.owner, location_id);
     written.change(ask.owner, visit.id, { identification });
+    if (identification.source === 'user') keepPlace(backend, ask.owner, identification);
     return identification;
   }
 
@@ -57,7 +63,8 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     signedIn(backend, 'places', (ask) => {
       const visit = visitIn(ask, 'visit_id');
       const { name, foursquare_id: location_id } = ask.body;
-      const venue = venuesNear({ lat: visit.latitude, lon: visit.longitude }, ask.origin).find(
+      const point = { lat: visit.latitude, lon: visit.longitude };
+      const venue = venuesNear(backend, ask.owner, point, ask.origin).find(
         (near) => near.location_id.id === location_id,
       );
       identify(ask, visit, { ...venue, name, location_id });

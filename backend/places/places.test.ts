@@ -1,19 +1,17 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { sampleDays } from '../life';
-import { type Answer, signIn } from '../testing';
+import { type Answer, signIn, signInAll, type Visitor } from '../testing';
 
 const { full } = sampleDays('2026-11-04');
 
 async function visitor() {
-  const maya = await signIn(
-    'maya',
-    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
-  );
+  const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [maya, theo] = await signInAll(backend, 'maya', 'theo');
   const visits = async (): Promise<Answer[]> => (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits;
   const unnamed = (await visits()).find(({ name }) => !name);
   const names = async () => (await visits()).map(({ name }) => name);
-  return { maya, names, unnamed };
+  return { maya, theo, names, unnamed };
 }
 
 test('a visit takes the name of a venue nearby, until the place is forgotten', async () => {
@@ -32,12 +30,19 @@ test('a visit takes the name of a venue nearby, until the place is forgotten', a
 });
 
 test('a visit can be to a place of one’s own', async () => {
-  const { maya, names, unnamed } = await visitor();
+  const { maya, theo, names, unnamed } = await visitor();
   const category_list = [{ name: 'Gym', foursquare_id: '4bf58dd8d48988d176941735' }];
   const body = { gvisit_id: unnamed.id, name: 'Garage', source: 'user', category_list };
   const { identification } = await maya.post('v1/data/create/identification/', body);
   expect(identification).toMatchObject({ name: 'Garage', source: 'user', city: 'Boston', category_list });
   expect((await names())[3]).toBe('Garage');
+  const offered = async (who: Visitor, keyword = ''): Promise<Answer[]> =>
+    (await who.get(`v1/data/places/${unnamed.latitude}/${unnamed.longitude}/search/?keyword=${keyword}`)).location;
+  const { location_id } = identification;
+  const own = { name: 'Garage', source: 'user', distance: 0, location_id: { id: location_id } };
+  expect((await offered(maya))[0]).toMatchObject(own);
+  expect(await offered(maya, 'tower')).toEqual([]);
+  expect(await offered(theo, 'garage')).toEqual([]);
   expect(await maya.post('v1/data/identify/gvisit/', { ...body, gvisit_id: 'x' })).toMatchObject({ status: 'not-ok' });
 });
 

@@ -25,10 +25,10 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   get('/v1/data/user/:user/days/:from/:to/travels', travels);
   get('/v1/data/user/:user/day/:day/gaps', travels);
 
-  const near = ({ part, query, origin }: Ask) => {
+  const near = ({ viewer, part, query, origin }: Ask) => {
     const [lat, lon] = [Number(part('latitude')), Number(part('longitude'))];
     if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Refusal('There is no such point');
-    return { location: venuesNear({ lat, lon }, origin, query('keyword')) };
+    return { location: venuesNear(backend, viewer, { lat, lon }, origin, query('keyword')) };
   };
   get('/v1/data/places/:latitude/:longitude/foursquare', near);
   get('/v1/data/places/:latitude/:longitude/search', near);

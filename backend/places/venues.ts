@@ -1,23 +1,56 @@
+import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { metersBetween, type Point, venues } from '../life';
-import { categoryRecord, locationId } from './visits';
+import { UNDATED } from '../written';
+import { categoryRecord, type Identification, locationId } from './visits';
+
+/** As far as a search goes, in metres. */
+const NEIGHBORHOOD = 10_000;
+/** Two visits as near to each other were to the same place. */
+const SPOT = 150;
+
+/** The places that somebody has named for themselves, a friend's flat or a cabin; nobody else sees them. */
+const ownPlaces = ({ written }: Backend, owner: Person): (Identification & { id: string })[] =>
+  written.over(owner, 'place', UNDATED, []);
+
+/** The place that somebody means who names one again. */
+export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Point): string | undefined =>
+  ownPlaces(backend, owner).find(
+    (place) => place.name === name && metersBetween(at, { lat: place.latitude, lon: place.longitude }) < SPOT,
+  )?.id;
+
+export function keepPlace(backend: Backend, owner: Person, place: Identification): void {
+  const id = place.location_id;
+  if (!ownPlaces(backend, owner).some((known) => known.id === id))
+    backend.written.add(owner, 'place', UNDATED, { ...place, id });
+}
 
 /** Places around a point, the nearest first, with all words of the keyword in their name or kind. */
-export function venuesNear(point: Point, origin: string, keyword = '') {
+export function venuesNear(backend: Backend, owner: Person, point: Point, origin: string, keyword = '') {
   const words = keyword.toLowerCase().split(/\s+/);
-  return venues
-    .filter(({ name, category }) => {
-      const about = `${name} ${category.name}`.toLowerCase();
-      return words.every((word) => about.includes(word));
+  const known = venues.map((place) => ({
+    name: place.name,
+    distance: Math.round(metersBetween(point, place)),
+    location_id: { id: locationId(place) },
+    category_list: [categoryRecord(place.category, origin)],
+    country: place.city.country,
+    street_address: place.address,
+    source: 'foursquare',
+  }));
+  const own = ownPlaces(backend, owner).map((place) => ({
+    name: place.name,
+    distance: Math.round(metersBetween(point, { lat: place.latitude, lon: place.longitude })),
+    location_id: { id: place.id },
+    category_list: place.category_list,
+    country: place.country,
+    street_address: place.street_address,
+    source: place.source,
+  }));
+  return [...own, ...known]
+    .filter(({ name, distance, category_list: [category] }) => {
+      const about = `${name} ${category?.name ?? ''}`.toLowerCase();
+      return distance < NEIGHBORHOOD && words.every((word) => about.includes(word));
     })
-    .map((place) => ({
-      name: place.name,
-      distance: Math.round(metersBetween(point, place)),
-      location_id: { id: locationId(place) },
-      category_list: [categoryRecord(place.category, origin)],
-      country: place.city.country,
-      street_address: place.address,
-      source: 'foursquare',
-    }))
     .sort((a, b) => a.distance - b.distance)
     .slice(0, 50);
 }

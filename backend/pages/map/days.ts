@@ -87,7 +87,7 @@ function tracksOf(view: View, travels: readonly Travel[], color: string | undefi
 /** The places and ways of some days. */
 export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
   const query = (name: string) => (c.req.query(name) ?? '').replace(/\/$/, '');
-  const journey = new Journey(backend, owner, days);
+  const journey = new Journey(backend, owner, days, ['run', 'bike', 'sport'].includes(query('travel')));
   const cluster = query('cluster');
   const { visits, travels } = journey.within(cluster, query('cityname'));
   const isWanted = kinds[query('travel')] ?? (() => true);

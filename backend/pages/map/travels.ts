@@ -1,10 +1,31 @@
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
+import { sportsOn } from '../../days/sports';
 import { type Day, metersBetween } from '../../life';
 import { travelsOn } from '../../places/travels';
 import { type Visit, visitsOf } from '../../places/visits';
+import { placesIn } from './route';
+import type { Place } from './view';
 
-export type Travel = ReturnType<typeof travelsOn>[number];
+export interface Travel {
+  activity: string;
+  points: readonly Place[];
+}
+
+const activities = new Map([
+  ['Running', 'running'],
+  ['Cycling', 'cycling'],
+]);
+
+/** The ways of a day's workouts as they stand: a deleted one is gone, and an entered one is there. */
+const sportsWays = (backend: Backend, owner: Person, day: Day): Travel[] =>
+  (['run', 'bike'] as const)
+    .flatMap((kind) => sportsOn(backend, owner, day, kind, true))
+    .map(({ workout_type, points }) => ({
+      activity: activities.get(workout_type) ?? 'walking',
+      points: placesIn(points),
+    }))
+    .filter(({ points }) => points.length > 1);
 
 /** Whoever goes further than this is in another town. */
 const TOWN = 45_000;
@@ -26,9 +47,9 @@ export class Journey {
   readonly travels: Travel[];
   readonly towns: Town[] = [];
 
-  constructor(backend: Backend, owner: Person, days: readonly Day[]) {
+  constructor(backend: Backend, owner: Person, days: readonly Day[], ofSports: boolean) {
     this.visits = visitsOf(backend, owner, days, '');
-    this.travels = days.flatMap((day) => travelsOn(backend, owner, day));
+    this.travels = days.flatMap((day) => (ofSports ? sportsWays : travelsOn)(backend, owner, day));
     for (const visit of this.visits) {
       const near = this.towns.find((town) => metersBetween(town, pointOf(visit)) < TOWN);
       if (near) {
