@@ -3,7 +3,7 @@ export const benefits = [
   {
     id: 'f86c149a-1c66-11ea-9127-02f59e3513b1',
     slug: 'get_stronger',
-    description: 'Build muscle and keep it, whatever your age',
+    description: 'Build muscle and keep it at any age',
     metrics: 'workouts,bodyfat,vo2max',
   },
   {
@@ -27,7 +27,7 @@ export const benefits = [
   {
     id: '483b00e0-1c66-11ea-b36a-062b83cbeec1',
     slug: 'manage_stress',
-    description: 'Stay calm when the day does not',
+    description: 'Stay calm when your day isn’t',
     metrics: 'stress,mood,hrv',
   },
   {

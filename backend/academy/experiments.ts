@@ -42,30 +42,30 @@ type Trial = [title: string, ago: number, success?: boolean, verdict?: string, l
 
 /** The sample person's experiments: those with two successes have become habits, the last one still runs. */
 const tried: readonly Trial[] = [
-  ['Morning Sunshine', 300, true, 'Coffee on the steps in front of the house. I fall asleep faster.'],
-  ['Set phone to greyscale', 268, false, 'Switched it back for every photo, and then forgot to switch it on again.'],
+  ['Morning Sunshine', 300, true, 'I have my coffee on the front steps now, and I fall asleep faster.'],
+  [
+    'Set phone to greyscale',
+    268,
+    false,
+    'I kept turning it off to look at photos, and then forgot to turn it back on.',
+  ],
   ['Breathwork', 236, true, 'Five minutes before the first call. The calls have not changed, I have.'],
   ['Morning Sunshine', 196, true, 'Still good. It is harder in the rain, so I count the walk to the train.'],
   ['Avoiding Snacking', 168, true, 'The first afternoon was long. With a real lunch it was easy.'],
-  ['Breathwork', 140, true, 'I notice when I forget it.'],
-  ['Avoiding Snacking', 104, true, 'Works everywhere but at my mother’s table.'],
-  ['Wear an eye mask', 54, false, 'Lost it in the sheets every night.'],
+  ['Breathwork', 140, true, 'I can tell when I’ve skipped it.'],
+  ['Avoiding Snacking', 104, true, 'It works everywhere except at my mother’s house.'],
+  ['Wear an eye mask', 54, false, 'It ended up somewhere in the sheets every night.'],
   ['Walk after eating', 3],
 ];
 /** Theo has a habit that is ready to be installed, and owes two reviews. */
 const triedByTheo: readonly Trial[] = [
-  ['Cold Showers', 88, true, 'Thirty seconds are enough. I am awake before the coffee.'],
-  ['Cold Showers', 60, true, 'Harder in autumn, and still worth it.'],
+  ['Cold Showers', 88, true, 'Thirty seconds are enough. I’m awake before my coffee.'],
+  ['Cold Showers', 60, true, 'Harder in the fall, but still worth it.'],
   ['Drink Matcha', 31, undefined, undefined, 1],
   ['Plank Daily', 10],
 ];
 const DAYS = 7;
-const remarks = [
-  'Easier than yesterday.',
-  'Almost forgot it.',
-  'Did it together with a friend.',
-  'Slept well afterwards.',
-];
+const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it with a friend.', 'Slept well afterward.'];
 
 function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
   const { life } = owner;

@@ -10,13 +10,13 @@ export interface Review {
 }
 
 const remarks: readonly [rating: number, text: string][] = [
-  [5, 'I did not expect much and kept it after the week was over. Put a reminder where you see it.'],
-  [5, 'Small effort, clear effect in my data. My partner does it now, too.'],
-  [4, 'The first two days were hard. From the third on it went by itself.'],
-  [4, 'Worked best when I did it right after something that I do anyway.'],
-  [4, 'Good for me, and it costs nothing. I forget it on weekends.'],
-  [3, 'I liked it, but could not see a difference after a week. Will try again in winter.'],
-  [2, 'Not for me: too much to think of on working days.'],
+  [5, 'I didn’t expect much, but I kept it up after the week was over. Put a reminder where you’ll see it.'],
+  [5, 'Hardly any effort, and I can see the difference in my data. My partner does it now, too.'],
+  [4, 'The first two days were hard. After that it became automatic.'],
+  [4, 'It worked best right after something I already do every day.'],
+  [4, 'It’s good for me, and it’s free. I just keep forgetting on weekends.'],
+  [3, 'I liked it, but I couldn’t see a difference after a week. I’ll try again in the winter.'],
+  [2, 'Not for me. I have too much on my mind on workdays.'],
 ];
 
 /** So new that nobody has said anything about it yet. */

@@ -4,9 +4,9 @@ export const food: Chapter = {
   slug: 'food',
   title: 'Food Quality',
   longTitle: 'Eat Better Food',
-  subtitle: 'Change what is on the plate before you change how much',
+  subtitle: 'Change what’s on your plate before you change how much',
   intro:
-    'Most people who eat better also eat less, without counting anything. Protein and fiber keep you full, and food that still looks like a plant or an animal brings both.',
+    'When people eat better food, they usually eat less of it, without counting anything. Protein and fiber keep you full, and whole foods give you both.',
   color: 'green',
   icon: '🥑',
   guides: [
@@ -17,24 +17,24 @@ export const food: Chapter = {
   insights: [
     {
       title: 'Start with protein',
-      description: 'Protein keeps you full for longer than anything else, and muscles are made of it.',
-      recommendation: 'Have a palm-sized portion of protein in every meal, breakfast included.',
-      tip: 'Eggs, yogurt, lentils, tofu, fish: what would be left if you took it off the plate?',
+      description: 'Protein keeps you full longer than anything else, and your muscles are made of it.',
+      recommendation: 'Have a palm-sized portion of protein with every meal, including breakfast.',
+      tip: 'Plan the protein first: eggs, yogurt, lentils, tofu or fish. Then build the meal around it.',
       days: 5,
     },
     {
-      title: 'Fill half the plate with vegetables',
-      description:
-        'They bring fiber, water and most vitamins, and they take the place of something with more calories.',
-      recommendation: 'At lunch and dinner put the vegetables on the plate first.',
-      tip: 'Frozen ones count as well. They are often fresher than fresh ones.',
+      title: 'Fill half your plate with vegetables',
+      description: 'They give you fiber and vitamins, and they take the place of something with more calories.',
+      recommendation: 'At lunch and dinner, put the vegetables on your plate first.',
+      tip: 'Frozen vegetables count, too. They’re often more nutritious than fresh ones that have traveled for a week.',
       days: 4,
     },
     {
-      title: 'Read the list on the back',
-      description: 'What has more than five ingredients, or one that no kitchen has, was made to be eaten too fast.',
+      title: 'Read the label',
+      description:
+        'A long list of ingredients that you don’t have in your kitchen is a sign of ultra-processed food, and it’s easy to eat too much of that.',
       recommendation: 'Replace one packaged snack a day with fruit or nuts.',
-      tip: 'Put the fruit on the table and the biscuits on the highest shelf.',
+      tip: 'Keep the fruit on the table and the cookies on the top shelf.',
       days: 4,
     },
   ],

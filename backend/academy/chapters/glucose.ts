@@ -6,7 +6,7 @@ export const glucose: Chapter = {
   longTitle: 'Steady Blood Sugar',
   subtitle: 'Energy without the crash',
   intro:
-    'After a sweet meal your blood sugar climbs, and then it falls below the point from which it started. That is when you get tired and want something sweet. The same food can do less, if you eat it in another order.',
+    'After a sweet meal, your blood sugar shoots up and then drops below where it started. That’s when you feel tired and crave something sweet. Often you don’t need to change what you eat, only the order in which you eat it.',
   color: 'orange',
   icon: '🍬',
   guides: [
@@ -16,23 +16,24 @@ export const glucose: Chapter = {
   insights: [
     {
       title: 'Drink your water, eat your fruit',
-      description: 'Liquid sugar reaches the blood within minutes and does not fill you at all.',
-      recommendation: 'Drink nothing sweet today: no soda, no juice, no syrup in the coffee.',
-      tip: 'Sparkling water with lemon is still a drink with bubbles.',
+      description: 'Sugar from a drink reaches your blood within minutes, and it doesn’t fill you up.',
+      recommendation: 'Don’t have any sweet drinks today: no soda, no juice, no syrup in your coffee.',
+      tip: 'Miss the bubbles? Try sparkling water with lemon.',
       days: 4,
     },
     {
-      title: 'Keep the bread for the end',
-      description: 'Vegetables and protein slow down what comes after them. The curve gets flatter with the same food.',
-      recommendation: 'Eat salad or vegetables first and starch last.',
-      tip: 'In a restaurant ask for the bread together with the main course.',
+      title: 'Save the bread for last',
+      description:
+        'Vegetables and protein slow down the sugar from whatever you eat after them. Same food, flatter curve.',
+      recommendation: 'Start with salad or vegetables, and eat bread, rice or potatoes last.',
+      tip: 'At a restaurant, ask for the bread to come with your main course.',
       days: 3,
     },
     {
       title: 'Walk after dinner',
-      description: 'Muscles take sugar out of the blood without any help from insulin, but only while they work.',
-      recommendation: 'Walk for ten minutes within half an hour after your largest meal.',
-      tip: 'Make it the walk on which you call somebody.',
+      description: 'Working muscles pull sugar out of your blood, even without insulin.',
+      recommendation: 'Take a ten-minute walk within half an hour of your biggest meal.',
+      tip: 'Use the time to call a friend.',
       days: 5,
     },
   ],

@@ -5,9 +5,9 @@ export const goals: Chapter = {
   slug: 'goals',
   title: 'Goals',
   longTitle: 'Set Your Goals',
-  subtitle: 'Decide what you are here for',
+  subtitle: 'Decide what matters to you',
   intro:
-    'Nobody improves everything at once. Read about two things that most people come for, choose what matters to you, and make the first step so small that you cannot miss it.',
+    'Nobody can change everything at once. Read about two goals that many people have, choose the one that matters to you, and make your first step so small that you can’t fail.',
   color: 'orange',
   icon: '🎯',
   guides: [
@@ -17,24 +17,26 @@ export const goals: Chapter = {
   insights: [
     {
       title: 'Write down your why',
-      description: 'A number on a scale moves nobody out of bed. What you want to be able to do in ten years does.',
+      description:
+        'A number on the scale won’t get you out of bed in the morning. Knowing what you want to be able to do in ten years will.',
       recommendation: 'Finish this sentence in your journal: I want to be healthy so that …',
-      tip: 'If the answer does not move you, ask why once more.',
+      tip: 'If your answer doesn’t move you, ask yourself why again.',
       days: 1,
     },
     {
-      title: 'Tell somebody',
-      description: 'A plan that another person knows of is harder to drop quietly, and easier to take up again.',
-      recommendation: 'Tell one friend what you are working on, and ask them to ask you about it.',
-      tip: 'Choose somebody whom you see every week.',
+      title: 'Tell someone',
+      description: 'A plan is harder to give up when someone else knows about it.',
+      recommendation: 'Tell a friend what you’re working on, and ask them to check in on you.',
+      tip: 'Choose someone you see every week.',
       days: 2,
       optional: true,
     },
     {
-      title: 'Choose the smallest first step',
-      description: 'Habits grow from what is easy to repeat. Two minutes every day beat an hour now and then.',
-      recommendation: 'Pick one thing that takes two minutes, and tie it to something that you do anyway.',
-      tip: 'After the coffee, before the shower, on the way home.',
+      title: 'Start small',
+      description:
+        'Habits grow from things that are easy to repeat. Two minutes every day beat an hour every now and then.',
+      recommendation: 'Pick one thing that takes two minutes, and attach it to something you already do every day.',
+      tip: 'After your coffee, before your shower or on your way home all work well.',
       days: 1,
     },
   ],

@@ -6,7 +6,7 @@ export const sleep: Chapter = {
   longTitle: 'Optimize Your Sleep',
   subtitle: 'Everything is easier after a good night',
   intro:
-    'Sleep repairs muscles, sorts memories and sets your appetite for the next day. You cannot force it, but you can prepare for it: with light, temperature and a rhythm that your body can rely on.',
+    'While you sleep, your body repairs your muscles, sorts your memories and resets your appetite. You can’t force yourself to sleep, but you can prepare for it with light, temperature and a steady schedule.',
   color: 'blue',
   icon: '🌙',
   guides: [
@@ -17,31 +17,32 @@ export const sleep: Chapter = {
     {
       title: 'Get up at the same time',
       description:
-        'Your inner clock is set in the morning, not in the evening. A fixed time to get up makes you tired at a fixed time as well.',
-      recommendation: 'Choose a time and keep it within half an hour, at weekends too.',
-      tip: 'After a short night get up as usual and go to bed earlier instead.',
+        'Your body clock is set in the morning, not at night. If you get up at the same time every day, you’ll get tired at the same time, too.',
+      recommendation: 'Choose a time and stick to it within half an hour, even on weekends.',
+      tip: 'After a short night, get up as usual and go to bed earlier instead.',
       days: 5,
     },
     {
-      title: 'See daylight before the screen',
+      title: 'Get daylight before screen time',
       description:
-        'Ten minutes outside, even under clouds, are many times brighter than any lamp. They tell your body that the day has begun.',
-      recommendation: 'Go outside within an hour after getting up.',
-      tip: 'Drink your coffee on the balcony or walk to the next stop.',
+        'Even on a cloudy day, it’s many times brighter outside than under any lamp. Ten minutes of daylight tell your body that the day has begun.',
+      recommendation: 'Go outside within an hour of getting up.',
+      tip: 'Have your coffee on the balcony, or walk to the next bus stop.',
       days: 4,
     },
     {
-      title: 'Make the bedroom cold and dark',
-      description: 'To fall asleep your body has to lose about one degree. A cool room does half of the work.',
-      recommendation: 'Sleep at 18 °C (65 °F) and cover every light that blinks.',
-      tip: 'A warm shower helps: afterwards the skin gives off heat.',
+      title: 'Make your bedroom cool and dark',
+      description: 'Your body needs to cool down by about two degrees to fall asleep. A cool room does half the work.',
+      recommendation: 'Set your bedroom to about 65 °F (18 °C) and cover any blinking lights.',
+      tip: 'A warm shower helps, because your body cools down afterward.',
       days: 4,
     },
     {
       title: 'No coffee after lunch',
-      description: 'Half of the caffeine of a cup is still there six hours later, even if you fall asleep easily.',
-      recommendation: 'Have your last coffee before two o’clock.',
-      tip: 'Decaf after dinner keeps the ritual and drops the caffeine.',
+      description:
+        'Six hours after a cup of coffee, about half the caffeine is still in your body, even if you fall asleep easily.',
+      recommendation: 'Have your last coffee before 2 p.m.',
+      tip: 'If you’d miss your coffee after dinner, switch to decaf.',
       days: 3,
       optional: true,
     },

@@ -4,9 +4,9 @@ export const timing: Chapter = {
   slug: 'timing',
   title: 'Meal Timing',
   longTitle: 'Eat in Rhythm',
-  subtitle: 'When matters almost as much as what',
+  subtitle: 'When you eat matters almost as much as what you eat',
   intro:
-    'A body that digests cannot clean up. Give it twelve quiet hours, most of them at night, and you sleep better and wake up hungry for a real breakfast.',
+    'Your body can’t fully recover while it’s busy digesting. Give it twelve hours off, most of them overnight, and you’ll sleep better and wake up hungry for a real breakfast.',
   color: 'yellow',
   icon: '⏳',
   guides: [
@@ -16,23 +16,24 @@ export const timing: Chapter = {
   insights: [
     {
       title: 'Close the kitchen after dinner',
-      description: 'What you eat late is digested while you should be recovering. Your pulse stays high for hours.',
+      description:
+        'When you eat late, your body is still digesting while you sleep, and your heart rate stays high for hours.',
       recommendation: 'Have your last bite three hours before you go to bed.',
-      tip: 'Brush your teeth early. Nothing tastes good after that.',
+      tip: 'Brush your teeth right after dinner. Snacks are less tempting after that.',
       days: 4,
     },
     {
-      title: 'Twelve hours without food',
-      description: 'From seven to seven is enough to start with. You sleep through most of it.',
+      title: 'Take twelve hours off',
+      description: 'From 7 p.m. to 7 a.m. is a good start. You’ll sleep through most of it.',
       recommendation: 'Leave twelve hours between dinner and breakfast.',
-      tip: 'Water, tea and black coffee do not count.',
+      tip: 'Water, tea and black coffee are fine.',
       days: 5,
     },
     {
-      title: 'Wait ten minutes for a second helping',
-      description: 'The feeling of being full takes a while to reach your head.',
-      recommendation: 'Put the fork down, drink a glass of water, then decide.',
-      tip: 'Still hungry? Then eat. Hunger is no mistake.',
+      title: 'Wait ten minutes before seconds',
+      description: 'It takes a while for your brain to notice that you’re full.',
+      recommendation: 'Put your fork down, drink a glass of water and then decide.',
+      tip: 'Still hungry? Then go ahead and eat.',
       days: 3,
     },
   ],

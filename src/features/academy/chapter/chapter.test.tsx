@@ -73,7 +73,7 @@ test('a chapter from its start to its end, with every step refused once', async 
   expect(newAlerts()).toEqual([
     'You completed Write down your why',
     'Nice job finishing this insight',
-    'You completed Tell somebody',
+    'You completed Tell someone',
   ]);
   await pass(300);
 
