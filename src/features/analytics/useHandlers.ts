@@ -3,7 +3,7 @@ import { type DateTime, parseDay } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import type { Subject } from './analyticsState';
 import { REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
@@ -16,7 +16,7 @@ export type DayPress = (date: string | DateTime, tab?: string) => void;
 /** What the blocks can do. The functions stay the same from one draw to the next, so that blocks can be skipped. */
 export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean | undefined) {
   const navigation = useNavigation();
-  const { run } = useWrite();
+  const { choose } = useChoiceWrite();
   const deletions = useDeletions(viewer);
   const { id: viewerId, firstName } = viewer;
 
@@ -32,10 +32,8 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
       if (date) navigate('Day', { date, title: 'day', from, ...(tab && { tab }), ...guest });
     };
 
-    // A key for each value lets somebody change their mind before the first answer is there.
     const handleChangeAttribute = (slug: string, title: string, value: string) =>
-      run(() => UserActionCreators.setAttribute(userId, slug, title, value), {
-        key: `${slug} ${value}`,
+      choose(slug, value, () => UserActionCreators.setAttribute(userId, slug, title, value), {
         alert: 'Your choice was not saved',
       });
 
@@ -70,7 +68,7 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
         navigate('LabsHabit', { habitId, benefitId });
       },
     };
-  }, [navigation, run, deletions, light, userId, isSelf, viewerId, firstName]);
+  }, [navigation, choose, deletions, light, userId, isSelf, viewerId, firstName]);
 }
 
 export type Handlers = ReturnType<typeof useHandlers>;

@@ -148,3 +148,16 @@ test('a conversion whose delete failed is not announced, and stores no second vi
   expect(writes(requests).map(({ method }) => method)).toEqual(['POST', 'DELETE', 'DELETE']);
   expect(alertTitles().join()).not.toMatch(/has been deleted/);
 });
+
+test('the mode that was pressed last shows at once, and is the one that is stored', async () => {
+  let answer = (_: object) => {};
+  const held = new Promise<object>((resolve) => (answer = resolve));
+  const requests = await open('Travel', { 'data/user/ann/update/t/travel/': () => held });
+  await press('Taxi');
+  await press('Bus');
+  expect(screen.getByRole('radio', { checked: true })).toHaveProp('accessibilityLabel', 'Bus');
+  answer({ status: 'ok' });
+  await pass(0);
+  expect(writes(requests).map(({ body }) => body)).toEqual([{ activity: 'taxi' }, { activity: 'bus' }]);
+  expect(PlacesStore.getTravelById('t').activity).toBe('bus');
+});

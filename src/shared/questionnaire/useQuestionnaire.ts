@@ -3,6 +3,7 @@ import type { Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
 
@@ -28,22 +29,19 @@ export class Answers {
   readonly drafts = new Map<string, string>();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
-  private readonly underWay = new Map<string, { value: string }>();
   private writes = 0;
 
   constructor(
     private readonly run: Write['run'],
+    private readonly choose: ChoiceWrite['choose'],
     private readonly redraw: () => void,
   ) {}
 
   /** Gives whether it was stored. A different answer may follow at once; a repeat of the one under way is ignored. */
   async store(slug: string, title: string, value: string): Promise<boolean> {
-    if (this.underWay.get(slug)?.value === value) return false;
-    const mine = { value };
-    this.underWay.set(slug, mine);
-    const stored = await this.send(() => UserActionCreators.setAttribute(viewerId(), slug, title, value));
-    if (this.underWay.get(slug) === mine) this.underWay.delete(slug);
-    return stored;
+    const send = () => UserActionCreators.setAttribute(viewerId(), slug, title, value);
+    const outcome = await this.choose(slug, value, send, { alert: NOT_SAVED });
+    return outcome?.ok ?? false;
   }
 
   chosenOf(set: TileSet): string[] {
@@ -70,29 +68,26 @@ export class Answers {
     this.waiting.delete(set);
     const [userId, taps] = [viewerId(), this.taps.get(set)];
     if (!userId) return;
-    await this.send(async () => {
+    const send = async (): Promise<Outcome> => {
       // All tiles are stored as one text: written without knowing the stored ones, it would wipe them out.
       if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
       if (!UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
       const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
       return UserActionCreators.setAttribute(userId, set.slug, set.title, value);
-    });
+    };
+    await this.run(send, { key: String(++this.writes), alert: NOT_SAVED });
     if (this.taps.get(set) !== taps) return;
     this.taps.delete(set);
     this.redraw();
-  }
-
-  private async send(request: () => Promise<Outcome>): Promise<boolean> {
-    const outcome = await this.run(request, { key: String(++this.writes), alert: NOT_SAVED });
-    return outcome?.ok ?? false;
   }
 }
 
 /** Fetches the viewer's stored answers, and gives them with the way to store new ones. */
 export function useQuestionnaire() {
   const { run } = useWrite();
+  const { choose } = useChoiceWrite();
   const [, setDraws] = useState(0);
-  const [answers] = useState(() => new Answers(run, () => setDraws((draws) => draws + 1)));
+  const [answers] = useState(() => new Answers(run, choose, () => setDraws((draws) => draws + 1)));
   const viewer = useStores(STORES, () => UserStore.getViewer(), []);
   const userId = viewer?.id;
   useEffect(() => {

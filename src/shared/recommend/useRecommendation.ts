@@ -1,12 +1,12 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { type AnyStore, useStores } from '@/core/flux';
 import { now } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
 
 const STORES = [UserStore];
 const NO_STORES: AnyStore[] = [];
@@ -36,9 +36,8 @@ export function useRecommendation(userId: string, rule: Rule) {
   const { days, askAgainAfterZero, hideUpTo = -1, resting } = rule;
   const [nps, setNps] = useState<number>();
   const [skipNps, setSkipNps] = useState(false);
-  const lastPressed = useRef<number>(undefined);
   const timers = useTimers();
-  const { run } = useWrite();
+  const { choose } = useChoiceWrite();
   const due = useStores(
     resting ? NO_STORES : STORES,
     () => UserStore.hasAttributesOf(userId) && isRecommendationDue(UserStore.getAttributesForUser(userId)[SLUG], rule),
@@ -49,13 +48,10 @@ export function useRecommendation(userId: string, rule: Rule) {
     (score: number) => {
       if (!(score === 0 || (score >= 1 && score <= 10))) return alert('Invalid score');
       setNps(score);
-      lastPressed.current = score;
       // Answering is a favour to us, so a failure gets no alert: the question is simply asked again.
-      run(() => UserActionCreators.setAttribute(userId, SLUG, TITLE, String(score)), {
-        key: String(score),
+      choose(SLUG, score, () => UserActionCreators.setAttribute(userId, SLUG, TITLE, String(score)), {
         alert: false,
         onFailed() {
-          if (lastPressed.current !== score) return;
           timers.clear();
           setNps(undefined);
           setSkipNps(false);
@@ -64,7 +60,7 @@ export function useRecommendation(userId: string, rule: Rule) {
       if (score <= hideUpTo) timers.after(LINGER, () => setSkipNps(true));
       else timers.clear();
     },
-    [userId, hideUpTo, run, timers],
+    [userId, hideUpTo, choose, timers],
   );
 
   return { showNps: !skipNps && (due || nps !== undefined), nps, handleNpsPress };

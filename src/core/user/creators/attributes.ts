@@ -1,8 +1,8 @@
-import { ApiClient, type Outcome, path, post, refusal, unsent } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal } from '@/core/api';
 import { now } from '@/core/time';
+import { inTurn } from '../inTurn';
 import type { Attribute } from '../records';
 import { UserActions } from '../UserActions';
-import { UserStore } from '../UserStore';
 import { read, write } from './requests';
 
 const OWN = 'data/user/create/attribute/';
@@ -17,21 +17,6 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
   read(ApiClient.getJson<{ attributes: Attribute[] }>(address, null, cacheSeconds, force), ({ attributes }) => {
     if (attributes) UserActions.receiveAttributes({ userId, attributes });
   });
-
-/** For each person and slug, the last write that has no answer yet. */
-const lastWrites = new Map<string, Promise<Outcome>>();
-
-/** Requests overtake each other, so a write waits for the answer to the one before it. */
-async function inTurn(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
-  const token = UserStore.getAuthToken();
-  // What somebody chose must not be stored for whoever signs in after them.
-  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent());
-  const writing = lastWrites.get(key)?.then(sendLater) ?? send();
-  lastWrites.set(key, writing);
-  const outcome = await writing;
-  if (lastWrites.get(key) === writing) lastWrites.delete(key);
-  return outcome;
-}
 
 /** Files what the back end made of a record, or the record itself. */
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>

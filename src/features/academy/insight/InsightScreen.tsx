@@ -8,9 +8,9 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { InsightRenderHelpers } from '@/shared/insights';
 import type { ScreenProps } from '@/shared/navigation';
@@ -140,10 +140,11 @@ const CHOICES = [
 
 function RatingChoices({ insight: { id, rating }, ownerId }: { insight: Insight; ownerId: string }) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const { choose } = useChoiceWrite();
   const rate = (value: number) => {
-    if (id)
-      write.run(() => InsightActionCreators.rateInsight(id, value, ownerId), { alert: 'Your rating was not saved' });
+    if (!id) return;
+    const send = () => InsightActionCreators.rateInsight(id, value, ownerId);
+    choose(`insight ${id}`, value, send, { alert: 'Your rating was not saved' });
   };
   return CHOICES.map(([value, label, borderColor]) => (
     <Touchable

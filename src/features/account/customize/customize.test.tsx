@@ -14,11 +14,16 @@ const chosen = (name: string) => screen.getByRole('radio', { name, checked: true
 
 test('units and weight share one record: one write at a time, and another try after a lost one', async () => {
   let lose = (_: object) => {};
-  const stored = { status: 'ok', user_preferences: { display_preferences: { units: 'metric', hide_age: true } } };
+  const lost = { units: 'metric', hide_age: true };
+  const [light, metric] = ['imperial', 'metric'].map((units) => ({ units, hide_age: true, hide_weight: true }));
+  const stored = [light, metric].map((display_preferences) => ({
+    status: 'ok',
+    user_preferences: { display_preferences },
+  }));
   const { posted } = await open(
     'Customize',
     {},
-    { 'account/preferences/': inTurn(new Promise((resolve) => (lose = resolve)), stored) },
+    { 'account/preferences/': inTurn(new Promise((resolve) => (lose = resolve)), ...stored) },
     { displayPreferences: { units: 'imperial', hideAge: true } },
   );
   for (const option of ['Imperial', 'Metric', 'Less Weight', 'Canada', 'British']) await tap(option);
@@ -28,8 +33,9 @@ test('units and weight share one record: one write at a time, and another try af
   chosen('Imperial');
   await tap('Metric');
   chosen('Metric');
-  const sent = { display_preferences: { units: 'metric', hide_age: true } };
-  expect(posted().map(({ body }) => body)).toEqual([sent, sent]);
+  expect(posted().map(({ body }) => body)).toEqual(
+    [lost, light, metric].map((display_preferences) => ({ display_preferences })),
+  );
 });
 
 test('each choice goes to the place that the other screens read', async () => {

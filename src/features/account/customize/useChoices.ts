@@ -6,8 +6,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
-import { useWrite } from '@/shared/hooks/useWrite';
 import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
 
 /** One thing that can be chosen, wherever it is stored. */
@@ -60,15 +60,12 @@ export function useChoices(viewer: Viewer) {
     const { tw, tl, food_tracking_strategy } = UserStore.getAttributesForUser(viewer.id);
     return { tw: tw?.value, tl: tl?.value, food_tracking_strategy: food_tracking_strategy?.value };
   }, [viewer.id]);
-  const write = useWrite();
+  const { choose } = useChoiceWrite();
   const display = useDisplayWrite();
   const vault = useVaultWrite();
 
   const setAttribute = (slug: string, title: string, value: string, failure: string | false) =>
-    write.run(() => UserActionCreators.setAttribute(viewer.id, slug, title, value), {
-      key: `${slug} ${value}`,
-      alert: failure,
-    });
+    choose(slug, value, () => UserActionCreators.setAttribute(viewer.id, slug, title, value), { alert: failure });
   /** The `usual` option is in force unless the attribute holds the `other`. */
   const attribute = (slug: keyof typeof stored, title: string, usual: string, other: string): Choice => ({
     value: stored[slug] === other ? other : usual,

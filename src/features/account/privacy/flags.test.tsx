@@ -58,7 +58,6 @@ test('while a change is on its way no screen sends the record, whatever is fetch
   expect(posted()).toHaveLength(1);
 
   await release();
-  await tap('Your Age: Move to Vuvid');
   expect(backend.configuration()).toEqual({ hide_visit: true, social_notification: true, hide_age: true });
   screen.getByLabelText('Your Age: Move to Profile');
 });

@@ -11,9 +11,9 @@ import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
 import { MeditationList } from '@/shared/meditation';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -120,12 +120,11 @@ export function StrengthTools({ userId = '', light }: Props) {
   useTimedFetches([[0, () => TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), 'gyms')]], {
     when: Boolean(userId),
   });
-  const write = useWrite();
-  const choose = (value: string) =>
-    write.run(() => UserActionCreators.setAttribute(viewerId, 'workout_equipment', 'Exercise Equipment', value), {
-      key: value,
-      alert: 'Your program was not saved',
-    });
+  const { choose } = useChoiceWrite();
+  const chooseProgram = (value: string) => {
+    const send = () => UserActionCreators.setAttribute(viewerId, 'workout_equipment', 'Exercise Equipment', value);
+    choose('workout_equipment', value, send, { alert: 'Your program was not saved' });
+  };
 
   return (
     <>
@@ -139,7 +138,7 @@ export function StrengthTools({ userId = '', light }: Props) {
               role="radio"
               label={label}
               aria-checked={value === program}
-              onPress={() => choose(value)}
+              onPress={() => chooseProgram(value)}
               style={[styles.program, !value && styles.off, value === program && styles.chosen]}
             >
               <FittedText style={styles.programText}>{label}</FittedText>

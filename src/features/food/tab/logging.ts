@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Outcome } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -6,6 +6,7 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
@@ -84,29 +85,24 @@ export function useRepeat(userId: string) {
 
 /** The way of logging that shows. A choice holds at once, and for as long as the tab lives if it cannot be stored. */
 export function useTrackingMode(userId: string, stored: string): [mode: string, choose: (mode: string) => void] {
-  const write = useWrite();
+  const { choose } = useChoiceWrite();
   const [unstored, setUnstored] = useState<string>();
-  const choices = useRef(0);
 
   function handleTrackingSelection(mode: string) {
-    const choice = ++choices.current;
     setUnstored(mode);
-    write.run(() => UserActionCreators.setAttribute(userId, 'food_tracking_strategy', 'Food Tracking', mode, true), {
-      key: String(choice),
-      alert: false,
-      onStored: () => choice === choices.current && setUnstored(undefined),
-    });
+    const send = () => UserActionCreators.setAttribute(userId, 'food_tracking_strategy', 'Food Tracking', mode, true);
+    choose('food_tracking_strategy', mode, send, { alert: false, onStored: () => setUnstored(undefined) });
   }
   return [unstored ?? stored, handleTrackingSelection];
 }
 
 export function useFastingSwitch(userId: string, state: Pick<FoodTabState, 'fastingHours' | 'lastFood'>) {
   const { fastingHours, lastFood } = state;
-  const write = useWrite();
+  const { choose } = useChoiceWrite();
 
   function switchTo(mode: 'fasting' | 'eating') {
     Haptics.l1();
-    write.run(() => setFastingMode(userId, mode), { key: mode, alert: 'Your timer was not switched' });
+    choose('fasting', mode, () => setFastingMode(userId, mode), { alert: 'Your timer was not switched' });
   }
 
   function handleEatingModePress() {

@@ -8,6 +8,7 @@ import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
@@ -89,8 +90,17 @@ function Rating({ ownerId, item }: Edited) {
   const styles = sheet(true);
   const write = useWrite();
   const [note, setNote] = useState(item.ratingNotes ?? '');
-  const send = (key: string, update: () => Promise<Outcome>) =>
-    write.run(update, { key, alert: 'The rating was not saved', onStored: () => alert('Rating updated') });
+  const { choose } = useChoiceWrite();
+  const telling = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
+  const rate = (stars: number) =>
+    choose(
+      `food ${item.id}`,
+      stars,
+      () => TarrowActionCreators.updateFoodRating(ownerId, item.id, stars, item),
+      telling,
+    );
+  const saveNote = () =>
+    write.run(() => TarrowActionCreators.updateFoodRatingNote(ownerId, item.id, note, item), telling);
   return (
     <Card style={styles.group}>
       <View role="radiogroup" style={styles.stars}>
@@ -100,20 +110,13 @@ function Rating({ ownerId, item }: Edited) {
             role="radio"
             label={`${stars}`}
             aria-checked={item.rating === stars}
-            onPress={() => send('stars', () => TarrowActionCreators.updateFoodRating(ownerId, item.id, stars, item))}
+            onPress={() => rate(stars)}
             style={[styles.star, item.rating ? { opacity: item.rating === stars ? 0.8 : 0.25 } : null]}
           />
         ))}
       </View>
       <Input label="Rating notes" value={note} onChangeText={setNote} multiline numberOfLines={3} style={styles.note} />
-      {note ? (
-        <Button
-          kind="secondary"
-          label="Update Rating"
-          busy={write.isBusy('note')}
-          onPress={() => send('note', () => TarrowActionCreators.updateFoodRatingNote(ownerId, item.id, note, item))}
-        />
-      ) : null}
+      {note ? <Button kind="secondary" label="Update Rating" busy={write.busy} onPress={saveNote} /> : null}
     </Card>
   );
 }

@@ -22,8 +22,9 @@ const IMPLAUSIBLE =
 
 /** One travel: its way, how it was made, and what else it may have been. */
 export default function TravelScreen({ travelId }: ScreenProps<'Travel'>) {
-  const state = useStores(STORES, () => buildTravelState(travelId), [travelId]);
   const writes = useTravelWrites();
+  const { mode } = writes;
+  const state = useStores(STORES, () => buildTravelState(travelId, mode), [travelId, mode]);
   useOpened(() => analytics.logEvent('Travel'));
   const deleting = writes.working === 'delete';
   return (

@@ -27,11 +27,12 @@ export function orderModes(stats: readonly Pick<TravelStat, 'activity' | 'count'
 
 const isWhole = (travel: Partial<Travel>): travel is Travel => Boolean(travel.id && travel.startTime && travel.endTime);
 
-/** Nothing for a travel that the store does not hold. */
-export function buildTravelState(travelId: string) {
+/** Nothing for a travel that the store does not hold. `mode` is one that was chosen a moment ago. */
+export function buildTravelState(travelId: string, mode?: string) {
   const viewer = UserStore.getViewer();
-  const travel = PlacesStore.getTravelById(travelId);
-  if (!viewer || !isWhole(travel)) return undefined;
+  const stored = PlacesStore.getTravelById(travelId);
+  if (!viewer || !isWhole(stored)) return undefined;
+  const travel = mode ? { ...stored, activity: mode } : stored;
   const duration = TextUtils.getDuration(travel) ?? 0;
   return {
     viewer,

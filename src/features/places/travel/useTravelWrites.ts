@@ -6,6 +6,7 @@ import type { Travel } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
 
@@ -36,6 +37,9 @@ function storeAsVisit(userId: string, { points = [], startTime, endTime }: Trave
 export function useTravelWrites() {
   const navigation = useNavigation();
   const write = useWrite();
+  const { choose } = useChoiceWrite();
+  /** Chosen and not stored yet. */
+  const [mode, setMode] = useState<string>();
   const [begun, setBegun] = useState<Work>();
   // When only the delete of a conversion failed, trying again must not store a second visit.
   const visitStored = useRef(false);
@@ -63,12 +67,13 @@ export function useTravelWrites() {
 
   return {
     working: write.isBusy('') ? begun : undefined,
-    chooseMode(viewer: Viewer, travel: Travel, mode: string) {
+    mode,
+    async chooseMode(viewer: Viewer, travel: Travel, wanted: string) {
       Haptics.l1();
-      write.run(() => PlacesActionCreators.setTravelType(viewer.id, travel, mode), {
-        key: 'mode',
-        alert: 'The travel type was not saved',
-      });
+      setMode(wanted);
+      const send = () => PlacesActionCreators.setTravelType(viewer.id, travel, wanted);
+      const outcome = await choose(`travel ${travel.id}`, wanted, send, { alert: 'The travel type was not saved' });
+      if (outcome) setMode(undefined);
     },
     saveWorkout(viewer: Viewer, travel: Travel) {
       if (!travel.distance) return alert('Not enough data to save');

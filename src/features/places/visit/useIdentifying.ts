@@ -5,6 +5,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
+import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation, useOpened } from '@/shared/navigation';
@@ -24,6 +25,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
   const navigation = useNavigation();
   const timers = useTimers();
   const write = useWrite();
+  const { choose } = useChoiceWrite();
   const [otherVisits, setOtherVisits] = useState<Visit[]>([]);
   useOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
 
@@ -70,7 +72,11 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
       if (otherVisits.length) offerOthers(viewer.id, place);
       else if (!isImported(visit)) leave();
     };
-    write.run(() => identify(viewer.id, visit, place), { onStored, alert: 'This visit was not identified' });
+    const send = () => identify(viewer.id, visit, place);
+    choose(`visit ${visit.id}`, place.locationId?.id ?? place.name, send, {
+      onStored,
+      alert: 'This visit was not identified',
+    });
   }
 
   return { otherVisits, choosePlace };
