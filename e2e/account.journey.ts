@@ -32,7 +32,7 @@ test('a newcomer adds a photo, takes a name and hides things, and all of it hold
     const opening = context.waitForEvent('page');
     await button('Change Password').click();
     const website = await opening;
-    await website.getByLabel('Your password now').waitFor();
+    await website.getByLabel('Your current password').waitFor();
     await website.close();
     await button('Back').click();
 

@@ -30,8 +30,8 @@ const answers: Answer[] = [
   ['diet', 'Diet', 'No limitations'],
   ['diet_quality', 'Eating', 'Usually great'],
   ['height', 'Height', '66 inches'],
-  ['motivation', 'Motivation', 'To still run along the river when I am eighty.'],
-  ['healthgoal', 'Health goal', 'Run a half marathon without a break.'],
+  ['motivation', 'Motivation', 'To still be running along the river when I’m eighty.'],
+  ['healthgoal', 'Health goal', 'Run a half marathon without stopping.'],
   ['workouts', 'Workouts', 'run,gym'],
   ['devices', 'Devices', 'apple_watch,withings_scale,glucose'],
   ['x_unread', 'Unread', '1'],
@@ -41,14 +41,14 @@ const media = 'media/images';
 
 /** What the profile of a coach tells; the photos lie on the media host. */
 const portrait: Answer[] = [
-  ['intro', 'Intro', 'I help busy people to find a rhythm of eating, sleeping and moving that lasts.'],
+  ['intro', 'Intro', 'I help busy people eat, sleep and move better, in a way that lasts.'],
   ['personal', 'Personal', 'Sea swimmer, rye baker, mother of two.'],
   ['city', 'City', 'Cambridge, Massachusetts'],
   ['workout', 'Workout', 'A long walk with a heavy backpack.'],
   ['specialty', 'Specialty', 'Nutrition and sleep.'],
   ['fitness', 'Fitness', 'A knee injury taught me that training is mostly recovery.'],
   ['change', 'Change', 'No screens after nine. I sleep an hour longer than I did at thirty.'],
-  ['advice', 'Advice', 'Choose one small habit and keep it for a month before you add another.'],
+  ['advice', 'Advice', 'Pick one small habit and stick with it for a month before you add another.'],
   ['bio', 'Bio', 'Registered dietitian with fifteen years of practice.'],
   ['photo1', 'Photo', `${media}/landscapes/sea.jpg`],
   ['photo2', 'Photo', `${media}/food/oatmeal-berries.jpg`],

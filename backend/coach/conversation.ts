@@ -47,77 +47,82 @@ export const conversation: readonly Line[] = [
     ago: 88,
     hour: 9.2,
     by: 'coach',
-    text: 'Good morning Maya! Ready for Portugal? Pack the running shoes, but promise me to use them twice at most.',
+    text: 'Good morning, Maya! Ready for Portugal? Pack your running shoes, but promise me you won’t use them more than twice.',
   },
-  { ago: 88, hour: 12.4, by: 'member', text: 'Promised. I will walk so much that I won’t miss it.' },
+  { ago: 88, hour: 12.4, by: 'member', text: 'I promise. I’ll be walking so much that I won’t even miss it.' },
   {
     ago: 80,
     hour: 22.1,
     by: 'member',
-    text: 'Lisbon has no flat street. My calves count as a strength workout, don’t they?',
+    text: 'There isn’t a flat street in all of Lisbon. This counts as a strength workout, doesn’t it?',
   },
-  { ago: 79, hour: 10.5, by: 'coach', text: 'They do. Eat something with protein in the evening and enjoy the view.' },
+  { ago: 79, hour: 10.5, by: 'coach', text: 'It absolutely does. Have some protein for dinner and enjoy the view.' },
   {
     ago: 70,
     hour: 8.6,
     by: 'coach',
-    text: 'Welcome home! Five hours of jet lag take about five days. Go outside before breakfast and you will be through it sooner.',
+    text: 'Welcome home! Five hours of jet lag take about five days to wear off. Go outside before breakfast and you’ll get over it sooner.',
   },
   {
     ago: 69,
     hour: 21.3,
     by: 'member',
-    text: 'Woke up at four, went for a walk at six. The bakery was open, so it was not all bad.',
+    text: 'Woke up at four, went for a walk at six. At least the bakery was open.',
   },
   {
     ago: 54,
     hour: 11.2,
     by: 'coach',
-    text: 'I looked through your last month. Steps and workouts are where we want them. Sleep is what holds you back: you go to bed at a different time every night.',
+    text: 'I just went through your last month. Your steps and workouts are right where we want them. Sleep is what’s holding you back: you go to bed at a different time every night.',
   },
-  { ago: 54, hour: 18.8, by: 'member', text: 'Guilty. One more episode is always the last one.' },
+  { ago: 54, hour: 18.8, by: 'member', text: 'Guilty. It’s always “just one more episode”.' },
   {
     ago: 53,
     hour: 9.1,
     by: 'coach',
-    text: 'Then let’s not fight the episode. Start it half an hour earlier. Deal for two weeks?',
+    text: 'Then keep the episode, but start it half an hour earlier. Can we try that for two weeks?',
   },
   { ago: 53, hour: 12.6, by: 'member', text: 'Deal.' },
-  { ago: 36, hour: 8.9, by: 'member', text: 'I have caught the cold that goes round the office. No run today.' },
+  { ago: 36, hour: 8.9, by: 'member', text: 'I caught the cold that’s going around the office. No run today.' },
   {
     ago: 36,
     hour: 9.6,
     by: 'coach',
-    text: 'I can see it: your resting heart rate has jumped. No training until it is back to normal for two days. Soup, water, sleep.',
+    text: 'I can see that: your resting heart rate has jumped. No workouts until it’s been back to normal for two days. Soup, water, sleep.',
   },
-  { ago: 32, hour: 19.4, by: 'member', text: 'First day without a headache. May I run on Thursday?' },
-  { ago: 31, hour: 9, by: 'coach', text: 'Walk on Thursday. Run at the weekend, slowly enough to sing.' },
-  { ago: 19, hour: 20.2, by: 'member', text: 'The long run along the river is done, and my knee said nothing at all!' },
+  { ago: 32, hour: 19.4, by: 'member', text: 'First day without a headache. Can I run on Thursday?' },
+  { ago: 31, hour: 9, by: 'coach', text: 'Walk on Thursday. Run on the weekend, but slowly enough to sing.' },
+  {
+    ago: 19,
+    hour: 20.2,
+    by: 'member',
+    text: 'Just finished the long run along the river, and my knee didn’t complain once!',
+  },
   {
     ago: 18,
     hour: 9.3,
     by: 'coach',
-    text: 'That is the best news of the week. Keep the distance for two more Sundays before we add to it.',
+    text: 'Best news of the week! Stick with that distance for two more Sundays before we add to it.',
   },
   { ago: 10, hour: 12.9, by: 'member', text: 'Quick question: coffee after lunch, yes or no?' },
   {
     ago: 10,
     hour: 14.1,
     by: 'coach',
-    text: 'Until two o’clock, yes. Half of it is still in your blood six hours later, and you want to be asleep by eleven.',
+    text: 'Yes, until 2 p.m. Half the caffeine is still in your system six hours later, and you want to be asleep by eleven.',
   },
   {
     ago: 4,
     hour: 9.4,
     by: 'coach',
-    text: 'You have been in bed before eleven on most nights this week. Do you feel the difference in the mornings?',
+    text: 'You’ve been in bed before eleven most nights this week. Do you notice a difference in the mornings?',
   },
-  { ago: 4, hour: 13.2, by: 'member', text: 'I was awake before the alarm. Twice!' },
+  { ago: 4, hour: 13.2, by: 'member', text: 'I woke up before my alarm. Twice!' },
   {
     ago: 1,
     hour: 18.3,
     by: 'coach',
-    text: 'Your last run was steady from start to finish. Next step: some protein at breakfast, so that you get to lunch without the biscuits. Shall we plan three breakfasts together?',
+    text: 'Your last run was steady from start to finish. Next step: some protein at breakfast, so you make it to lunch without the cookies. Want to plan three breakfasts together?',
   },
   {
     ago: 46,
@@ -131,20 +136,26 @@ export const conversation: readonly Line[] = [
     by: 'member',
     type: 'goal',
     asked: 'What do you want to achieve?',
-    text: 'Run a half marathon without a break.',
+    text: 'Run a half marathon without stopping.',
   },
   { ago: 53, hour: 9.2, by: 'coach', text: '~/academy/sleep/habits/ has the rest of my tricks.' },
   { ago: 31, hour: 9.1, by: 'coach', text: '~/storage/content/breathwork/intro_before.mp4' },
   { ago: 26, hour: 19.5, by: 'member', type: 'data_review_request', text: 'Could you review my last month of data?' },
   { ago: 19, hour: 20.3, by: 'member', type: 'image', text: '~/media/images/landscapes/sea.jpg' },
   { ago: 15, hour: 8.2, by: 'member', type: 'video', text: '', video: 'storage/content/app/v510_smaller.mp4' },
-  { ago: 14, hour: 12.5, by: 'member', type: 'question', text: 'Does a late dinner matter on days when I run?' },
+  {
+    ago: 14,
+    hour: 12.5,
+    by: 'member',
+    type: 'question',
+    text: 'Does it matter if I have dinner late on days when I run?',
+  },
   {
     ago: 14,
     hour: 15.2,
     by: 'coach',
     type: 'answer',
-    text: 'Less than on others. Keep it light, and leave two hours before bed.',
+    text: 'Less than on other days. Keep it light, and finish two hours before bed.',
   },
   { ago: 10, hour: 14.2, by: 'coach', text: '~/media/images/food/oatmeal-berries.jpg' },
   { ago: 3, hour: 20.1, by: 'member', type: 'video_start', text: 'Evening Stretch' },
@@ -153,22 +164,25 @@ export const conversation: readonly Line[] = [
 ];
 
 export const welcome = (name: string): string =>
-  `Welcome to Quorvel, ${name}! Connect a watch or just carry your phone for a day: tomorrow morning your first report is here. Write to us whenever something does not work.`;
+  `Welcome to Quorvel, ${name}! Connect a watch or just carry your phone for a day: your first report will be here tomorrow morning. Write to us anytime something doesn’t work.`;
 
 export const consultationGreeting = (name: string): string =>
-  `Hi ${name}, I’m Ines, and I will do your consultation. While I read your answers: what would you most like to be different in three months?`;
+  `Hi ${name}, I’m Ines, and I’ll be doing your consultation. While I read your answers, tell me: what would you most like to change in the next three months?`;
 
 const journal: Partial<Record<Story, readonly string[]>> = {
-  full: ['Ran before work. The river was like glass.', 'Said no to a meeting and finished the drawings instead.'],
+  full: [
+    'Went for a run before work. The river was like glass.',
+    'Said no to a meeting and finished the drawings instead.',
+  ],
   work: [
     'Long day, but the presentation went well.',
     'Called Mum on the way home.',
     'Too much coffee, too little lunch.',
     'Got to bed on time for once.',
   ],
-  weekend: ['Nothing planned, nothing done. Perfect.', 'Market, books, a nap.', 'Dinner with Theo and Lina.'],
-  trip: ['The light here in the evening!', 'Got lost and found the best café.', 'Feet hurt, heart full.'],
-  cold: ['Slept most of the day.', 'Ginger tea and old films.'],
+  weekend: ['No plans, and it was perfect.', 'Farmers market, a book, a nap.', 'Dinner with Theo and Lina.'],
+  trip: ['The light here in the evening!', 'Got lost and found the best café.', 'My feet hurt, and I’m so happy.'],
+  cold: ['Slept most of the day.', 'Ginger tea and old movies.'],
 };
 
 /** Notes of a day: both of a full one, of others now and then one. */
@@ -180,8 +194,8 @@ export function journalOf(story: Story, chance: Dice): readonly string[] {
 
 /** What the coach says about a plate. */
 export const feedback = [
-  'Great plate: half of it vegetables, and enough protein.',
-  'Looks delicious. Next time a handful of beans with it?',
-  'Well done, this will keep you full until dinner.',
-  'A treat is a treat. Enjoy it and go on as before.',
+  'Great plate! Half of it is vegetables, and there’s plenty of protein.',
+  'Looks delicious. How about a handful of beans with it next time?',
+  'Well done. This will keep you full until dinner.',
+  'A treat is a treat. Enjoy it, and get back on track with your next meal.',
 ] as const;

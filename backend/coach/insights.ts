@@ -85,16 +85,17 @@ const looks: readonly Look[] = [
     written: 2,
     sequel: {
       feedback:
-        'Half an hour sounds like little, but it adds up to a night each fortnight. Which evening is the hardest?',
-      recommendation_text: 'A gap between work nights and free nights works like a small jet lag, every Monday.',
+        'Half an hour doesn’t sound like much, but it adds up to a whole night every few weeks. Which evening is the hardest for you?',
+      recommendation_text: 'Sleeping in on weekends gives you a little jet lag every Monday.',
     },
     find(view) {
       const [work, free] = [view.mean('sleep', 28, 1, isWorkday), view.mean('sleep', 28, 1, isWeekend)];
       if (!work || !free || free - work < 1200) return undefined;
       return {
-        title: `You sleep ${duration(free - work)} longer on free days`,
-        description: `On work nights you get ${duration(work)}, at weekends ${duration(free)}. Your body catches up on what the week owes it.`,
-        recommendation: 'Be in bed half an hour earlier from Sunday to Thursday, with the phone outside the bedroom.',
+        title: `You sleep ${duration(free - work)} longer on your days off`,
+        description: `You get ${duration(work)} on work nights and ${duration(free)} on weekends. Your body is catching up on the sleep it missed during the week.`,
+        recommendation:
+          'From Sunday to Thursday, go to bed half an hour earlier and leave your phone outside the bedroom.',
         insight_type: 'warning',
         severity_score: 58,
       };
@@ -104,7 +105,7 @@ const looks: readonly Look[] = [
     slug: 'quiet_weekday',
     category: 'steps',
     written: 9,
-    sequel: { feedback: 'I saw the walk in your timeline. That is the way to do it.', completed: true },
+    sequel: { feedback: 'I saw the walk on your timeline. Keep it up!', completed: true },
     find(view) {
       const means = [0, 1, 2, 3, 4].map((weekday) => view.mean('steps', 60, 1, (day) => weekdayOf(day) === weekday));
       const known = means.filter((value) => value !== undefined);
@@ -113,8 +114,8 @@ const looks: readonly Look[] = [
       if (known.length < 5 || usual - least < 700) return undefined;
       return {
         title: `${weekdays[means.indexOf(least)]} are your quietest days`,
-        description: `You take ${view.say('steps', least)} then, against ${view.say('steps', usual)} on an ordinary working day.`,
-        recommendation: 'Put a walk of twenty minutes into the calendar for that day, right after lunch.',
+        description: `You take ${view.say('steps', least)} on those days, compared with ${view.say('steps', usual)} on an average workday.`,
+        recommendation: 'Schedule a twenty-minute walk right after lunch on that day.',
         insight_type: 'note',
         severity_score: 24,
       };
@@ -125,17 +126,17 @@ const looks: readonly Look[] = [
     category: 'rhr',
     written: 17,
     sequel: {
-      feedback: 'This is the number that I am happiest about.',
+      feedback: 'This is the number I’m happiest about.',
       completed: true,
-      asked: ['Can it get too low?', 'Not at your level. Tell me if you ever feel dizzy when you get up.'],
+      asked: ['Can it get too low?', 'Not at your level. But tell me if you ever feel dizzy when you stand up.'],
     },
     find(view) {
       const [now, before] = [view.mean('rhr', 14, 1), view.mean('rhr', 200, 140)];
       if (!now || !before || before - now < 1) return undefined;
       return {
         title: `Your resting heart rate is down to ${view.say('rhr', now)}`,
-        description: `Half a year ago it was ${view.say('rhr', before)}. Your heart now does the same work with fewer beats: the long runs pay off.`,
-        recommendation: 'Keep one slow run a week at a pace at which you could talk.',
+        description: `Six months ago it was ${view.say('rhr', before)}. Your heart now does the same work with fewer beats. Those long runs are paying off.`,
+        recommendation: 'Keep doing one slow run a week, at a pace where you can still talk.',
         insight_type: 'congrats',
         severity_score: 10,
       };
@@ -151,8 +152,8 @@ const looks: readonly Look[] = [
       if (!ill || !now || !before || now <= before) return undefined;
       return {
         title: 'Your heart knew about the cold first',
-        description: `It beats ${Math.round(now - before)} times a minute faster at rest than it did last month. That is your immune system at work.`,
-        recommendation: 'Leave the running shoes where they are until the number is back to normal for two days.',
+        description: `Your resting heart rate is ${Math.round(now - before)} beats higher than last month. That’s your immune system at work.`,
+        recommendation: 'Don’t run until it’s been back to normal for two days.',
         insight_type: 'warning',
         severity_score: 78,
       };
@@ -167,8 +168,8 @@ const looks: readonly Look[] = [
       if (!focus || !hours) return undefined;
       return {
         title: `${Math.round(focus)}% of your screen time is real work`,
-        description: `You spend ${duration(hours)} at the computer on a working day. What is left over goes to news and videos in the evening.`,
-        recommendation: 'Close the laptop at nine. What you want to watch can wait for Saturday.',
+        description: `You spend ${duration(hours)} at the computer on an average workday. The rest goes to news and videos in the evening.`,
+        recommendation: 'Close your laptop at 9 p.m. Your shows can wait until Saturday.',
         insight_type: 'note',
         severity_score: 18,
       };
@@ -182,9 +183,9 @@ const looks: readonly Look[] = [
       const [now, before] = [view.mean('weight', 20, 1), view.mean('weight', 130, 100)];
       if (!now || !before || before - now < 0.6) return undefined;
       return {
-        title: `You have lost ${view.say('weight', before - now)} in a season`,
+        title: `You have lost ${view.say('weight', before - now)} in three months`,
         description:
-          'Slowly enough to last: your strength workouts stayed the same, so it was fat that went, not muscle.',
+          'You did it slowly enough to last. And you kept up your strength workouts, so you lost fat and not muscle.',
         recommendation: 'Weigh yourself two or three times a week, always before breakfast.',
         insight_type: 'congrats',
         severity_score: 12,
@@ -196,16 +197,16 @@ const looks: readonly Look[] = [
     category: 'sleep',
     written: 84,
     sequel: {
-      feedback: 'The nights are coming in. Thank you!',
-      asked: ['Does it matter which wrist?', 'Hardly. Wear it snug, a finger above the bone.'],
+      feedback: 'I can see your nights now. Thank you!',
+      asked: ['Does it matter which wrist?', 'Not really. Wear it snugly, a finger’s width above the wrist bone.'],
       completed: true,
-      recommendation_text: 'Most watches are full after the time of a shower and a breakfast.',
+      recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
     find: () => ({
       title: 'Wear your watch at night',
       description:
-        'Your heart tells most about you while you sleep. With a few weeks of nights I can see how you recover.',
-      recommendation: 'Charge the watch in the morning instead of overnight.',
+        'Your heart says the most about you while you’re asleep. With a few weeks of data, I can see how well you recover.',
+      recommendation: 'Charge your watch in the morning instead of overnight.',
       insight_type: 'setup',
       severity_score: 5,
     }),
@@ -221,8 +222,8 @@ const looks: readonly Look[] = [
       return {
         title: `Enough protein on ${enough} of ${days.length} days`,
         description:
-          'You eat well at lunch and dinner. Breakfast is mostly oats and fruit, and you are hungry by eleven.',
-        recommendation: 'Add yogurt, eggs or a spoon of nut butter to breakfast.',
+          'You get plenty at lunch and dinner. Breakfast is mostly oats and fruit, though, so you’re hungry again by eleven.',
+        recommendation: 'Add yogurt, eggs or a spoonful of nut butter to your breakfast.',
         insight_type: 'missing',
         severity_score: 38,
       };

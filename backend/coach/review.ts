@@ -21,45 +21,39 @@ export function dataReview(backend: Backend, owner: Person, origin: string) {
 
 /** What the coach has written in the review, by data key, and the three tips to remember. */
 export const reviewNotes: readonly [slug: string, value: string][] = [
-  [
-    'datareview_weight',
-    'Down slowly and steadily. This is the pace at which weight stays off, so please do not eat less.',
-  ],
+  ['datareview_weight', 'Slowly and steadily down. That’s the pace that lasts, so please don’t eat any less.'],
   [
     'datareview_steps',
-    'You reach your steps on working days because you walk to the train. Holidays were your best weeks.',
+    'You reach your goal on workdays because you walk to the train. Your vacation was your best time of all.',
   ],
   [
     'datareview_workouts',
-    'Two runs and one or two strength workouts a week: this is a good mix. Keep the pauses between them.',
+    'Two runs and one or two strength workouts a week: that’s a good mix. Keep the rest days in between.',
   ],
   [
     'datareview_runs',
-    'Your long run grows by about a kilometre a month. Your knee has kept up, so we can go on like this.',
+    'Your long run gets a little longer every month, and your knee is keeping up. Let’s keep going like this.',
   ],
   [
     'datareview_sleep',
-    'Enough at weekends, half an hour short on work nights. This is where most of your score is hidden.',
+    'You get enough on weekends, but you’re half an hour short on work nights. Nothing would raise your score more.',
   ],
-  [
-    'datareview_hrv',
-    'It rises with your fitness and falls after late evenings. Look at it in the morning after a party.',
-  ],
-  ['datareview_rhr', 'A resting heart rate in the fifties is very good. The bump in the curve was your cold.'],
+  ['datareview_hrv', 'It goes up as you get fitter and drops after a late night. Check it the morning after a party.'],
+  ['datareview_rhr', 'A resting heart rate in the fifties is very good. The bump in the chart was your cold.'],
   ['datareview_mood', 'Your best days have two things in common: you moved, and you slept more than seven hours.'],
-  ['datareview_stress', 'Higher from Monday to Wednesday. Put the breathing exercise before the first meeting.'],
-  ['datareview_protein', 'Good at lunch and dinner, hardly any at breakfast. Yogurt or eggs would close the gap.'],
-  ['datareview_fiber', 'On days with lentils or oats you are above 25 grams. Have one of them every day.'],
+  ['datareview_stress', 'Higher from Monday to Wednesday. Try a breathing exercise before your first meeting.'],
+  ['datareview_protein', 'Plenty at lunch and dinner, but hardly any at breakfast. Yogurt or eggs would fix that.'],
+  ['datareview_fiber', 'You get more than 25 grams on days with lentils or oats. Try to have one of them every day.'],
   [
     'datareview_repeatmeals',
-    'What you eat every week counts most. Improve one of these a little and you gain fifty times a year.',
+    'The meals you eat every week matter most. Make one of them a little better, and it pays off fifty times a year.',
   ],
-  ['datareview_topmeals', 'Colourful, filling and quick. Keep a list of them on the fridge.'],
+  ['datareview_topmeals', 'Colorful, filling and quick. Put a list of these on your fridge.'],
   [
     'datareview_worstmeals',
-    'Nothing here is forbidden. Add something green or a piece of fish, and they move to the list above.',
+    'Nothing here is off-limits. Add some greens or a piece of fish, and these meals move up to the list above.',
   ],
-  ['tip1', 'Be in bed by half past ten from Sunday to Thursday.'],
+  ['tip1', 'Be in bed by 10:30 p.m. from Sunday to Thursday.'],
   ['tip2', 'Have 20 grams of protein at breakfast.'],
-  ['tip3', 'Walk for ten minutes after dinner, whatever the weather.'],
+  ['tip3', 'Take a ten-minute walk after dinner, rain or shine.'],
 ];

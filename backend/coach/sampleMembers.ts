@@ -10,11 +10,11 @@ type Entry = readonly [slug: string, title: string, value: string, ago: number];
 /** What the coach plans for the member: the steps of a roadmap, of which the fourth is the current one. */
 const roadmap: readonly Entry[] = [
   ['xm_1', 'academy_baseline', 'Measure one ordinary week.', 71],
-  ['xm_2', 'academy_sleep', 'A fixed time to get up, and light in the morning.', 71],
-  ['xm_3', 'Exercise > Come back after the cold', 'Two weeks of easy runs.', 34],
+  ['xm_2', 'academy_sleep', 'Get up at the same time every day, and get some morning light.', 71],
+  ['xm_3', 'Exercise > Getting back after your cold', 'Two weeks of easy runs.', 34],
   ['xm_4', 'academy_food', 'Protein at breakfast, vegetables first.', 12],
   ['xm_5', 'Resistance > Strong legs for long runs', 'Squats and lunges twice a week.', 12],
-  ['xm_6', 'Mind > Evenings without a laptop', 'Close it at nine.', 12],
+  ['xm_6', 'Mind > Laptop-free evenings', 'Close it at 9 p.m.', 12],
   ['current_chapter', 'Current chapter', '4', 12],
 ];
 
@@ -67,7 +67,7 @@ export function welcomeMembers({ people }: Backend): void {
     [
       'food_notes',
       'Food notes',
-      'Cooks with olive oil and weighs her rice. Lunch out is usually a larger portion than it looks.',
+      'Cooks with olive oil and weighs her rice. When she eats out for lunch, portions are usually bigger than they look.',
       60,
     ],
     ['longevity_quiz', 'Longevity Quiz', '88', 46],

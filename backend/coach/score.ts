@@ -70,7 +70,7 @@ const aspects: readonly Aspect[] = [
     value: ['sleep', 'sleep_seconds'],
     words: [
       'You sleep {} a night, enough to recover',
-      'You sleep {} a night. Half an hour more would help',
+      'You sleep {} a night. Another half hour would help',
       'You sleep only {} a night',
     ],
     missing: 'Wear your watch at night to see how you sleep',
@@ -81,11 +81,11 @@ const aspects: readonly Aspect[] = [
     factor: 'heart_resting',
     value: ['rhr', 'rhr_bpm'],
     words: [
-      'Your heart beats {} at rest, a sign of good fitness',
-      'Your heart beats {} at rest, within the usual range',
-      'Your heart beats {} at rest, faster than it should',
+      'Your resting heart rate is {}, a sign of good fitness',
+      'Your resting heart rate is {}, which is normal',
+      'Your resting heart rate is {}, which is high',
     ],
-    missing: 'Your resting heart rate is unknown',
+    missing: 'We don’t know your resting heart rate yet',
   },
   {
     type: 'Recovery',
@@ -93,27 +93,31 @@ const aspects: readonly Aspect[] = [
     factor: 'heart_hrv',
     value: ['hrv', 'hrv_ms'],
     words: [
-      'A heart rate variability of {} says that you recover well',
-      'A heart rate variability of {} leaves some room',
-      'A heart rate variability of {} says that you need rest',
+      'Your heart rate variability of {} shows that you’re recovering well',
+      'Your heart rate variability of {} could be a little higher',
+      'Your heart rate variability of {} shows that you need rest',
     ],
-    missing: 'Your heart rate variability is unknown',
+    missing: 'We don’t know your heart rate variability yet',
   },
   {
     type: 'Steps',
     icon: 'steps',
     factor: 'activity_steps',
-    words: ['You walk a lot', 'You walk on most days. One more errand on foot would do', 'You sit for most of the day'],
-    missing: 'Nobody counts your steps yet',
+    words: [
+      'You walk a lot',
+      'You walk most days. Try running one more errand on foot',
+      'You spend most of the day sitting',
+    ],
+    missing: 'Your steps aren’t being counted yet',
   },
   {
     type: 'Workouts',
     icon: 'weights',
     factor: 'activity_workouts',
     words: [
-      'You train often and long enough',
-      'One more workout a week would show',
-      'You have hardly trained this week',
+      'You’re getting plenty of exercise',
+      'One more workout a week would make a difference',
+      'You’ve hardly worked out this week',
     ],
     missing: 'No workouts are known',
   },
@@ -123,9 +127,9 @@ const aspects: readonly Aspect[] = [
     factor: 'weight',
     value: ['bodyfat', 'bodyfat_percent'],
     words: [
-      'With {} body fat you are in good shape',
-      'With {} body fat you are within the normal range',
-      'With {} body fat your heart has more to carry',
+      'At {} body fat, you’re in good shape',
+      'At {} body fat, you’re in the normal range',
+      'At {} body fat, your heart has to work harder',
     ],
     missing: 'Step on a scale once a week',
   },
@@ -135,35 +139,35 @@ const aspects: readonly Aspect[] = [
     factor: 'protein',
     words: [
       'You eat enough protein',
-      'A little more protein would keep you full for longer',
-      'You eat too little protein',
+      'A little more protein would keep you full longer',
+      'You’re not eating enough protein',
     ],
-    missing: 'Log your meals to see what you live on',
+    missing: 'Log your meals to see what you’re really eating',
   },
   {
     type: 'Mood',
     icon: 'brain',
     factor: 'mood',
-    words: ['You have been in a good mood', 'Your mood goes up and down', 'These have been difficult days'],
+    words: ['You’ve been in a good mood', 'Your mood has been up and down', 'You’ve had a few difficult days'],
     missing: 'Answer the mood cards in the evening',
   },
   {
     type: 'Meditation',
     icon: 'brain',
     factor: 'meditation',
-    words: ['You meditate often', 'You meditate now and then', 'You have hardly meditated this week'],
-    missing: 'Five quiet minutes count as well',
+    words: ['You meditate often', 'You meditate now and then', 'You’ve hardly meditated this week'],
+    missing: 'Even five quiet minutes count',
   },
   {
     type: 'Immunity',
     icon: 'heart',
     factor: 'immune',
     words: [
-      'Your body fights nothing at the moment',
+      'There are no signs of an infection',
       'Take it easy for a day or two',
       'Your body is fighting an infection',
     ],
-    missing: 'Too little is known of your body yet',
+    missing: 'We don’t have enough data about your body yet',
   },
 ];
 
@@ -185,8 +189,8 @@ function analysisOf(factors: Factors, units: string) {
   const share = 100 * (1 - lists.missing.length / aspects.length);
   const accuracy = Math.round(0.6 * share + 0.4 * (mean(tracked) ?? 0));
   const reasons = [
-    { type: 'sleep', known: factors.sleep_tracked, text: 'Some nights of this week were not recorded' },
-    { type: 'food', known: factors.food_tracked, text: 'Some days of this week have no meals' },
+    { type: 'sleep', known: factors.sleep_tracked, text: 'Some nights this week weren’t recorded' },
+    { type: 'food', known: factors.food_tracked, text: 'Some days this week have no meals' },
   ];
   return {
     accuracy,
@@ -205,7 +209,7 @@ function analysisOf(factors: Factors, units: string) {
 /** Factors whose change people can be told, with the reason that each gives for a better and a worse score. */
 const changes: Record<string, readonly [better: string, worse: string]> = {
   sleep_duration: ['You slept longer', 'You slept less'],
-  heart_resting: ['Your heart is more rested', 'Your heart worked harder at night'],
+  heart_resting: ['Your heart is more rested', 'Your heart worked harder overnight'],
   heart_hrv: ['You recovered better', 'You recovered less'],
   readiness: ['You woke up more rested', 'You woke up less rested'],
   activity_steps: ['You walked more', 'You walked less'],
@@ -243,10 +247,10 @@ const noAlert = { status: 'ok' };
 const infection = {
   status: 'alert',
   type: 'immune',
-  title: 'Your body may be fighting something',
-  details: 'Your heart beats faster at rest than it usually does',
+  title: 'You may be coming down with something',
+  details: 'Your resting heart rate is higher than usual',
   recommendation:
-    'Sleep as long as you can, drink enough and leave the workouts for later. If you feel worse, see a doctor.',
+    'Get as much sleep as you can, drink plenty of water and skip your workouts. If you feel worse, see a doctor.',
 };
 
 /** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */

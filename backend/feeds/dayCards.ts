@@ -24,9 +24,9 @@ function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
 }
 
 const readiness: readonly [from: number, title: string, subtitle: string][] = [
-  [75, 'Ready for anything', 'You have recovered well. A good day for a hard workout.'],
-  [51, 'Take it a little easier', 'Move, but leave the records for another day.'],
-  [0, 'Your body needs a rest', 'A walk and an early night will do more than training.'],
+  [75, 'Ready for anything', 'You’re well rested. It’s a good day for a hard workout.'],
+  [51, 'Take it a little easier', 'Keep moving, but save the hard workout for another day.'],
+  [0, 'Your body needs a rest', 'A walk and an early night will do you more good than a workout.'],
 ];
 
 /** Advice for the day, so only today has it. */

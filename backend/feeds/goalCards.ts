@@ -12,10 +12,10 @@ const tasks: Partial<Record<Goal['goal_type'], [share: (week: number) => number,
   bike_count: [() => 1, () => 'Ride your bike'],
   run_distance: [() => 1000, () => 'Go for a run'],
   bike_distance: [() => 1000, () => 'Ride your bike'],
-  productive_hours: [(seconds) => seconds / 5, (seconds) => `Work with focus for ${duration(seconds)}`],
+  productive_hours: [(seconds) => seconds / 5, (seconds) => `Do ${duration(seconds)} of focused work`],
   meditation: [(seconds) => seconds / 7, (seconds) => `Meditate for ${duration(seconds)}`],
   sleep: [(seconds) => seconds / 7, (seconds) => `Sleep for ${duration(seconds)}`],
-  focus: [(percent) => percent, (percent) => `Stay focused for ${Math.round(percent)}% of the time`],
+  focus: [(percent) => percent, (percent) => `Stay focused ${Math.round(percent)}% of the time`],
 };
 
 /** The day's share of the goals, and today a card for each goal. */
@@ -28,7 +28,7 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   );
   const time = Math.min(life.at(day, 7.2), life.now());
   if (!goals.length) {
-    const [title, subtitle] = ['What is your goal this week?', 'Small ones are reached more often'];
+    const [title, subtitle] = ['What is your goal this week?', 'Small goals are easier to reach'];
     return isToday ? [card('todo_day_empty', day, time, { title, subtitle })] : [];
   }
   const todos = goals.flatMap((goal) => {

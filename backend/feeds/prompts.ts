@@ -5,11 +5,11 @@ import { type Card, card, type Feed } from './card';
 /** What the feed has to say besides the data, one thing a day: [days ago, slug, title, subtitle]. */
 const notices = [
   [1, 'sms', 'Better with friends', 'Invite somebody to walk with you'],
-  [3, 'health_score', 'Your health score is in', 'See what moved it this week'],
-  [4, 'casestudy', 'Eight hours again', 'How a nurse on shifts found her way back to sleep in six weeks.'],
-  [5, 'instagram', 'Follow us on Instagram', 'Meals, maps and stories of other members'],
+  [3, 'health_score', 'Your health score is in', 'See what changed it this week'],
+  [4, 'casestudy', 'Eight hours again', 'How a nurse working shifts got her sleep back in six weeks.'],
+  [5, 'instagram', 'Follow us on Instagram', 'Meals, maps and stories from other members'],
   [6, 'changelog', 'What’s new in Quorvel', 'The latest changes to the app'],
-  [8, 'twitter', 'Follow us on Twitter', 'News from the science of living longer'],
+  [8, 'twitter', 'Follow us on Twitter', 'The latest on the science of living longer'],
 ] as const;
 
 /** Nobody is asked for anything during their first days. */

@@ -24,10 +24,14 @@ export interface SharedCard {
 }
 
 const remarks: Record<Render['layout'], readonly string[]> = {
-  runmap: ['Strong! Where is that path?', 'I would have needed a break at half of it.', 'Next time we go together.'],
+  runmap: ['Strong! Where’s that trail?', 'I would have needed a break halfway.', 'Take me with you next time!'],
   map1: ['You get around!', 'Was the market open?', 'I know that corner.'],
-  steps2: ['My phone says 4,000. I say nothing.', 'Wow, did you walk home?', 'Beaten by a hundred steps. Tomorrow!'],
-  sleep: ['Teach me.', 'I am jealous.', 'That is what weekends are for.'],
+  steps2: [
+    'My phone says 4,000. No comment.',
+    'Wow, did you walk home?',
+    'You beat me by a hundred steps. Just wait until tomorrow!',
+  ],
+  sleep: ['Teach me how.', 'So jealous.', 'That’s what weekends are for.'],
   heart: ['You can see the hill!', 'That peak looks painful.'],
 };
 

@@ -18,7 +18,7 @@ function leaderboard({ backend, owner, origin }: Feed, day: Day): Card[] {
   return [
     card('leaderboard_friends', day, owner.life.at(day, 21), {
       title: `You are in ${ordinal(place)} place`,
-      subtitle: place > 1 ? `${behind.toLocaleString('en-US')} more steps for the next one` : 'Nobody walked more',
+      subtitle: place > 1 ? `${behind.toLocaleString('en-US')} more steps to move up` : 'Nobody walked more',
       interestingness: 3,
       data: board.map(({ person, steps }) => {
         const { id, name, first_name, username, photo_url, timezone } = userFor(person, origin);

@@ -42,13 +42,13 @@ export function fastingCard(feed: Feed): Card[] {
 
 /** Recordings that the app has, one for each day of the week, called as its player calls them. */
 const recordings: readonly [id: string, title: string, subtitle: string, difficulty: string, text: string][] = [
-  ['morning', 'Morning', 'Meditation', 'simple', 'Begin the week before the week begins with you.'],
-  ['box1', 'Box Breathing', 'Breathwork', 'simple', 'Four seconds on each side of the box. Good before a meeting.'],
-  ['stress', 'Managing Stress', 'Meditation', 'medium', 'Look at what presses on you, and put some of it down.'],
-  ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 'From the toes to the head: where do you hold the day?'],
-  ['gratitude', 'Gratitude', 'Meditation', 'simple', 'Three things that went well, and who had a part in them.'],
+  ['morning', 'Morning', 'Meditation', 'simple', 'Take a moment for yourself before the week takes over.'],
+  ['box1', 'Box Breathing', 'Breathwork', 'simple', 'In, hold, out, hold. Great before a meeting.'],
+  ['stress', 'Managing Stress', 'Meditation', 'medium', 'Notice what’s weighing on you, and let some of it go.'],
+  ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 'From head to toe: where are you holding tension?'],
+  ['gratitude', 'Gratitude', 'Meditation', 'simple', 'Three things that went well, and the people who helped.'],
   ['breathwork2', 'Short', 'Breathwork', 'advanced', 'Short, but deep. Lie down for this one.'],
-  ['sleep', 'Bedtime', 'Meditation', 'simple', 'For a Sunday evening that is still a part of the weekend.'],
+  ['sleep', 'Bedtime', 'Meditation', 'simple', 'Because Sunday evening is still part of the weekend.'],
 ];
 
 export function meditationCard(feed: Feed): Card[] {

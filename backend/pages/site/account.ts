@@ -62,7 +62,7 @@ export const addAccountPages =
           ? draw(c, reader)
           : reading(c, {
               title: 'Please sign in',
-              lead: 'Open this page from the app: it signs you in on the way.',
+              lead: 'Open this page from the app, and it will sign you in.',
               body: '',
             }),
       );
@@ -98,7 +98,7 @@ export const addAccountPages =
         if (key === 'music') more.set('extrascope', 'music');
         return reading(c, {
           title: `Connect ${name}`,
-          lead: `Quorvel would like to read what ${name} knows about you, from today and from the past.`,
+          lead: `Quorvel would like to read what ${name} knows about you, both past and future data.`,
           body: `<ul><li>It can read, but change nothing.</li><li>You can disconnect it in your account at any time.</li></ul><a class="button" href="/connect/${escapeXml(c.req.param('service') ?? '')}/?${escapeXml(more.toString())}">Allow</a><a class="button quiet" href="${fromApp ? '/done/quorvel/' : '/dashboard/'}">Not now</a>`,
         });
       }),
@@ -121,20 +121,20 @@ export const addAccountPages =
       reading(c, {
         title: 'Change your password',
         lead,
-        body: `<form method="post" action="/settings/password/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your password now<input type="password" name="old" autocomplete="current-password" required></label><label>The new one<input type="password" name="new" autocomplete="new-password" required></label><button>Change it</button></form>`,
+        body: `<form method="post" action="/settings/password/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your current password<input type="password" name="old" autocomplete="current-password" required></label><label>The new one<input type="password" name="new" autocomplete="new-password" required></label><button>Change it</button></form>`,
       });
     app.get(
       '/settings/password',
-      signedIn((c, reader) => passwordForm(c, reader, 'It signs you in on all your devices.')),
+      signedIn((c, reader) => passwordForm(c, reader, 'You use it to sign in on all your devices.')),
     );
     app.post(
       '/settings/password',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
         if (isDemo(reader)) return passwordForm(c, reader, DEMO_IS_FIXED);
-        if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page was too old. Please try again.');
+        if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page has expired. Please try again.');
         const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
-        if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That is not your password now.');
+        if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That isn’t your current password.');
         const weakness = weaknessOf(next);
         if (weakness) return passwordForm(c, reader, weakness);
         people.setPassword(reader, next);
@@ -150,16 +150,16 @@ export const addAccountPages =
       });
     app.get(
       '/delete',
-      signedIn((c, reader) => deleteForm(c, reader, 'All your data will be gone. Nobody can bring them back.')),
+      signedIn((c, reader) => deleteForm(c, reader, 'This deletes all of your data. It can’t be undone.')),
     );
     app.post(
       '/delete',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
         if (isDemo(reader)) return deleteForm(c, reader, DEMO_IS_FIXED);
-        if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page was too old. Please try again.');
+        if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page has expired. Please try again.');
         if (!people.hasPassword(reader, String(form.password ?? '')))
-          return deleteForm(c, reader, 'That is not your password.');
+          return deleteForm(c, reader, 'That isn’t your password.');
         people.remove(reader);
         return reading(c, {
           title: 'Your account is deleted',

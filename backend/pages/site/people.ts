@@ -19,8 +19,8 @@ export const addPeoplePages =
       browsers.about('activity', (c, { owner, reader }) => {
         if (owner && (reader || visitorsToo)) return draw(c, owner, reader);
         const [title, lead] = reader
-          ? ['Private', 'This person does not share their data with you.']
-          : ['Please sign in', 'Open this page from the app: it signs you in on the way.'];
+          ? ['Private', 'This person doesn’t share their data with you.']
+          : ['Please sign in', 'Open this page from the app, and it will sign you in.'];
         return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
       });
     /** The page's own address stays clean: links are relative to the person's pages. */

@@ -26,8 +26,8 @@ export const addVisitorPages: Routes = (app, backend) => {
     reading(c, {
       title: 'Quorvel',
       cover: 'media/images/backgrounds/4.jpg',
-      lead: 'Your own life as data: where you were, how you slept, what you ate and how you felt, on one line.',
-      body: '<h2>Begin in a minute</h2><ol><li>Open the app and choose “Sign up”.</li><li>Carry your phone for a day.</li><li>Read your first report tomorrow morning.</li></ol><blockquote>No watch is needed. If you have one, the app learns faster.</blockquote>',
+      lead: 'Your own life as data: where you went, how you slept, what you ate and how you felt, on a single timeline.',
+      body: '<h2>Get started in a minute</h2><ol><li>Open the app and choose “Sign up”.</li><li>Carry your phone for a day.</li><li>Read your first report tomorrow morning.</li></ol><blockquote>No watch is needed. If you have one, the app learns faster.</blockquote>',
     }),
   );
 
@@ -87,7 +87,7 @@ export const addVisitorPages: Routes = (app, backend) => {
     });
     return reading(c, {
       title: `A call with ${named(coach)}`,
-      lead: message || 'Twenty minutes. Choose a time that suits you.',
+      lead: message || 'It takes twenty minutes. Choose a time that works for you.',
       body: `<form method="post">${slots.join('')}</form>`,
     });
   };
@@ -100,7 +100,7 @@ export const addVisitorPages: Routes = (app, backend) => {
       const times = booked.get(coach) ?? [];
       if (typeof time !== 'string' || !/^\d{4}-\d\d-\d\d \d\d?:00$/.test(time))
         return calendar(c, 'Please choose a time.');
-      if (times.includes(time)) return calendar(c, 'Somebody was faster. Please choose another time.');
+      if (times.includes(time)) return calendar(c, 'Someone just took that time. Please choose another one.');
       booked.set(coach, [...times, time]);
       return calendar(c, `See you on ${time}.`);
     }),
