@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
+import { number, record } from '../http';
 import { addDays, daysFrom } from '../life';
 import { visitsOf } from '../places/visits';
 
@@ -21,16 +22,19 @@ const clamp = (value: number): number => Math.min(100, Math.max(0, value));
 
 export function plateOf(items: Food[]): Plate {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
+  const inner = (name: string) => items.reduce((all, { nutrients }) => all + (number(record(nutrients), name) ?? 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
-  const share = (grams: number, energy: number) => (calories ? (grams * energy) / calories : 0);
+  // The sugar of fruit and milk harms nobody.
+  const [added, saturated] = [sum('added_sugar'), inner('saturated_fat')];
+  const proteinShare = calories ? (protein * 4) / calories : 0;
   return {
     items,
     protein,
     sugar,
     fiber,
     calories,
-    score: clamp(52 + share(protein, 4) * 95 + fiber * 2.2 - sugar * 0.9),
-    processing: clamp(62 + sugar * 0.9 - fiber * 5 - share(protein, 4) * 40),
+    score: clamp(53 + proteinShare * 80 + Math.min(fiber, 12) * 1.6 - added - 1.2 * saturated - sum('alcohol')),
+    processing: clamp(20 + added * 2.5 + inner('sodium') / 25 + saturated * 1.5 - fiber * 1.5),
   };
 }
 
@@ -54,10 +58,9 @@ function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, 
   return groups;
 }
 
-/** The last month's meals as the food analytics and a data review look at them. */
-export function platesOf(backend: Backend, owner: Person, origin: string) {
-  const today = owner.life.today();
-  const food = daysFrom(addDays(today, -30), today)
+/** The meals of the month up to a day, as the food analytics and a data review look at them. */
+export function platesOf(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
+  const food = daysFrom(addDays(last, -30), last)
     .flatMap((day) => foodOn(backend, owner, day, origin))
     .filter(({ caption }) => caption !== 'Skipped');
   const byMeal = grouped(
@@ -65,12 +68,18 @@ export function platesOf(backend: Backend, owner: Person, origin: string) {
     ({ date, meal }) => `${date} ${meal}`,
   );
   const plates = [...byMeal.values()].map(plateOf);
-  const pictured = plates.filter(({ items }) => items.some(({ image_url }) => image_url));
+  const picturesOf = ({ items }: Plate) => items.filter(({ image_url }) => image_url);
+  const pictured = plates.filter((plate) => picturesOf(plate).length);
+  // What somebody eats every other day is one meal to think about.
+  const named = (plate: Plate) => picturesOf(plate).map(({ caption }) => caption);
+  const different = [...new Map(pictured.map((plate) => [named(plate).join(), plate])).values()];
   const by = (value: keyof Omit<Plate, 'items'>) => {
-    const sorted = [...pictured]
+    const sorted = [...different]
       .sort((a, b) => a[value] - b[value])
-      .map(({ items }) => ({ items: items.filter(({ image_url }) => image_url).map(pictureOf) }));
-    return { low: sorted.slice(0, 12), high: sorted.slice(-12).reverse() };
+      .map((plate) => ({ items: picturesOf(plate).map(pictureOf) }));
+    // No meal is among the best and the worst.
+    const count = Math.min(12, Math.floor(sorted.length / 2));
+    return { low: sorted.slice(0, count), high: sorted.slice(sorted.length - count).reverse() };
   };
   const repeated = [...grouped(food, ({ caption }) => caption)]
     .map(([key, items]) => ({

@@ -3,12 +3,14 @@ import type { Backend } from '../backend';
 import { platesOf } from './plates';
 import { latestScore } from './score';
 
-/** The figures behind a coach's written review; its words are attributes of the member. */
+/** The figures that the coach had before them for a written review; its words are attributes of the member. */
 export function dataReview(backend: Backend, owner: Person, origin: string) {
-  const latest = latestScore(backend, owner);
+  const written = owner.attributes.find(({ slug }) => slug === 'data_review_by');
+  const day = written ? owner.life.dayAt(Date.parse(written.created_time)) : owner.life.today();
+  const latest = latestScore(backend, owner, day);
   if (!latest) return {};
   const { weight, activity, sleep, mood, food, food_tracked } = latest.score.score_breakdown;
-  const { by, repeated } = platesOf(backend, owner, origin);
+  const { by, repeated } = platesOf(backend, owner, origin, day);
   const { low, high } = by('score');
   return {
     healthscore: latest.score,

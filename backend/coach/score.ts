@@ -281,5 +281,5 @@ function scoreOn(backend: Backend, owner: Person, day: Day) {
 }
 
 /** Today has hardly begun: the score is that of the days that are over. */
-export const latestScore = (backend: Backend, owner: Person) =>
-  scoreOn(backend, owner, addDays(owner.life.today(), -1));
+export const latestScore = (backend: Backend, owner: Person, today = owner.life.today()) =>
+  scoreOn(backend, owner, addDays(today, -1));
