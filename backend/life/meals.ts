@@ -1,3 +1,4 @@
+import { MINUTE, type Time } from './calendar';
 import type { Frame } from './frame';
 import type { Meal, Plan, Reading } from './types';
 
@@ -11,7 +12,15 @@ const menu = {
 
 type Course = keyof typeof menu;
 
-function usualMeals({ wake, time, id, luck, chapter }: Frame, { stays }: Pick<Plan, 'stays'>): Meal[] {
+/** Nobody eats on a run or in the gym: the meal waits for the next place. Undefined while the person is not there yet. */
+function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'workouts'>): Time | undefined {
+  const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
+  if (!sport) return wanted;
+  const next = stays.find(({ start }) => start >= sport.end);
+  return next && Math.max(wanted, next.start + 12 * MINUTE);
+}
+
+function usualMeals({ wake, time, id, luck, chapter }: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const chance = luck('meals');
   const { story } = chapter;
   if (story === 'gap') return [];
@@ -22,11 +31,12 @@ function usualMeals({ wake, time, id, luck, chapter }: Frame, { stays }: Pick<Pl
     ['dinner', 'dinner', 19.4, 0.85],
   ];
   return eats.flatMap(([course, meal, hour, probability], i) => {
-    const at = time(hour + (story === 'full' ? 0 : chance.between(-0.2, 0.35)));
+    const wanted = time(hour + (story === 'full' ? 0 : chance.between(-0.2, 0.35)));
     const dish = chance.pick(menu[course]);
     const photographed = chance.chance(0.6);
     const eaten = chance.chance(probability);
-    if (story === 'short' ? course !== 'lunch' : story !== 'full' && !eaten) return [];
+    const at = story === 'full' ? wanted : mealTime(wanted, plan);
+    if (!at || (story === 'short' ? course !== 'lunch' : story !== 'full' && !eaten)) return [];
     return [
       {
         id: id('meal', i),
@@ -35,7 +45,7 @@ function usualMeals({ wake, time, id, luck, chapter }: Frame, { stays }: Pick<Pl
         dish,
         photographed: story === 'full' ? course === 'lunch' || course === 'dinner' : story === 'short' || photographed,
         analyzed: story !== 'short' && (story === 'full' || chance.chance(0.92)),
-        stay: stays.find(({ start, end }) => at >= start && at < end),
+        stay: plan.stays.find(({ start, end }) => at >= start && at < end),
       },
     ];
   });
@@ -54,7 +64,7 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
 });
 
 /** The last days of an eventful life hold a day of fasting, then a skipped breakfast and a meal from another app. */
-export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays'>): Meal[] {
+export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const { ago, who, chapter } = frame;
   const meals = usualMeals(frame, plan);
   if (who.fasting && ago <= 2) return meals.filter(({ time }) => ago === 2 && time < frame.time(14));
