@@ -7,7 +7,7 @@ import { daysAgo, type SampleRow } from './sampleRow';
  */
 // biome-ignore format: a table, one person to a line
 export const sampleTable: Record<string, SampleRow> = {
-  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
+  maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava', 'runkeeper', 'withings'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
   // The app's own directory of coaches knows her by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-a_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },

@@ -22,8 +22,9 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const combined = () => {
     const { weight, bodyfat } = plan;
     if (!weight || !bodyfat || plan.story === 'full' || !dice(weight.id, 'scale').chance(0.35)) return undefined;
+    const scale = owner.services.has('withings') ? 'withings' : service;
     return [
-      { id: weight.id, time: utc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: 'withings' },
+      { id: weight.id, time: utc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: scale },
     ];
   };
   return {
