@@ -44,10 +44,11 @@ const pace = (kind: Kind) => (facts: Facts) => {
   const time = sum('duration', kind)(facts);
   return time && (sum('meters', kind)(facts) ?? 0) / time;
 };
+/** On a day at the computer each part of it is known, also that there was none: so no part exceeds the whole. */
 const computer =
   (counts: (productivity: number) => boolean) =>
-  ({ plan }: Facts) =>
-    amount(plan.apps.reduce((all, app) => all + (counts(app.productivity) ? app.seconds : 0), 0));
+  ({ plan: { apps } }: Facts) =>
+    apps.length ? apps.reduce((all, app) => all + (counts(app.productivity) ? app.seconds : 0), 0) : undefined;
 const mood =
   (side: keyof Mood) =>
   ({ mood }: Facts) =>

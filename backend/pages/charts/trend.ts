@@ -26,8 +26,13 @@ function summary(series: Series, units: string): string {
   const usual = `${say(series.measure, mean(known), units)} on average`;
   const half = Math.floor(known.length / 2);
   if (half < 3) return usual;
-  const before = mean(known.slice(0, half));
-  const change = Math.round(((mean(known.slice(half)) - before) / Math.abs(before)) * 100);
+  const [before, after] = [mean(known.slice(0, half)), mean(known.slice(half))];
+  // Degrees begin at no real zero, so no share of them means anything.
+  if (series.measure.unit === 'celsius') {
+    const degrees = Math.round((after - before) * (units === 'imperial' ? 1.8 : 1));
+    return degrees ? `${usual}, ${degrees > 0 ? 'up' : 'down'} ${Math.abs(degrees)}°` : usual;
+  }
+  const change = Math.round(((after - before) / Math.abs(before)) * 100);
   return Number.isFinite(change) && Math.abs(change) >= 2
     ? `${usual}, ${change > 0 ? 'up' : 'down'} ${Math.abs(change)}%`
     : usual;

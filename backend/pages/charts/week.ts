@@ -7,8 +7,15 @@ import { say, seriesOf } from '../../measures';
 import { frame, lookOf } from '../page';
 import { SIDE, sheet, stroke } from './plot';
 
-/** Rows of the week's stack, in the order of the labels that the screen puts beside them. */
-const rows = ['weather', 'computer', 'steps', 'sleep', 'hrv', 'rhr'] as const;
+/** Rows of the week's stack, in the order and the colours of the labels that the screen puts beside them. */
+const rows = [
+  ['weather', '#f7d447'],
+  ['computer', '#3ddc84'],
+  ['steps', '#29befc'],
+  ['sleep', '#8f6bff'],
+  ['hrv', '#ff5a9c'],
+  ['rhr', '#ff5a9c'],
+] as const;
 
 const brief = (text: string): string =>
   text
@@ -21,7 +28,7 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
   const first = days[0] ?? person.life.today();
   const week = daysFrom(first, addDays(first, 6));
   const { units } = person.user.display_preferences;
-  const cells = rows.map((type) => {
+  const cells = rows.map(([type, color]) => {
     const series = seriesOf(backend, person, type, week);
     if (!series) return '';
     const { measure } = series;
@@ -33,7 +40,7 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
       .map((value) => {
         if (value === undefined) return '<i></i>';
         const share = measure.shape === 'bars' ? value / (low + range) : 0.25 + 0.75 * ((value - low) / range);
-        return `<i style="--fill:${Math.round(share * 100)}%;--color:${measure.color}">${escapeXml(brief(say(measure, value, units)))}</i>`;
+        return `<i style="--fill:${Math.round(share * 100)}%;--color:${color}">${escapeXml(brief(say(measure, value, units)))}</i>`;
       })
       .join('');
   });
