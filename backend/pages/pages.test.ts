@@ -128,6 +128,14 @@ test('a hand-off signs a browser in and stays on this site', async () => {
     expect(ownPath(next)).toBe('/app/');
 });
 
+test('a map of runs shows them as they stand', async () => {
+  const map = () => open('maya/map_webview/2026/11/03/1/?travel=run&places=skip&cluster=motion', maya);
+  const { runs } = await maya.get(`v1/data/user/${maya.id}/days/2026-11-03/2026-11-03/runs/`);
+  expect(await map()).not.toContain('No places');
+  await maya.delete(`v1/data/user/${maya.id}/delete/${runs[0].id}/run/`);
+  expect(await map()).toContain('No places on this day');
+});
+
 test('music is filed as a right at Facebook, and a quick sync leaves a full one full', async () => {
   const connect = (query: string) =>
     backend.request(`/connect/facebook/?extrascope=music&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });

@@ -13,7 +13,7 @@ import { frame, lookOf, nothing } from './page';
 export interface Found {
   owner: Person;
   day: string;
-  sport: { start_time: string; end_time: string; points?: unknown };
+  sport: { start_time: string; end_time: string; meters?: number; climb?: number; points?: unknown };
 }
 
 const zones: readonly [from: number, name: string][] = [
@@ -91,22 +91,27 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
   const places = placesIn(sport.points);
   if (places.length < 3) return nothing(c, 'No route was recorded');
   let along = 0;
-  const heights = places.map((place, i) => {
+  const ways = places.map((place, i) => {
     along += metersBetween(places[i - 1] ?? place, place);
-    return { along, height: altitude(place) };
+    return along;
   });
-  const all = heights.map(({ height }) => height);
-  const [low, high] = [Math.min(...all), Math.max(...all)];
-  const climb = all.reduce((sum, height, i) => sum + Math.max(0, height - (all[i - 1] ?? height)), 0);
+  const hills = places.map(altitude);
+  const uphill = hills.reduce((sum, height, i) => sum + Math.max(0, height - (hills[i - 1] ?? height)), 0);
+  // Where the recorder has counted the climb, the hills are as steep as that takes.
+  const climb = sport.climb ?? uphill;
+  const low = Math.min(...hills);
+  const all = hills.map((height) => low + (height - low) * (climb / (uphill || 1)));
+  const high = Math.max(...all);
   const range = Math.max(high - low, 20);
-  const points = heights.map(
-    ({ along: x, height }): Point => [(x / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
+  const points = all.map(
+    (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
   );
   const look = lookOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
   const { units } = owner.user.display_preferences;
+  const grouped = (value: number) => Math.round(value).toLocaleString('en-US');
   const inFeet = ['imperial', 'british'].includes(units);
-  const say = (meters: number) => (inFeet ? `${Math.round(meters * 3.281)} ft` : `${Math.round(meters)} m`);
+  const say = (meters: number) => (inFeet ? `${grouped(meters * 3.281)} ft` : `${grouped(meters)} m`);
   const x = Math.min(90, Math.max(10, peak[0] / 10));
   return frame(c, {
     style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
@@ -118,6 +123,6 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
         dot(peak, '#fff', 8),
         dot(peak, '#46dd8d', 5),
       ) +
-      `<span class="peak">${say(high)}</span><span class="sum">${say(climb)} up in ${escapeXml(distance(along, units))}</span>`,
+      `<span class="peak">${say(high)}</span><span class="sum">${say(climb)} up in ${escapeXml(distance(sport.meters || along, units))}</span>`,
   });
 }

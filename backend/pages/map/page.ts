@@ -83,6 +83,7 @@ export function mapPage(
   const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')];
   const ground = look ? groundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
   const half = 500;
+  const rings = marks.filter(({ kind }) => kind === 'ring');
   return frame(c, {
     style: `svg{overflow:hidden}[data-x]{position:absolute;box-sizing:border-box;transform:translate(-50%,-50%);display:grid;place-items:center;border-radius:50%;font-style:normal}
 .dot{background:var(--c);box-shadow:0 0 0 1.5px ${look?.chip ?? '#fff'}}
@@ -98,7 +99,8 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:color-
       .join('')}`,
     script: laidOut(
       view,
-      amount(c, 'padding', 24, leastPadding, 200),
+      // The padding is for the places. Rings reach beyond theirs, and have to be seen whole as well.
+      amount(c, 'padding', 24, leastPadding, 200) + Math.max(0, ...rings.map(({ size }) => size / 2)),
       copy ?? NO_COPY,
       copy ?? (look ? CARD_COPY : NO_COPY),
       uprightRoom,
