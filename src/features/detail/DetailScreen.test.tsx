@@ -170,6 +170,14 @@ describe('sharing', () => {
     await deletePhoto();
     screen.getByLabelText('ADD A PHOTO');
     expect(alertTitles()).toEqual(['📷', 'Your photo was not added', 'Your photo was not deleted']);
+
+    const before = uploads.sent.length;
+    image = { id: 'other', processed_uri: 'https://photos.example/other.jpg' };
+    await tap('ADD A PHOTO');
+    await wait(1000);
+    await share();
+    // The photo itself, and the card that is drawn over it.
+    expect([taken.mock.calls.length, uploads.sent.length - before]).toEqual([2, 2]);
   });
 });
 

@@ -70,6 +70,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
     ...{ subject, viewer, layout, id, view },
     ready: isReady,
     photo: photoIsComing ? 'coming' : photo.hasPhoto && data?.image?.processedUri ? 'there' : 'none',
+    photoId: data?.image?.id,
     onAccessMissing: () => setAccess({ missing: true, purpose: 'sharing' }),
   });
 

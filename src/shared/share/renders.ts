@@ -20,8 +20,8 @@ export interface RenderUpload {
   renderId?: string;
 }
 
-/** A card that did not change is uploaded once. */
-const uploaded = new Map<string, RenderUpload>();
+/** A card that did not change is uploaded once. Another photo behind it makes it another card. */
+const uploaded = new Map<string, { photoId?: string; upload: RenderUpload }>();
 
 export async function saveViewSnapshotToGallery(view: Captured, options?: CaptureOptions): Promise<GallerySnapshot> {
   const path = await captureView(view, { format: 'jpg', quality: 0.9, ...options });
@@ -40,11 +40,11 @@ export async function uploadScreenshot(
 ): Promise<RenderUpload> {
   const renderSlug = getRenderSlug(params, state);
   const known = uploaded.get(renderSlug);
-  if (known) return known;
+  if (known && known.photoId === state.photoId) return known.upload;
   const outcome = await StatActionCreators.uploadRenderImage(renderSlug, path);
   if (!outcome.ok) throw new Error(messageOf(outcome));
   const renderId = outcome.value.id;
-  const { viewer, layout } = state;
+  const { viewer, layout, photoId } = state;
   const upload: RenderUpload = {
     shareUri: shareAddress(viewer?.username, renderId, layout, params.date),
     externalImageUri: getUrlFromId(viewer?.id, renderId),
@@ -52,7 +52,7 @@ export async function uploadScreenshot(
     renderId,
   };
   // Without an id nobody can see the card: the next attempt uploads it again.
-  if (renderId) uploaded.set(renderSlug, upload);
+  if (renderId) uploaded.set(renderSlug, { photoId, upload });
   return upload;
 }
 

@@ -34,6 +34,8 @@ interface Shown {
   /** It has taken the loading card's place. */
   ready: boolean;
   photo: 'none' | 'coming' | 'there';
+  /** Of the photo that the card is drawn over. */
+  photoId?: string;
   onAccessMissing: () => void;
 }
 
@@ -46,6 +48,11 @@ interface Results {
 }
 
 const slugOf = ({ subject, viewer, layout, id }: Shown) => ShareHelpers.getRenderSlug(subject, { viewer, layout, id });
+
+const photoBehind = ({ layout, photoId }: Shown) => (CardLayoutHelpers.isPhotoLayout(layout) ? photoId : undefined);
+
+/** Over another photo it is another card. */
+const keyOf = (card: Shown) => `${slugOf(card)} ${photoBehind(card)}`;
 
 const lacksPhoto = ({ layout, photo }: Shown) => CardLayoutHelpers.isPhotoLayout(layout) && photo !== 'there';
 
@@ -60,9 +67,15 @@ async function takePicture({ view, subject, layout, viewer }: Shown): Promise<st
   }
 }
 
-async function upload(file: string, { subject, viewer, layout, id }: Shown): Promise<Outcome<RenderUpload>> {
+async function upload(file: string, card: Shown): Promise<Outcome<RenderUpload>> {
+  const { subject, viewer, layout, id } = card;
   try {
-    const value = await ShareHelpers.uploadScreenshot(file, subject, { viewer, layout, id });
+    const value = await ShareHelpers.uploadScreenshot(file, subject, {
+      viewer,
+      layout,
+      id,
+      photoId: photoBehind(card),
+    });
     return value.shareUri ? { ok: true, value } : { ok: false, reason: 'lost' };
   } catch (error) {
     const words = error instanceof Error ? error.message : error;
@@ -78,33 +91,35 @@ export function useSharing(shown: Shown) {
   const timers = useTimers();
   const write = useWrite();
   const [sharing, setSharing] = useState(false);
-  const [results, setResults] = useState<Results>({});
+  const [known, setKnown] = useState<{ card: string; results: Results }>();
+  const results: Results = known?.card === keyOf(shown) ? known.results : {};
   const { rawImageUri, saved } = results;
   const feedItem = useStores(STORES, () => (saved && StatStore.getFeedItemBySlug(saved.renderSlug)) || undefined, [
     saved,
   ]);
 
-  /** An answer may come after another layout was chosen, and is then about a card that no longer shows. */
-  function note(slug: string, news: Results) {
-    if (slugOf(latest.current) === slug) setResults((before) => ({ ...before, ...news }));
+  /** An answer may come after another layout or photo was chosen, and is then about a card that no longer shows. */
+  function note(card: string, news: Results) {
+    if (keyOf(latest.current) === card)
+      setKnown((before) => ({ card, results: { ...(before?.card === card && before.results), ...news } }));
   }
 
   function render() {
     const card = latest.current;
-    const slug = slugOf(card);
-    note(slug, { unsaved: undefined });
+    const key = keyOf(card);
+    note(key, { unsaved: undefined });
     let file = rawImageUri;
     write.run<RenderUpload>(
       async () => {
         file ??= await takePicture(card);
         if (!file) return unsent(() => alert('There was a problem saving your image.'));
-        note(slug, { rawImageUri: file });
+        note(key, { rawImageUri: file });
         return upload(file, card);
       },
       {
-        key: slug,
-        onStored: (value) => note(slug, { saved: value, rawImageUri: file }),
-        onFailed: () => note(slug, { unsaved: 'failed' }),
+        key,
+        onStored: (value) => note(key, { saved: value, rawImageUri: file }),
+        onFailed: () => note(key, { unsaved: 'failed' }),
         alert: "We couldn't save your image",
       },
     );
@@ -137,13 +152,14 @@ export function useSharing(shown: Shown) {
 
   function handleShareResetPress() {
     ShareHelpers.resetCacheForSlug(slugOf(shown));
-    setResults({});
+    setKnown(undefined);
     startPhotoRender(1);
   }
 
   function handleStatDeletePress() {
     if (!saved?.renderId) return;
     const { renderId, renderSlug } = saved;
+    const key = keyOf(shown);
     Haptics.l1();
     write.run(
       async () => {
@@ -154,7 +170,7 @@ export function useSharing(shown: Shown) {
       },
       {
         key: 'remove',
-        onStored: () => note(renderSlug, { saved: undefined, unsaved: 'removed' }),
+        onStored: () => note(key, { saved: undefined, unsaved: 'removed' }),
         alert: 'This card was not removed',
       },
     );
@@ -187,7 +203,7 @@ export function useSharing(shown: Shown) {
     /** Another card shows now. */
     forget: useCallback(() => {
       timers.clear();
-      setResults({});
+      setKnown(undefined);
     }, [timers]),
   };
 }
