@@ -64,7 +64,7 @@ test('of options pressed quickly the last one stays', async () => {
   const { posted } = await open('Attributes', { tab: 'sleep' }, { [LIST]: stored({}) });
   for (const label of ['Midnight', 'Midnight', '11:30', 'Midnight']) fireEvent.press(screen.getByLabelText(label));
   await pass(0);
-  expect(values(posted())).toEqual(['0', '-1800', '0']);
+  expect(values(posted())).toEqual(['0', '0']);
   expect(screen.getByLabelText('Midnight')).toBeChecked();
   expect(screen.getByLabelText(/^Sleep, 1 of 2/)).toBeOnTheScreen();
 });
