@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
+import { appState } from '@/platform/appState';
 import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
@@ -69,6 +70,29 @@ test('a day of one’s own shows all that is known, and leads on', async () => {
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('tablist')).toBeNull();
 });
+
+test.each(['under the eyes of the person', 'while the app is away'])(
+  'a day left open is no longer today once midnight passes %s',
+  async (how) => {
+    const listen = jest.spyOn(appState, 'listen');
+    await open('new@example.com', { date: today });
+    await wait(1000);
+    screen.getByText('TODAY');
+    const midnight = today.add(1, 'day');
+    await act(async () => {
+      if (how.startsWith('under')) jest.advanceTimersByTime(midnight.valueOf() - Date.now());
+      else {
+        // Timers rest in the background.
+        jest.setSystemTime(midnight.add(8, 'hours').valueOf());
+        for (const [tell] of listen.mock.calls) tell('active');
+      }
+      await answered();
+    });
+    screen.getByText('YESTERDAY');
+    press('button', 'Next day');
+    expect(alerts()).not.toContain('Already on the latest day');
+  },
+);
 
 test('the report waits unseen behind the other tabs, so that its charts need not be fetched again', async () => {
   await open(MAYA, { date: dayOf(full) });

@@ -1,6 +1,7 @@
 import { CompanyStore } from '@/core/company/CompanyStore';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { NotificationStore } from '@/core/notifications/NotificationStore';
+import { Today } from '@/core/time/Today';
 import { UserStore } from '@/core/user/UserStore';
 import { onSystemScheme } from '@/platform/appearance';
 import { appState } from '@/platform/appState';
@@ -16,7 +17,7 @@ import type { Home } from './Home';
 import * as requests from './requests';
 import { checkHealthKit } from './setupCheck';
 
-const BUILT_FROM = [UserStore, CompanyStore, InsightStore];
+const BUILT_FROM = [UserStore, CompanyStore, InsightStore, Today];
 
 /** What the home screen asks for after it opened: the nearest first, so that nothing slows its first moments. */
 const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[] = [

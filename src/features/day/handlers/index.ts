@@ -3,7 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { Place } from '@/core/places/summaries';
 import type { SleepItem, SleepPrediction } from '@/core/sleep/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import type { DateTime } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
@@ -15,11 +15,12 @@ import { navigationHandlers } from './navigation';
 
 /** Everything that can be pressed on the screen. Made once, so that no part is drawn again for a new handler. */
 export function handlersOf(getDay: GetDay) {
+  const frame = frameHandlers(getDay);
   return {
-    ...frameHandlers(getDay),
+    ...frame,
     ...navigationHandlers(getDay),
     ...sleepHandlers(getDay),
-    ...journalHandlers(getDay),
+    ...journalHandlers(getDay, frame.handleDayPaginationPress),
     ...habitHandlers(getDay),
     handleRefresh: () => refresh(getDay),
     async refetchNutrition(): Promise<void> {
@@ -54,8 +55,13 @@ const frameHandlers = (getDay: GetDay) => ({
   handlePlaceDeselect: () => getDay().set({ placeSelected: undefined }),
 });
 
-function journalHandlers(getDay: GetDay) {
-  const handleJournalDoneSaved = () => getDay().set({ writingPost: false, compose: '' });
+function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
+  function handleJournalDoneSaved() {
+    const { set, data } = getDay();
+    set({ writingPost: false, compose: '' });
+    // A note that was begun before midnight belongs to the new day.
+    if (!data.isToday) openDay(now().startOf('day'));
+  }
 
   return {
     handleJournalAddPress() {

@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
+import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
@@ -31,7 +31,10 @@ interface Latest {
   fetched: boolean;
 }
 
-function buildBloodHistoryState(userId: string, days: readonly DayRangeEntry[]): Record<'glucose' | 'ketone', Latest> {
+const weekAgo = () => now().subtract(7, 'days');
+
+function buildBloodHistoryState(userId: string): Record<'glucose' | 'ketone', Latest> {
+  const days = TextUtils.getDayRange(weekAgo(), now());
   const [sugar] = TarrowStore.getBloodsugarForDays(userId, days).items;
   const [ketone] = TarrowStore.getKetonesForDays(userId, days).items;
   return {
@@ -40,15 +43,12 @@ function buildBloodHistoryState(userId: string, days: readonly DayRangeEntry[]):
   };
 }
 
-const weekAgo = () => now().subtract(7, 'days');
-
 const fetchReadings = (userId: string) => fetchSince(weekAgo(), userId, ['bloodsugar', 'ketones']);
 
 export default function BloodHistoryScreen() {
-  const [days] = useState(() => TextUtils.getDayRange(weekAgo(), now()));
   const {
     entries: { glucose, ketone },
-  } = useHistory(STORES, (userId) => buildBloodHistoryState(userId, days), fetchReadings);
+  } = useHistory(STORES, buildBloodHistoryState, fetchReadings);
   const styles = sheet(false);
   return (
     <Screen>

@@ -1,0 +1,49 @@
+import { appState } from '@/platform/appState';
+import { DateTime } from './DateTime';
+
+type Listener = () => void;
+
+const present = () => DateTime.at(Date.now());
+
+/**
+ * What today is, to be listened to as a store: it changes when midnight passes, or on return to the app when midnight
+ * passed while it was away. `useStores` follows it, so that no screen keeps an old today.
+ */
+class TodayModel {
+  private readonly listeners = new Set<Listener>();
+  private day = present().dayKey();
+  private revision = 0;
+  private midnight: ReturnType<typeof setTimeout> | undefined;
+  private stopFollowing: Listener | undefined;
+
+  private check = (): void => {
+    const time = present();
+    clearTimeout(this.midnight);
+    this.midnight = setTimeout(this.check, time.endOf('day').valueOf() + 1 - time.valueOf());
+    if (time.dayKey() === this.day) return;
+    this.day = time.dayKey();
+    this.revision += 1;
+    for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
+  };
+
+  listen(listener: Listener): void {
+    this.listeners.add(listener);
+    if (this.stopFollowing) return;
+    this.stopFollowing = appState.listen((state) => state === 'active' && this.check());
+    // Whoever comes first has just been built with this day.
+    this.day = present().dayKey();
+    this.check();
+  }
+  unlisten(listener: Listener): void {
+    this.listeners.delete(listener);
+    if (this.listeners.size) return;
+    clearTimeout(this.midnight);
+    this.stopFollowing?.();
+    this.stopFollowing = undefined;
+  }
+  getRevision(): number {
+    return this.revision;
+  }
+}
+
+export const Today = new TodayModel();
