@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { onBackPress } from '@/platform/backButton';
 import { useInsets } from '@/platform/insets';
 import { StatusBarLook } from '@/platform/StatusBarLook';
-import { useIsInFront } from '@/shared/navigation';
+import { useBackPress } from '@/shared/hooks/useBackPress';
 import { defineSheet, fill, GUTTER, LookProvider } from '@/shared/styling';
 import { IconButton, Page } from '@/shared/ui';
 
@@ -18,12 +17,7 @@ interface Props {
 export function Layer({ light, closeLabel, onClose, children }: Props) {
   const styles = sheet(light);
   const { top, bottom } = useInsets();
-  const inFront = useIsInFront();
-  const handleBack = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => (inFront ? onBackPress(() => handleBack()) : undefined), [inFront]);
+  useBackPress(true, onClose);
   return (
     <LookProvider light={light}>
       <View role="dialog" accessibilityViewIsModal style={styles.layer}>

@@ -1,9 +1,8 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { onBackPress } from '@/platform/backButton';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
-import { useIsInFront } from '@/platform/useIsInFront';
+import { useBackPress } from '@/shared/hooks/useBackPress';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -47,16 +46,8 @@ export function ModalPanel({
   }, [isVisible, fader]);
 
   const escaping = preventFromEscaping ? undefined : close;
-  const latestEscape = useRef(escaping);
-  latestEscape.current = escaping;
-  const handleBack = useCallback(() => {
-    latestEscape.current?.();
-    return true;
-  }, []);
   // Listening from the moment it shows, it is asked before the screen and the navigator below it.
-  // A screen that was opened from the panel lies over it, and is left first.
-  const listening = useIsInFront() && drawn;
-  useEffect(() => (listening ? onBackPress(handleBack) : undefined), [listening, handleBack]);
+  useBackPress(drawn, () => escaping?.());
 
   if (!isVisible && !drawn) return null;
   return (

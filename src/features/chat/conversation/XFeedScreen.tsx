@@ -3,10 +3,10 @@ import { type FlatList, Keyboard, Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
 import { type AlertButton, alert } from '@/platform/alert';
-import { onBackPress } from '@/platform/backButton';
+import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type Navigation, type ScreenProps, useIsInFront } from '@/shared/navigation';
+import type { Navigation, ScreenProps } from '@/shared/navigation';
 import { defineSheet, fill } from '@/shared/styling';
 import { Screen, Spinner } from '@/shared/ui';
 import type { ChatContext } from '../rows/describe';
@@ -25,7 +25,6 @@ const STORES = [InsightStore, UserStore];
 /** A member's conversation with their coach and the support team, and the history of what they did. */
 export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, navigation }: ScreenProps<'XFeed'>) {
   const styles = sheet(true);
-  const inFront = useIsInFront();
   const people = useSteadyStores(STORES, () => buildPeople(wantedId), [wantedId]);
   const { viewer, owner, ownerId, coachId, daysBack, timeDiff } = people;
   const mayRead = people.self || people.asCoach;
@@ -40,7 +39,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const { preloadFinished, history, reload, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
   const outbox = useOutbox(people, feed.newest, lookForAnswer);
   const { uploads, videoUploading, handleCameraStartPress } = useUploads(people);
-  const handleBackPress = useLeaving(navigation, inFront, outbox.waiting, outbox.onlyFailed, videoUploading);
+  const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoUploading);
   const [compose, setCompose] = useState('');
   const [panelOpen, setPanelOpen] = useState(false);
 
@@ -142,13 +141,7 @@ function useTab(people: People, wanted: string | undefined) {
 }
 
 /** No way out of the chat drops a message unasked: not the button, the back key or the swipe. */
-function useLeaving(
-  navigation: Navigation<'XFeed'>,
-  inFront: boolean,
-  waiting: boolean,
-  onlyFailed: boolean,
-  videoUploading: boolean,
-) {
+function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoUploading: boolean) {
   const handleBackPress = () => {
     const discard: AlertButton[] = [
       { text: 'OK', style: 'cancel' },
@@ -157,11 +150,8 @@ function useLeaving(
     if (waiting) alert('Please wait', 'Your messages are still waiting to be sent', onlyFailed ? discard : undefined);
     else if (videoUploading) alert('Please wait', 'Video is still uploading..');
     else navigation.goBack();
-    return true;
   };
-  const latest = useRef(handleBackPress);
-  latest.current = handleBackPress;
-  useEffect(() => (inFront ? onBackPress(() => latest.current()) : undefined), [inFront]);
+  useBackPress(true, handleBackPress);
 
   const held = useRef(false);
   useEffect(() => {

@@ -178,6 +178,26 @@ test('the back key does not drop a failed message unless it is discarded', async
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test('back from a section that the menu opened, the back key closes the menu and keeps the draft', async () => {
+  const listeners: (() => boolean)[] = [];
+  jest.spyOn(backButton, 'onBackPress').mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => void listeners.splice(listeners.indexOf(listener), 1);
+  });
+  await openChat();
+  type(/^Message /, 'A long story');
+  await tap('Menu');
+  await pass(300);
+  await tap('Weight');
+  await pass(700);
+  act(() => void NavigationService.goBack());
+  await pass(700);
+  act(() => void listeners.toReversed().some((listener) => listener()));
+  await pass(700);
+  expect([stackOf(), screen.queryByLabelText('Weight')]).toEqual([['Birthday', 'XFeed'], null]);
+  screen.getByDisplayValue('A long story');
+});
+
 const clientAnswers = {
   [`account/id/${CLIENT}/`]: {
     user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
