@@ -6,6 +6,7 @@ import { analytics } from '@/platform/analytics';
 import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
+import { letsPickPhotos } from '@/platform/permissions/photos';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import type { ScreenProps } from '@/shared/navigation';
@@ -15,7 +16,7 @@ import { refreshViewer, useViewer } from './parts/viewer';
 
 const LARGEST_ON_IOS = 5_000_000;
 
-const mayReadPhotos = async (): Promise<boolean> => (await permissions.check('photo')) === 'granted';
+const mayPickPhotos = async (): Promise<boolean> => letsPickPhotos(await permissions.check('photo'));
 
 async function pickPhoto(): Promise<PickedFile | undefined> {
   try {
@@ -47,8 +48,8 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
   useEffect(() => {
     refreshViewer();
     const ask = async () => {
-      refused.current = !(await mayReadPhotos());
-      if (refused.current) refused.current = (await permissions.request('photo')) !== 'granted';
+      refused.current = !(await mayPickPhotos());
+      if (refused.current) refused.current = !letsPickPhotos(await permissions.request('photo'));
     };
     ask().catch((error) => console.log('Asking for the photos failed', error));
   }, []);
@@ -56,7 +57,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
   const choose = async () => {
     refreshViewer();
     // The person may have been to the phone's settings since they refused.
-    if (refused.current && !(await mayReadPhotos()))
+    if (refused.current && !(await mayPickPhotos()))
       return alert(
         'Missing photos permissions',
         'To upload a photo from your phone, photo permissions must be enabled in settings. Otherwise, the app won’t be able to show you any photos to select.',

@@ -133,6 +133,7 @@ test('the corner goes from logo to face to nothing, over a change of layout; a g
 
 test.each([
   ['granted', undefined, undefined],
+  ['unavailable', undefined, undefined],
   ['denied', 'granted', undefined],
   ['denied', 'denied', false],
   ['blocked', undefined, true],

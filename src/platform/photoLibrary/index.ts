@@ -40,10 +40,11 @@ export const photoLibrary: PhotoLibrary = {
   },
   async save(path, albumName) {
     const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
-    const { accessPrivileges } = await requestPermissionsAsync(false, ['photo']);
+    // Expo Go on Android throws here, and saves the picture all the same.
+    const access = await requestPermissionsAsync(false, ['photo']).catch(() => undefined);
     const file = `file://${path}`;
     // Albums are for apps that may see all photos. Others may still add one, or hear here that they may not.
-    if (accessPrivileges !== 'all') return (await Asset.create(file)).getUri();
+    if (access?.accessPrivileges !== 'all') return (await Asset.create(file)).getUri();
     const album = await Album.get(albumName);
     // Put there at once: moving a picture later makes some phones ask the person.
     const asset = album

@@ -7,6 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { images, type PickedFile } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
+import { letsPickPhotos } from '@/platform/permissions/photos';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { sendChatPhoto } from '@/shared/logging';
@@ -32,7 +33,7 @@ const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = 
 };
 
 async function pick(kind: Kind): Promise<PickedFile | undefined> {
-  if ((await permissions.check('photo')) === 'granted')
+  if (letsPickPhotos(await permissions.check('photo')))
     return kind === 'Photo' ? images.pickPhoto({ maxSize: 1400, quality: 0.8 }) : images.pickVideo();
   alert(
     'Photo access needed',
