@@ -1,11 +1,11 @@
 import '@/testing/asAndroid';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { scheduleNotificationAsync } from 'expo-notifications';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Dimensions, TextInput } from 'react-native';
 import { DateField } from './dateTime';
-import { KeyboardRoom } from './KeyboardRoom';
 import { LocalNotificationsManager } from './notifications';
+import { useKeyboardRoom } from './useKeyboardRoom';
 
 jest.mock('expo-notifications', () => ({
   SchedulableTriggerInputTypes: { DAILY: 'daily' },
@@ -30,12 +30,32 @@ test('Android asks for the day, then for the time, and never gives one after the
   expect(onChange.mock.calls).toEqual([[latest]]);
 });
 
-test('a page has room for the keyboard while that is open', () => {
-  render(<KeyboardRoom />);
-  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 280 } }));
-  expect(screen.root).toHaveStyle({ height: 280 });
+test('a page makes room for the keyboard and scrolls the focused field above it', () => {
+  const at = (top: number, height = 0) => ({
+    measureInWindow: (tell: (...box: number[]) => void) => tell(0, top, 0, height),
+  });
+  const scrollTo = jest.fn();
+  // Scrolled by 100, under a header of 60.
+  const page = { getNativeScrollRef: () => at(60), getInnerViewRef: () => at(-40), scrollTo };
+  const keyboardTop = Dimensions.get('screen').height - 280;
+  const field = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
+  field.mockReturnValue(at(keyboardTop + 10, 30) as never);
+  const { result } = renderHook(() => useKeyboardRoom(() => page as never));
+  const open = () => act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 280 } }));
+  const layOut = () => act(() => result.current.room?.props.onLayout?.({} as never));
+
+  open();
+  expect(result.current.room?.props.style).toEqual({ height: 280 });
+  layOut();
+  expect(scrollTo).not.toHaveBeenCalled();
+  act(() => result.current.onFocus());
+  expect(scrollTo.mock.calls).toEqual([[{ y: 100 + 10 + 30 + 16 }]]);
+
+  field.mockReturnValue(at(keyboardTop - 60, 30) as never);
+  layOut();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
   act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
-  expect(screen.toJSON()).toBeNull();
+  expect(result.current.room).toBeNull();
 });
 
 test('a daily reminder goes by the local clock, and Android is asked for the permission once', async () => {

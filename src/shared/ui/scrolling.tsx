@@ -1,6 +1,6 @@
-import type { ReactElement, Ref } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { FlatList, type FlatListProps, ScrollView, type ScrollViewProps } from 'react-native';
-import { KeyboardRoom } from '@/platform/KeyboardRoom';
+import { useKeyboardRoom } from '@/platform/useKeyboardRoom';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Spinner } from './Spinner';
 import { type Pulling, usePull } from './usePull';
@@ -16,22 +16,28 @@ const besideKeyboard = { keyboardShouldPersistTaps: 'handled', automaticallyAdju
 export type PageProps = ScrollViewProps & Scrolling & { ref?: Ref<ScrollView> };
 
 /** Content that scrolls: a text, a form, a few sections. */
-export function Page({ onRefresh, refreshing, refreshTint, padded, contentContainerStyle, ...props }: PageProps) {
+export function Page({ ref, onRefresh, refreshing, refreshTint, padded, contentContainerStyle, ...props }: PageProps) {
   const styles = useSheet(sheet);
+  const page = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => page.current as ScrollView);
+  const { room, ...focus } = useKeyboardRoom(() => page.current);
   return (
     <ScrollView
+      ref={page}
       {...besideKeyboard}
+      {...focus}
       refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
       {...props}
     >
       {props.children}
-      <KeyboardRoom />
+      {room}
     </ScrollView>
   );
 }
 
-export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling>, Scrolling {
+export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling | 'ListFooterComponent'>, Scrolling {
+  ListFooterComponent?: ReactElement | false | null;
   /** No answer has come yet: while there are no rows, a spinner shows and not `empty`. */
   loading?: boolean;
   empty?: ReactElement;
@@ -40,13 +46,29 @@ export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling>, Scr
 
 /** Rows of any number: only those near the screen are drawn. */
 export function List<T>(props: ListProps<T>) {
-  const { onRefresh, refreshing, refreshTint, padded, loading, empty, contentContainerStyle, ...list } = props;
+  const { ref, onRefresh, refreshing, refreshTint, padded, loading, empty, contentContainerStyle, ...rest } = props;
+  const { ListFooterComponent: footer, ...list } = rest;
   const styles = useSheet(sheet);
+  const rows = useRef<FlatList<T>>(null);
+  useImperativeHandle(ref, () => rows.current as FlatList<T>);
+  const { room, ...focus } = useKeyboardRoom(() => rows.current?.getNativeScrollRef() as ScrollView | undefined);
   return (
     <FlatList
+      ref={rows}
       {...besideKeyboard}
+      {...focus}
       refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
       ListEmptyComponent={loading ? <Spinner fill /> : empty}
+      ListFooterComponent={
+        room ? (
+          <>
+            {footer}
+            {room}
+          </>
+        ) : (
+          footer || null
+        )
+      }
       contentContainerStyle={[styles.content, padded && styles.list, contentContainerStyle]}
       {...list}
     />

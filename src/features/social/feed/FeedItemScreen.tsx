@@ -18,7 +18,6 @@ import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation'
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
 import { Button, Input, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { useKeyboardScroll } from '../parts/useKeyboardScroll';
 import { FEED_STORES } from './feedState';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
 
@@ -59,12 +58,9 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
     }
   }, [comments, askedFor]);
 
-  const commentsHeight = useRef<number>(undefined);
-  const page = useKeyboardScroll(() => commentsHeight.current && windowWidth + commentsHeight.current - 80);
-
   return (
     <Screen light={false} edges="top">
-      <Page ref={page}>
+      <Page>
         <ScreenHeader />
         {card?.image ? (
           <SharedCard card={card} isOwn={card.userId === viewer.id} onFirstLike={() => log('Feed_like')} />
@@ -75,12 +71,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
           </View>
         )}
         {card?.slug ? (
-          <View
-            style={styles.comments}
-            onLayout={({ nativeEvent }) => {
-              commentsHeight.current = nativeEvent.layout.height;
-            }}
-          >
+          <View style={styles.comments}>
             <Text style={styles.quiet}>{`Posted ${TextUtils.measureTimestamp(card.createdTime)}`}</Text>
             {comments.map((comment, place) => (
               <CommentRow key={comment.id ?? place} comment={comment} />

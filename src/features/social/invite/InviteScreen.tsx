@@ -1,6 +1,4 @@
-import { useRef } from 'react';
-import { type LayoutRectangle, Text, View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
+import { Text, View } from 'react-native';
 import type { FacebookFriendEntry, User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -15,7 +13,6 @@ import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { FriendRequests } from '../parts/FriendRequests';
 import { Heading } from '../parts/people';
-import { useKeyboardScroll } from '../parts/useKeyboardScroll';
 import { InviteShareOptions } from './InviteShareOptions';
 import { UsernameSearch } from './UsernameSearch';
 
@@ -42,15 +39,9 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
     { when: Boolean(viewer.id) },
   );
 
-  const search = useRef<LayoutRectangle>(undefined);
-  const page = useKeyboardScroll(
-    (keyboard) =>
-      search.current && search.current.y - (getSizes().windowHeight - keyboard - search.current.height - 60),
-  );
-
   return (
     <Screen light={false}>
-      <Page ref={page} contentContainerStyle={styles.page}>
+      <Page contentContainerStyle={styles.page}>
         <ScreenHeader title="ADD FRIENDS" />
         <Text style={styles.paragraph}>
           {viewer.username
@@ -61,13 +52,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
         <View style={requests.length > 0 && styles.requests}>
           <FriendRequests requests={requests} />
         </View>
-        <View
-          onLayout={({ nativeEvent }) => {
-            search.current = nativeEvent.layout;
-          }}
-        >
-          <UsernameSearch ownName={viewer.username} />
-        </View>
+        <UsernameSearch ownName={viewer.username} />
         {suggestions.length > 0 && (
           <>
             <Heading title="ALREADY ON QUORVEL" />

@@ -4,7 +4,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { KeyboardRoom } from '@/platform/KeyboardRoom';
+import { useKeyboardRoom } from '@/platform/useKeyboardRoom';
 import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -38,6 +38,7 @@ export function DayMindTab(props: DayMindTabProps) {
   const styles = sheet(light);
   const empty = !moods.length && !journalItems.length;
   const page = useRef<ScrollView>(null);
+  const { room, ...focus } = useKeyboardRoom(() => page.current);
   return (
     <ScrollView
       ref={page}
@@ -45,6 +46,7 @@ export function DayMindTab(props: DayMindTabProps) {
       onContentSizeChange={() => writingPost && page.current?.scrollToEnd()}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
+      {...focus}
       contentContainerStyle={styles.page}
     >
       <Text style={[styles.title, empty && styles.dimmed]}>
@@ -78,7 +80,7 @@ export function DayMindTab(props: DayMindTabProps) {
           )}
         </View>
       )}
-      <KeyboardRoom />
+      {room}
     </ScrollView>
   );
 }
