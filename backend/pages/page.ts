@@ -57,6 +57,9 @@ ${style}</style><body>${body}${script ? `<script>${script}</script>` : ''}`,
 export const nothing = (c: Context, text: string): Response =>
   frame(c, { body: `<div class="nothing">${escapeXml(text)}</div>` });
 
-/** Hands a text to the screen around the page: on phones through the web view, in the browser to the frame's owner. */
+/**
+ * Hands a text to the screen around the page: on phones through the web view, whose bridge on Android takes one
+ * argument and no more, in the browser to the frame's owner.
+ */
 export const post = (text: string): string =>
-  `(window.ReactNativeWebView||parent).postMessage(${JSON.stringify(text).replace(/</g, '\\u003c')},'*')`;
+  `(window.ReactNativeWebView||{postMessage:(text)=>parent.postMessage(text,'*')}).postMessage(${JSON.stringify(text).replace(/</g, '\\u003c')})`;
