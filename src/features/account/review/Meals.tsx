@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { Plane } from '@/platform/Plane';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { MealCluster } from '@/shared/food/records';
 import { medium, textStyle } from '@/shared/styling';
@@ -16,12 +17,9 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
       <View key={first.id} style={styles.mealCluster}>
         <View style={styles.mealClusterPhotos}>
           {items.slice(0, PHOTOS).map(({ id, imageUrl }, index, shown) => (
-            <RemoteImage
-              key={id}
-              alt=""
-              source={{ uri: imageUrl }}
-              style={[styles.mealClusterPhoto, index === shown.length - 1 && styles.last]}
-            />
+            <Plane key={id} style={[styles.mealClusterPlace, index === shown.length - 1 && styles.last]}>
+              <RemoteImage alt="" source={{ uri: imageUrl }} style={styles.mealClusterPhoto} />
+            </Plane>
           ))}
         </View>
         <View style={styles.mealClusterTitle}>
@@ -39,10 +37,9 @@ const styles = StyleSheet.create({
   // Few photos stand under the title, too.
   mealClusterPhotos: { flexDirection: 'row', justifyContent: 'center' },
   last: { marginRight: 0 },
+  mealClusterPlace: { width: '34%', aspectRatio: 0.9, marginRight: '-12%' },
   mealClusterPhoto: {
-    width: '34%',
-    aspectRatio: 0.9,
-    marginRight: '-12%',
+    flex: 1,
     borderRadius: 8,
     transform: [{ perspective: 500 }, { rotateY: '22deg' }],
   },

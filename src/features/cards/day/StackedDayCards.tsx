@@ -4,6 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
+import { Plane } from '@/platform/Plane';
 import { Picture } from '@/shared/picture';
 import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
@@ -80,13 +81,15 @@ export function StackedDayCards(day: Props) {
 
 function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolean; children: ReactNode }) {
   return (
-    <View style={[styles.card, props.front && styles.front]}>
-      <Picture name={props.picture} fit="stretch" style={styles.ground} />
-      <View style={styles.content}>
-        <Icon name={props.icon} size={26} color="rgba(255,255,255,0.65)" />
-        {props.children}
+    <Plane style={[styles.place, props.front && styles.front]}>
+      <View style={[styles.card, props.front && styles.frontCard]}>
+        <Picture name={props.picture} fit="stretch" style={styles.ground} />
+        <View style={styles.content}>
+          <Icon name={props.icon} size={26} color="rgba(255,255,255,0.65)" />
+          {props.children}
+        </View>
       </View>
-    </View>
+    </Plane>
   );
 }
 
@@ -94,14 +97,15 @@ const { bigPhone, ipx } = getSizes();
 
 const styles = lazySheet({
   stack: { ...band(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
+  place: { height: pt(80), marginBottom: pt(-26) },
   card: {
-    height: pt(80),
-    marginBottom: pt(-26),
+    flex: 1,
     borderRadius: pt(12),
     transform: [{ perspective: bigPhone || ipx ? 550 : 420 }, { rotateX: isIos ? '-21deg' : '-12deg' }],
     ...dropShadow(0.45, -3, 12),
   },
-  front: { marginBottom: 0, justifyContent: 'center' },
+  front: { marginBottom: 0 },
+  frontCard: { justifyContent: 'center' },
   ground: { ...fill, borderRadius: pt(12) },
   content: { ...row, height: pt(54), gap: pt(14), paddingHorizontal: pt(18) },
   value: { flex: 1 },

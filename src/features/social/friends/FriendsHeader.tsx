@@ -4,6 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { now } from '@/core/time';
 import { useInsets } from '@/platform/insets';
+import { Plane } from '@/platform/Plane';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
@@ -40,9 +41,11 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
         {CASCADE.map((card, step) => {
           const uri = previewCards[card];
           return uri ? (
-            <View key={card} style={[styles.card, { top: step * STEP.down, left: step * STEP.right }]}>
-              <RemoteImage source={{ uri }} style={styles.image} />
-            </View>
+            <Plane key={card} style={[styles.place, { top: step * STEP.down, left: step * STEP.right }]}>
+              <View style={styles.card}>
+                <RemoteImage source={{ uri }} style={styles.image} />
+              </View>
+            </Plane>
           ) : null;
         })}
         <View style={styles.pill}>
@@ -71,8 +74,8 @@ const sheet = defineSheet(({ colors, text }) => ({
     justifyContent: 'flex-end',
     paddingBottom: 22,
   },
+  place: { position: 'absolute' },
   card: {
-    position: 'absolute',
     borderRadius: 14,
     backgroundColor: colors.groundRaised,
     boxShadow: '0 10px 28px rgba(0,5,20,0.55)',

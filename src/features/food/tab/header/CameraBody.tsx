@@ -5,6 +5,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView } from '@/platform/camera';
 import { Haptics } from '@/platform/haptics';
+import { Plane } from '@/platform/Plane';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
@@ -70,43 +71,47 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
           const item = food[index];
           if (!item) return null;
           return (
-            <View key={item.id} style={[styles.card, { width, right, zIndex: FAN.length - index }, turned(turn)]}>
-              {item.imageUrl ? (
-                <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={[fill, { opacity }]} />
-              ) : (
-                <Picture name="icons/icon_food.png" style={styles.noPhoto} />
-              )}
-            </View>
+            <Plane key={item.id} style={[styles.place, { width, right, zIndex: FAN.length - index }]}>
+              <View style={[styles.card, turned(turn)]}>
+                {item.imageUrl ? (
+                  <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={[fill, { opacity }]} />
+                ) : (
+                  <Picture name="icons/icon_food.png" style={styles.noPhoto} />
+                )}
+              </View>
+            </Plane>
           );
         })}
         {!food.length && <Picture name="icons/icon_food.png" style={styles.noFood} />}
         {tw && food.length > 3 && <Text style={styles.history}>History</Text>}
       </Touchable>
-      <View style={[styles.zone, food.length > 0 && turned('14deg')]}>
-        {usable && !paused && (
-          <CameraView
-            ref={camera}
-            onReady={() => {
-              ready.current = true;
-            }}
-            style={fill}
-          />
-        )}
-        {showShutter && <View style={styles.shutter} />}
-        <View style={[styles.corner, styles.topLeft]} />
-        <View style={[styles.corner, styles.bottomRight]} />
-        {usable && (
-          <Touchable label={label} onPress={handleTakePhoto} style={styles.tapArea}>
-            {tw ? (
-              <Text style={styles.bar}>{label}</Text>
-            ) : (
-              <View style={styles.button}>
-                <Picture name="controls/add.png" style={iconStyle(22, 'rgba(255,255,255,0.6)')} />
-              </View>
-            )}
-          </Touchable>
-        )}
-      </View>
+      <Plane style={styles.zone}>
+        <View style={[styles.camera, food.length > 0 && turned('14deg')]}>
+          {usable && !paused && (
+            <CameraView
+              ref={camera}
+              onReady={() => {
+                ready.current = true;
+              }}
+              style={fill}
+            />
+          )}
+          {showShutter && <View style={styles.shutter} />}
+          <View style={[styles.corner, styles.topLeft]} />
+          <View style={[styles.corner, styles.bottomRight]} />
+          {usable && (
+            <Touchable label={label} onPress={handleTakePhoto} style={styles.tapArea}>
+              {tw ? (
+                <Text style={styles.bar}>{label}</Text>
+              ) : (
+                <View style={styles.button}>
+                  <Picture name="controls/add.png" style={iconStyle(22, 'rgba(255,255,255,0.6)')} />
+                </View>
+              )}
+            </Touchable>
+          )}
+        </View>
+      </Plane>
     </View>
   );
 }
@@ -114,10 +119,10 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
 const sheet = defineSheet(({ colors, text }) => ({
   body: { flexGrow: 1, flexDirection: 'row', gap: 6, paddingHorizontal: '2.5%', paddingVertical: 6 },
   fan: { flex: 1, justifyContent: 'center' },
+  place: { position: 'absolute', aspectRatio: 0.7 },
   card: {
     ...centred,
-    position: 'absolute',
-    aspectRatio: 0.7,
+    flex: 1,
     borderRadius: 12,
     borderWidth: 1,
     borderColor: colors.hairline,
@@ -127,7 +132,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   noFood: { ...iconStyle(72, paleBlue(0.12)), alignSelf: 'center' },
   noPhoto: iconStyle(24, paleBlue(0.2)),
   history: { ...text.overline, position: 'absolute', left: 0, right: 0, bottom: 6, zIndex: 5, textAlign: 'center' },
-  zone: { width: '54.7%', borderRadius: 20, overflow: 'hidden', backgroundColor: '#04080d' },
+  zone: { width: '54.7%' },
+  camera: { flex: 1, borderRadius: 20, overflow: 'hidden', backgroundColor: '#04080d' },
   shutter: { ...fill, backgroundColor: '#fff' },
   corner: { ...square(26), position: 'absolute', borderColor: 'rgba(255,255,255,0.7)' },
   topLeft: { top: 8, left: 8, borderTopWidth: 2, borderLeftWidth: 2, borderTopLeftRadius: 12 },
