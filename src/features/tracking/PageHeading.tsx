@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton } from '@/shared/ui';
@@ -27,9 +28,9 @@ export function PageHeading({ icon, emoji, overline, title, line, onBack, childr
         {emoji && <Text style={styles.emoji}>{emoji}</Text>}
       </View>
       {overline && <Text style={styles.overline}>{overline}</Text>}
-      <Text role="heading" numberOfLines={2} adjustsFontSizeToFit style={styles.title}>
+      <FittedText role="heading" numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </FittedText>
       {line && <Text style={styles.line}>{line}</Text>}
       {children}
       <BackButton onPress={onBack} style={styles.back} />

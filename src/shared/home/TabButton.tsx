@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui/Touchable';
 import { buttonSheet } from './tabBarStyles';
@@ -49,15 +50,9 @@ export function TabButton({ label, icon, selected, light, labelled, untinted, bu
         ) : null}
       </View>
       {labelled ? (
-        <Text
-          allowFontScaling={false}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.5}
-          style={[styles.label, selected && styles.selected]}
-        >
+        <FittedText allowFontScaling={false} style={[styles.label, selected && styles.selected]}>
           {label}
-        </Text>
+        </FittedText>
       ) : null}
     </Touchable>
   );

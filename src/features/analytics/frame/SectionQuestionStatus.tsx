@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { FittedText } from '@/platform/FittedText';
 import { lazySheet, medium, textStyle } from '@/shared/styling';
 
 const ANSWERS = [
@@ -20,13 +21,9 @@ export const SectionQuestionStatus = memo(function SectionQuestionStatus({ numbe
   const ground = number ? { backgroundColor: `hsla(${0.9 * number + 18}, 88%, 45%, 0.8)` } : undefined;
   return (
     <View style={[styles.sectionStatusBubble, ground]}>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[styles.sectionStatusBubbleText, (number ?? 0) > BRIGHT_ABOVE && styles.dark]}
-      >
+      <FittedText style={[styles.sectionStatusBubbleText, (number ?? 0) > BRIGHT_ABOVE && styles.dark]}>
         {answer}
-      </Text>
+      </FittedText>
     </View>
   );
 });

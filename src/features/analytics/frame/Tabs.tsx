@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet, medium, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -40,15 +41,12 @@ export const Tabs = memo(function Tabs({ tabs, selected, handleTabPress }: Props
               style={[styles.imageIcon, smaller && styles.imageIconSmaller, name === selected && styles.iconSelected]}
             />
           </View>
-          <Text
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.5}
+          <FittedText
             allowFontScaling={false}
             style={[styles.navItemText, name === selected && styles.navItemTextSelected]}
           >
             {label}
-          </Text>
+          </FittedText>
         </Touchable>
       ))}
     </View>

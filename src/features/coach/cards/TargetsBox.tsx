@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { bold, centred, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -43,17 +44,13 @@ function TargetRow({ target, attributes, onPress }: { target: Target; attributes
   return (
     <View style={styles.row}>
       <Picture name={target.icon} style={styles.icon} />
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
-        {target.title}
-      </Text>
+      <FittedText style={styles.title}>{target.title}</FittedText>
       <Touchable
         label={`${target.title}: ${value}`}
         onPress={onPress}
         style={[styles.area, !reading && styles.emptyArea]}
       >
-        <Text numberOfLines={1} adjustsFontSizeToFit style={reading ? styles.value : styles.unset}>
-          {value}
-        </Text>
+        <FittedText style={reading ? styles.value : styles.unset}>{value}</FittedText>
         {reading?.calories ? <Text style={styles.calories}>{reading.calories}</Text> : null}
       </Touchable>
     </View>

@@ -51,9 +51,9 @@ function Titles({ title, subtitle, background }: { title?: string; subtitle?: st
   const ink = inkOn(background);
   return (
     <View style={styles.column}>
-      <Text numberOfLines={2} adjustsFontSizeToFit style={[styles.big, ink.large]}>
+      <FittedText numberOfLines={2} style={[styles.big, ink.large]}>
         {title}
-      </Text>
+      </FittedText>
       <Text style={[styles.small, ink.small]}>{subtitle}</Text>
     </View>
   );

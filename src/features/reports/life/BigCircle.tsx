@@ -124,9 +124,9 @@ export function CircleTitle({ text, color, large }: { text?: string; color?: str
 
 export function CircleText({ text }: { text?: string }) {
   return (
-    <Text numberOfLines={5} adjustsFontSizeToFit style={useSheet(sheet).text}>
+    <FittedText numberOfLines={5} style={useSheet(sheet).text}>
       {text}
-    </Text>
+    </FittedText>
   );
 }
 

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
+import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { StatusBarLook } from '@/platform/StatusBarLook';
@@ -82,9 +83,9 @@ function Portrait({ state, bio }: { state: ProfileState; bio?: string }) {
         <Picture name="social/company_header.jpg" style={fill} />
         <ScreenHeader />
         <ProfileHeader viewer={state.user} isSelf={state.isSelf} />
-        <Text numberOfLines={6} adjustsFontSizeToFit minimumFontScale={0.8} style={styles.bio}>
+        <FittedText numberOfLines={6} minimumFontScale={0.8} style={styles.bio}>
           {bio}
-        </Text>
+        </FittedText>
         <SlantView light height={44} style={styles.slant} />
       </View>
     </LookProvider>

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui/Touchable';
 import { LaunchStyles as styles } from './LaunchStyles';
@@ -22,9 +23,7 @@ export function LaunchButton({ title, subtitle, onPress, dimmed }: Props) {
       pressedStyle={styles.buttonPressed}
     >
       <View style={styles.buttonTexts}>
-        <Text style={styles.buttonTitle} numberOfLines={1} adjustsFontSizeToFit>
-          {title}
-        </Text>
+        <FittedText style={styles.buttonTitle}>{title}</FittedText>
         {subtitle ? (
           <Text style={[styles.buttonSubtitle, dimmed && styles.buttonSubtitleDimmed]}>{subtitle}</Text>
         ) : null}

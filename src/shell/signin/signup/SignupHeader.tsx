@@ -1,6 +1,6 @@
-import { StyleSheet, Text, type TextProps, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { inBrowser } from '@/platform/os';
+import { FittedText } from '@/platform/FittedText';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
@@ -28,9 +28,9 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
       <Picture name="gradients/gradient_radial_top.png" tint="#6cd0ff" style={styles.ground} />
       <Picture name={gender === 'male' ? 'signup/body_male.png' : 'signup/body_female.png'} style={styles.figure} />
       <BackArrow onPress={onBack} />
-      <OneLine style={styles.title} accessibilityRole="header">
+      <FittedText style={styles.title} accessibilityRole="header">
         {firstName && lastName ? `Hi ${firstName}!` : 'Start your account'}
-      </OneLine>
+      </FittedText>
       <View style={styles.genders} accessibilityRole="radiogroup" accessibilityLabel="Gender">
         {GENDERS.map(([key, label]) => (
           <Touchable
@@ -45,30 +45,9 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
           </Touchable>
         ))}
       </View>
-      {lastName ? <OneLine style={styles.email}>{email}</OneLine> : null}
+      {lastName ? <FittedText style={styles.email}>{email}</FittedText> : null}
       <SlantView style={styles.slant} color={colors.groundRaised} height={32} />
     </View>
-  );
-}
-
-/** The average width of a letter, as a share of the type size. */
-const LETTER = 0.5;
-
-type OneLineProps = Omit<TextProps, 'style'> & { children: string; style: TextStyle };
-
-/** A text from outside in one line between the page's edges. It shrinks to fit; browsers need the size worked out. */
-function OneLine({ children, style, ...props }: OneLineProps) {
-  const { fontSize = 14 } = StyleSheet.flatten(style);
-  const fitting = (windowWidth - 48) / (children.length * LETTER);
-  return (
-    <Text
-      {...props}
-      numberOfLines={1}
-      adjustsFontSizeToFit
-      style={[style, inBrowser && fitting < fontSize && { fontSize: fitting }]}
-    >
-      {children}
-    </Text>
   );
 }
 

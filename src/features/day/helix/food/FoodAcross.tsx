@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
+import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -56,15 +57,14 @@ function renderFoodItem(item: FoodItem, { dayStart, light, handleMealPress }: Lo
       style={[styles.card, { left: `${clockPercent(time, dayStart)}%` }]}
     >
       {imageUrl ? <RemoteImage source={{ uri: imageUrl }} style={styles.photo} /> : null}
-      <Text
+      <FittedText
         allowFontScaling={false}
         numberOfLines={2}
-        adjustsFontSizeToFit
         minimumFontScale={0.8}
         style={[styles.caption, name.length > LONG && styles.longCaption]}
       >
         {name}
-      </Text>
+      </FittedText>
       <View style={styles.arrow} />
     </Touchable>
   );

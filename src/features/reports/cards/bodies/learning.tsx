@@ -47,9 +47,9 @@ export function CurrentInsightPanel({ insight, days }: { insight: CurrentInsight
       days={days}
     >
       <Chip text="CURRENT INSIGHT" />
-      <Text numberOfLines={2} adjustsFontSizeToFit style={styles.title}>
+      <FittedText numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </FittedText>
       {description ? (
         <Text numberOfLines={3} style={styles.subtitle}>
           {description}

@@ -87,13 +87,12 @@ function FeaturedMeditationInfo({ info }: { info: FeaturedMeditation }) {
       <View style={styles.texts}>
         <View style={styles.line}>
           {title.length < 10 && <Picture name="icons/icon_brain.png" style={styles.brain} />}
-          <Text
+          <FittedText
             numberOfLines={title.length > 10 ? 2 : 1}
-            adjustsFontSizeToFit
             style={[styles.name, title.length > 8 && styles.nameLong]}
           >
             {title}
-          </Text>
+          </FittedText>
         </View>
         <Text style={styles.caption}>{subtitle?.toUpperCase()}</Text>
         <View style={styles.facts}>
