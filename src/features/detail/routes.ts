@@ -10,7 +10,8 @@ async function readDetailScreen() {
 
 export const detailRoutes = defineRoutes({
   Details: { screen: readDetailScreen },
-  Dodedodez: { screen: () => import('./composer/DodedodezScreen') },
+  // Its elements are dragged, also from left to right.
+  Dodedodez: { screen: () => import('./composer/DodedodezScreen'), options: { gestureEnabled: false } },
   Report: { screen: () => import('./reports/ReportScreen') },
   WeeklyReport: { screen: () => import('./reports/WeeklyReportScreen') },
 });

@@ -12,6 +12,8 @@ export function RemoteImage({ style, resizeMode, tintColor, ...rest }: RemoteIma
   const { resizeMode: styledMode, tintColor: styledTint, ...box } = StyleSheet.flatten(style) ?? {};
   return createElement(Image, {
     ...rest,
+    // An iPhone blurs bitmaps only, and would keep an SVG as it is.
+    enforceEarlyResizing: Boolean(rest.blurRadius),
     style: box,
     contentFit: FITS[resizeMode ?? styledMode ?? ''] ?? 'cover',
     tintColor: tintColor ?? (typeof styledTint === 'string' ? styledTint : undefined),

@@ -1,10 +1,16 @@
+import { PixelRatio } from 'react-native';
+import { isIos } from '../os';
 import type { CaptureView } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
-export const captureView: CaptureView = async (view, options) => {
+/** An iPhone takes the size of a picture in points. */
+const inPoints = (pixels?: number) => (isIos && pixels ? pixels / PixelRatio.get() : pixels);
+
+export const captureView: CaptureView = async (view, options = {}) => {
   if (!view) throw new Error('There is nothing to take a picture of');
   const { captureRef } = await import('react-native-view-shot');
-  const file = await captureRef(view, { ...options, result: 'tmpfile' });
+  const size = { width: inPoints(options.width), height: inPoints(options.height) };
+  const file = await captureRef(view, { ...options, ...size, result: 'tmpfile' });
   return file.replace('file://', '');
 };

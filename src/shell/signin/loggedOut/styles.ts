@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { insetsAtStart } from '@/platform/insets';
+import { isIos } from '@/platform/os';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { smallPhone, bigPhone, ipx, windowHeight } = getSizes();
 const side = ifSmall(16, 24);
-const foot = ipx ? 34 : bigPhone ? 24 : 10;
+const foot = (ipx ? 34 : bigPhone ? 24 : 10) + (isIos ? 0 : insetsAtStart.bottom);
 
 /** How far down the window the horizon may stand: above the buttons, which would cut it in two. */
 export const ABOVE_ACTIONS = windowHeight - foot - ifSmall(170, 202);
@@ -39,7 +41,7 @@ export const loggedOutStyles = StyleSheet.create({
     position: 'absolute',
     left: side,
     right: side,
-    bottom: ipx ? 120 : bigPhone ? 90 : 60,
+    bottom: foot + (ipx ? 86 : bigPhone ? 66 : 50),
     alignItems: 'center',
     gap: 18,
   },
