@@ -99,6 +99,10 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   await write(maya, 'create/insight/question', { question: 'Why?' });
   const [insight] = await insights();
   expect(insight).toMatchObject({ read_time: '2026-11-04T17:00:00Z', rating: 4, questions: [{ question: 'Why?' }] });
+  // Whoever has chosen the coach gets an answer to the question.
+  await write(ines, 'create/insight/question', { question: 'Because.' });
+  const answered = { question: 'Why?', answer: 'Because.', trainer_id: ines.id };
+  expect((await insights())[0].questions).toMatchObject([answered]);
   await write(maya, 'delete/insight/question', { question_id: insight.questions[0].id });
   expect((await insights())[0].questions).toEqual([]);
 });

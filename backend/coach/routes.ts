@@ -20,6 +20,16 @@ import { latestScore } from './score';
 const itemFor = (item: ChatItem, origin: string): ChatItem =>
   item.video_link ? { ...item, video_link: reachable(item.video_link, origin) } : item;
 
+const paragraphs = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join('\n\n');
+
+/** What a coach replies answers the member's last question, or goes on with what the coach had to say. */
+function answered({ questions, feedback }: Insight, coach: Person, reply: string): Partial<Insight> {
+  const last = questions.at(-1);
+  if (!last) return { feedback: paragraphs(feedback, reply) };
+  const answer = paragraphs(last.answer, reply);
+  return { questions: [...questions.slice(0, -1), { ...last, answer, trainer_id: coach.id }] };
+}
+
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
   const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
@@ -31,12 +41,13 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   get('/:username/analytics/food', 'food', ({ owner, origin }) => foodAnalytics(backend, owner, origin));
 
+  const ofOwner = (owner: Person): Insight[] => insightsOf(backend, owner, coachOf(backend, owner));
   get('/v1/data/user/:user/insights', 'coaching', ({ owner }) => ({
-    insights: insightsOf(backend, owner, coachOf(backend, owner)),
+    insights: ofOwner(owner),
   }));
 
   const insightOf = (viewer: Person, suits: (insight: Insight) => boolean): Insight => {
-    const insight = insightsOf(backend, viewer, coachOf(backend, viewer)).find(suits);
+    const insight = ofOwner(viewer).find(suits);
     if (!insight) throw new Refusal('There is no such insight');
     return insight;
   };
@@ -49,10 +60,18 @@ export const addCoachRoutes: Routes = (app, backend) => {
     });
   change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
   change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: number(body, 'rating') }));
-  change('/v1/data/user/create/insight/question', ({ body }, { questions }) => {
-    const question = text(body, 'question').trim();
-    if (!question) throw new Refusal('What do you want to ask?');
-    return { questions: [...questions, { id: randomUUID(), question }] };
+  post('/v1/data/user/create/insight/question', ({ viewer, body }) => {
+    const said = text(body, 'question').trim();
+    if (!said) throw new Refusal('What do you want to ask?');
+    const clients = people.all().filter((one) => one !== viewer && mayWrite(backend, viewer, one, 'coaching'));
+    for (const owner of [viewer, ...clients]) {
+      const insight = ofOwner(owner).find(({ id }) => id === text(body, 'insight_id'));
+      if (!insight) continue;
+      const asked = { questions: [...insight.questions, { id: randomUUID(), question: said }] };
+      written.change(owner, insight.id, owner === viewer ? asked : answered(insight, viewer, said));
+      return {};
+    }
+    throw new Refusal('There is no such insight');
   });
   post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
     const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');

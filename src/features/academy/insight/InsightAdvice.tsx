@@ -17,11 +17,13 @@ const DONE = '#36a43e';
 interface Props {
   insight: Insight;
   viewer: Viewer | null;
+  /** Whose insight it is: a coach replies to that of a member. */
+  ownerId: string;
   from?: string;
 }
 
 /** What the coach says and the member answered, and what there is to do. */
-export function InsightAdvice({ insight, viewer, from }: Props) {
+export function InsightAdvice({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const { feedback, completed, questions, recommendation, recommendationText, category, creatorUserId } = insight;
   return (
@@ -34,7 +36,7 @@ export function InsightAdvice({ insight, viewer, from }: Props) {
             color={completed ? '#5db57d' : '#e17c10'}
           />
           <Text style={styles.body}>{feedback}</Text>
-          <Reply insight={insight} viewer={viewer} from={from} />
+          <Reply insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
         </View>
       ) : null}
       {questions?.map(({ id, question, answer, trainerId }) => (
@@ -86,13 +88,13 @@ function Speaker({ photo, label, color }: { photo?: string; label: string; color
   );
 }
 
-function Reply({ insight, viewer, from }: Props) {
+function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const [open, setOpen] = useState(false);
   const [text, setText] = useState('');
   const send = () =>
-    write.run(() => InsightActionCreators.askQuestion(viewer?.id ?? '', viewer?.username, insight.id ?? '', text), {
+    write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
       alert: 'Your reply was not saved',
       onStored() {
         alert('Your message has been sent:', text);

@@ -81,7 +81,7 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
             </View>
           )}
           <View style={styles.advice}>
-            <InsightAdvice insight={insight} viewer={viewer} from={from} />
+            <InsightAdvice insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
             <Slant color={colors.groundRaised} />
           </View>
         </LookProvider>
