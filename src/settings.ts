@@ -14,6 +14,12 @@ export const settings = {
   /** The website as people would type it. */
   shortAddress: process.env.EXPO_PUBLIC_SHORT_ADDRESS ?? 'quorvel.example',
   changelog: process.env.EXPO_PUBLIC_CHANGELOG ?? `${backend}changelog/`,
+  requests: {
+    /** Seconds without a sign of life, also in the middle of an answer, after which a request counts as lost. */
+    silence: Number(process.env.EXPO_PUBLIC_REQUEST_SILENCE ?? 30),
+    /** Bytes a second. Uploads get the time that they take at this pace. */
+    slowestUpload: Number(process.env.EXPO_PUBLIC_SLOWEST_UPLOAD ?? 32_000),
+  },
   /** Pictures that the app shows but does not ship. */
   mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`,
   /** Audio, video and pictures that people have uploaded. */

@@ -1,11 +1,51 @@
+import { settings } from '@/settings';
+
 /** The one message that means: there is no network. Browsers and phones each word it their own way. */
 export const NETWORK_FAILED = 'Network request failed';
 
-/** `fetch`, with every loss of the network reported under one message. */
-export async function send(address: string, request: RequestInit): Promise<Response> {
-  try {
-    return await fetch(address, request);
-  } catch {
-    throw new Error(NETWORK_FAILED);
+export interface HttpAnswer {
+  status: number;
+  text: string;
+}
+
+/** `heard` is called with each piece that arrives, where the platform hands answers over in pieces. */
+async function readText(response: Response, heard: () => void): Promise<string> {
+  const pieces = response.body?.getReader();
+  if (!pieces) return response.text();
+  const decoder = new TextDecoder();
+  let text = '';
+  for (;;) {
+    const { done, value } = await pieces.read();
+    heard();
+    if (done) return text + decoder.decode();
+    text += decoder.decode(value, { stream: true });
   }
+}
+
+/**
+ * Sends a request and reads the whole answer, which no browser keeps: it belongs to whoever is signed in. Every loss of the network is reported under one message, and
+ * so is a silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
+ */
+export function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
+  const { silence, slowestUpload } = settings.requests;
+  return new Promise((resolve, reject) => {
+    const lost = new AbortController();
+    const lose = () => {
+      reject(new Error(NETWORK_FAILED));
+      lost.abort();
+    };
+    let timer = setTimeout(lose, 1000 * (silence + size / slowestUpload));
+    const heard = () => {
+      clearTimeout(timer);
+      timer = setTimeout(lose, 1000 * silence);
+    };
+    const exchange = async () => {
+      const response = await fetch(address, { ...request, cache: 'no-store', signal: lost.signal });
+      heard();
+      return { status: response.status, text: await readText(response, heard) };
+    };
+    exchange()
+      .then(resolve, lose)
+      .finally(() => clearTimeout(timer));
+  });
 }

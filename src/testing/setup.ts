@@ -55,5 +55,12 @@ jest.mock('@/platform/health/store', () => require('@/platform/health/store.web'
 // Nobody answers until a test says what: see `answerWith` in ./backend.
 globalThis.fetch = () => new Promise(() => undefined);
 
+// Jest ends when the tests have, and does not wait for the time limits of requests that nobody answered.
+const { setTimeout: schedule } = globalThis;
+globalThis.setTimeout = ((run: () => void, delay?: number, ...values: []) => {
+  const timer = schedule(run, delay, ...values);
+  return (delay ?? 0) < 30_000 ? timer : timer.unref();
+}) as typeof setTimeout;
+
 // The app logs its steps. Tests print only what is wrong; to look into one, use `console.info`.
 console.log = () => undefined;

@@ -54,13 +54,13 @@ function keep(address: string, answer: Json, ttl: number, duration: number): voi
 
 async function load<T>(address: string, cacheSeconds: number, token: string | null): Promise<Answer<T>> {
   const sent = Date.now();
-  const response = await send(address, { method: 'GET', headers: headers(token) });
-  const answer = (await response.json()) as Json;
+  const { status, text } = await send(address, { method: 'GET', headers: headers(token) });
+  const answer = JSON.parse(text) as Json;
   const duration = Date.now() - sent;
   if (hasLeft(token)) return {};
   const worthKeeping =
     isIos &&
-    response.ok &&
+    status < 400 &&
     cacheSeconds > LEAST_CACHE_SECONDS &&
     answer.status !== 'not-ok' &&
     Object.keys(answer).length > 0 &&
@@ -68,7 +68,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   if (worthKeeping) keep(address, answer, cacheSeconds, duration);
   answer.cached = false;
   const converted = processResponse<Answer<T>>(answer);
-  noteHttpStatus(converted, response.status);
+  noteHttpStatus(converted, status);
   return converted;
 }
 
@@ -97,10 +97,10 @@ async function write<T>(
   const token = UserStore.getAuthToken();
   const request: RequestInit = { method, headers: headers(token) };
   if (body !== undefined) request.body = JSON.stringify(body);
-  const response = await send(ApiClient.uri(path, query), request);
-  const answer = processResponse<Answer<T>>(await response.json());
+  const { status, text } = await send(ApiClient.uri(path, query), request);
+  const answer = processResponse<Answer<T>>(JSON.parse(text));
   if (hasLeft(token)) throw new Error('The person who asked has signed out');
-  noteHttpStatus(answer, response.status);
+  noteHttpStatus(answer, status);
   return answer;
 }
 

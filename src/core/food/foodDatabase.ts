@@ -52,8 +52,8 @@ async function ask<T>(viewerId: string, path: string, body?: object): Promise<T 
   };
   try {
     const request = body ? { method: 'POST', body: JSON.stringify(body) } : { method: 'GET' };
-    const response = await send(base + path, { ...request, headers });
-    return JSON.parse(await response.text()) ?? undefined;
+    const { text } = await send(base + path, { ...request, headers });
+    return JSON.parse(text) ?? undefined;
   } catch {
     return undefined;
   }

@@ -2,7 +2,8 @@ import { type Answer, ApiClient, type Outcome, type Query, requestsOf, stored } 
 import { noteHttpStatus } from '@/core/api/answer';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type FormAnswer, type FormFile, type FormPart, sendForm } from '@/platform/upload';
+import type { HttpAnswer } from '@/platform/http';
+import { type FormFile, type FormPart, sendForm } from '@/platform/upload';
 import type { PickedImage } from './records';
 
 /** As the back end sent it: neither keys nor times are converted. */
@@ -13,7 +14,7 @@ export const uploadAddress = (path: string, query?: Query): string =>
   ApiClient.uri(path, { ...query, vantor_token_id: UserStore.getAuthToken() });
 
 /** Undefined unless it is JSON. The error would quote the answer, which may repeat the address. */
-function readAnswer<T extends object>({ status, text }: FormAnswer): Answer<T> | undefined {
+function readAnswer<T extends object>({ status, text }: HttpAnswer): Answer<T> | undefined {
   try {
     const answer = JSON.parse(text);
     noteHttpStatus(answer, status);

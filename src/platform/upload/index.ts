@@ -1,8 +1,8 @@
-import { send } from '../http';
+import { type HttpAnswer, send } from '../http';
 import { contentOf } from './content';
-import type { FormAnswer, FormPart } from './types';
+import type { FormPart } from './types';
 
-export type { FormAnswer, FormFile, FormPart } from './types';
+export type { FormFile, FormPart } from './types';
 
 /**
  * Posts a form with files. It fails when a file cannot be read or there is no network; any answer is
@@ -12,9 +12,13 @@ export async function sendForm(
   address: string,
   parts: readonly FormPart[],
   headers: Record<string, string> = {},
-): Promise<FormAnswer> {
+): Promise<HttpAnswer> {
   const body = new FormData();
-  for (const part of parts) body.append(part.name, 'text' in part ? part.text : await contentOf(part));
-  const response = await send(address, { method: 'POST', headers, body });
-  return { status: response.status, text: await response.text() };
+  let size = 0;
+  for (const part of parts) {
+    const content = 'text' in part ? part.text : await contentOf(part);
+    if (typeof content !== 'string') size += content.size;
+    body.append(part.name, content);
+  }
+  return send(address, { method: 'POST', headers, body }, size);
 }

@@ -14,8 +14,3 @@ export interface FormFile {
 }
 
 export type FormPart = FormText | FormFile;
-
-export interface FormAnswer {
-  status: number;
-  text: string;
-}

@@ -1,3 +1,5 @@
+import { settings } from '@/settings';
+import { holdTime, settled } from '@/testing/backend';
 import type * as browser from './content.web';
 import { sendForm } from './index';
 import type { FormFile } from './types';
@@ -22,6 +24,26 @@ test('a form goes out with its texts and files, and the platform writes its cont
   const form = await new Response(posted?.body).text();
   expect(form).toMatch(/name="meal"\s+lunch/);
   expect(form).toMatch(/name="img"; filename="photo.jpg"\s+Content-Type: image\/jpeg\s+pixels/);
+});
+
+test('a big file gets the time that it takes to go out', async () => {
+  const { silence, slowestUpload } = settings.requests;
+  const pixels = 'x'.repeat(60 * slowestUpload);
+  globalThis.fetch = (address) =>
+    address === photo.file ? Promise.resolve(new Response(pixels)) : new Promise(() => undefined);
+  holdTime();
+  const lost = jest.fn();
+  sendForm('https://a/', [photo]).catch(lost);
+  for (const [seconds, times] of [
+    [silence + 59, 0],
+    [1, 1],
+  ] as const) {
+    await settled();
+    jest.advanceTimersByTime(1000 * seconds);
+    await settled();
+    expect(lost).toHaveBeenCalledTimes(times);
+  }
+  jest.useRealTimers();
 });
 
 test.each([
