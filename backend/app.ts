@@ -72,6 +72,11 @@ export function createBackend(now: () => number = Date.now, store = new Store())
       maxAge: 600,
     }),
   );
+  // Records belong to whoever is signed in: no browser shows them to the next person.
+  app.use(async (c, next) => {
+    await next();
+    if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');
+  });
   app.use(limitSize, storeWrites(store));
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
