@@ -208,6 +208,16 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
   }
 });
 
+test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, write) => {
+  await signInAndAnswerAll(() => new Promise(() => undefined));
+  const writing = write();
+  await settled();
+  UserActions.receiveUserLogout();
+  signIn({ id: 'bob' }, 'another token');
+  expect(await writing).toMatchObject({ ok: false, told: true });
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test.each([
   ['an answer', { attributes: [] }, true],
   ['a refusal', refused(), false],

@@ -1,22 +1,24 @@
-import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
-import { responseCache } from '@/platform/responseCache';
+import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { addressOf, type Query } from './address';
-import { type Answer, noteHttpStatus } from './answer';
+import { type Answer, FOR_NOBODY, isRefused, noteHttpStatus, SignedOut } from './answer';
 import { convert } from './convert';
+import { askedNow, outdate } from './freshness';
+import { keep, readKept } from './keeping';
+import { whileSignedIn } from './session';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
-/** A cached answer that expires within this many milliseconds is as good as expired. */
-const EXPIRY_MARGIN = 60;
-const LEAST_CACHE_SECONDS = 10;
-const LEAST_CACHE_LENGTH = 100;
 
-type Json = Record<string, unknown>;
+/**
+ * An answer that a write has overtaken is asked for again, after so many milliseconds: a chain of likes or
+ * keystrokes needs time to end. The last one is given as it is, so that nobody waits for ever.
+ */
+const PAUSES = [0, 1000, 3000];
 
 function headers(token: string | null): Record<string, string> {
   return {
@@ -26,82 +28,76 @@ function headers(token: string | null): Record<string, string> {
   };
 }
 
-/** Whoever asked with this token has signed out meanwhile: the answer is for nobody here. */
-const hasLeft = (token: string | null): boolean => token !== null && UserStore.getAuthToken() !== token;
-
-async function readCache<T>(address: string): Promise<Answer<T> | undefined> {
-  try {
-    const text = await responseCache?.get(address);
-    if (!text?.startsWith('{')) return undefined;
-    const entry = JSON.parse(text) as Json;
-    return Date.parse(String(entry.expires)) > Date.now() + EXPIRY_MARGIN
-      ? processResponse<Answer<T>>(entry)
-      : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-/** Writes the answer with its cache fields; these stay on the answer that goes to the caller. */
-function keep(address: string, answer: Json, ttl: number, duration: number): void {
-  const loaded = now();
-  const expires = loaded.add(ttl, 'second').toISOString();
-  Object.assign(answer, { ttl, cached: true, loaded_at: loaded.format(), expires, request_duration: duration });
-  const text = JSON.stringify(answer);
-  if (text.length > LEAST_CACHE_LENGTH && text.startsWith('{'))
-    responseCache?.set(address, text, `${expires.slice(0, 19)}Z`).catch(() => undefined);
-}
-
-async function load<T>(address: string, cacheSeconds: number, token: string | null): Promise<Answer<T>> {
+async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
-  const { status, text } = await send(address, { method: 'GET', headers: headers(token) });
-  const answer = JSON.parse(text) as Json;
-  const duration = Date.now() - sent;
-  if (hasLeft(token)) return {};
+  const asked = askedNow(address);
+  const { status, text } = await whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token) }));
+  const pause = PAUSES[repeats];
+  if (asked.isOvertaken() && pause !== undefined) {
+    if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
+    return load(address, cacheSeconds, token, repeats + 1);
+  }
+  const answer = JSON.parse(text) as Record<string, unknown>;
   const worthKeeping =
-    isIos &&
-    status < 400 &&
-    cacheSeconds > LEAST_CACHE_SECONDS &&
-    answer.status !== 'not-ok' &&
-    Object.keys(answer).length > 0 &&
-    UserStore.getAuthToken() === token;
-  if (worthKeeping) keep(address, answer, cacheSeconds, duration);
+    status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
+  if (worthKeeping) keep(address, answer, cacheSeconds, Date.now() - sent);
   answer.cached = false;
   const converted = processResponse<Answer<T>>(answer);
   noteHttpStatus(converted, status);
   return converted;
 }
 
-async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
+async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
   const token = UserStore.getAuthToken();
   if (cacheSeconds && !force && isIos && !DemoFlag) {
-    const cached = await readCache<T>(address);
-    if (cached) return hasLeft(token) ? {} : cached;
+    const asked = askedNow(address);
+    const cached = await whileSignedIn(token, () => readKept<T>(address));
+    if (cached && asked.mayBeKept()) return cached;
   }
+  return load(address, cacheSeconds, token);
+}
+
+async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
   try {
-    return await load(address, cacheSeconds, token);
+    return await find(address, cacheSeconds, force);
   } catch (error) {
-    if (error instanceof Error && error.message === NETWORK_FAILED && !hasLeft(token))
-      UserActions.receiveOffline(error);
+    if (error instanceof SignedOut) return FOR_NOBODY;
+    if (error instanceof Error && error.message === NETWORK_FAILED) UserActions.receiveOffline(error);
     return {};
   }
 }
 
-async function write<T>(
+/** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
+async function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
+  const [answer, status] = await whileSignedIn(UserStore.getAuthToken(), ask);
+  noteHttpStatus(answer, status);
+  if (!isRefused(answer)) await outdate(only);
+  return answer;
+}
+
+function writeJson<T>(
   method: 'POST' | 'DELETE',
   path: string,
-  query: Query | null | undefined,
+  query?: Query | null,
   body?: unknown,
-): Promise<Answer<T>> {
-  if (!path) throw new Error('There is no such address');
-  const token = UserStore.getAuthToken();
-  const request: RequestInit = { method, headers: headers(token) };
-  if (body !== undefined) request.body = JSON.stringify(body);
-  const { status, text } = await send(ApiClient.uri(path, query), request);
-  const answer = processResponse<Answer<T>>(JSON.parse(text));
-  if (hasLeft(token)) throw new Error('The person who asked has signed out');
-  noteHttpStatus(answer, status);
-  return answer;
+  only?: readonly string[],
+) {
+  return write<T>(async () => {
+    if (!path) throw new Error('There is no such address');
+    const request: RequestInit = { method, headers: headers(UserStore.getAuthToken()) };
+    if (body !== undefined) request.body = JSON.stringify(body);
+    const { status, text } = await send(ApiClient.uri(path, query), request);
+    return [processResponse(JSON.parse(text)), status];
+  }, only);
+}
+
+/** The error of `JSON.parse` would quote the answer, which may repeat the address, and uploads carry the token there. */
+function readForm<T>(text: string): Answer<T> {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Error('The answer could not be read');
+  }
 }
 
 export function processResponse<T>(value: unknown): T {
@@ -112,7 +108,7 @@ export function processResponse<T>(value: unknown): T {
  * The one way to the back end. Write paths with `path` of `./address`, which encodes their variables.
  * GETs never fail: without a usable answer they give an empty record. Writes fail when the network or
  * the answer does, and complete when the back end refuses: test their answers with `isRefused`, or
- * have them fail with `accepted`.
+ * have them fail with `stored`.
  */
 export const ApiClient = {
   async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
@@ -121,14 +117,21 @@ export const ApiClient = {
   async getJsonFromWebsite<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
-  postJson: <T>(path: string, query?: Query | null, body?: unknown): Promise<Answer<T>> =>
-    write<T>('POST', path, query, body),
-  deleteJson: <T>(path: string, query?: Query | null): Promise<Answer<T>> => write<T>('DELETE', path, query),
+  /**
+   * Once a write is stored, every answer that was kept or asked for before is out of date. What the app writes by
+   * itself shows in few of them: `only` gives their addresses, and the stores that hold them must keep the newest
+   * record of each thing, whenever it arrives.
+   */
+  postJson: <T>(path: string, query?: Query | null, body?: unknown, only?: readonly string[]): Promise<Answer<T>> =>
+    writeJson<T>('POST', path, query, body, only),
+  deleteJson: <T>(path: string, query?: Query | null): Promise<Answer<T>> => writeJson<T>('DELETE', path, query),
+  /** Posts to a whole address. The answer comes as it was sent: neither keys nor times are converted. */
+  postForm: <T>(address: string, parts: readonly FormPart[], headers?: Record<string, string>): Promise<Answer<T>> =>
+    write<T>(async () => {
+      const { status, text } = await sendForm(address, parts, headers);
+      return [readForm<T>(text), status];
+    }),
   processResponse,
-  /** A write has made the kept answer of this path old. */
-  forget(path: string): void {
-    responseCache?.remove(ApiClient.uri(path)).catch(() => undefined);
-  },
 
   uri: (path: string, query?: Query | null): string => addressOf(settings.apiBase, path, query),
   quorvelUri: (path: string, query?: Query | null): string => addressOf(settings.websiteBase, path, query),

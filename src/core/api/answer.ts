@@ -1,5 +1,4 @@
 import type { DateTime } from '@/core/time';
-import { responseCache } from '@/platform/responseCache';
 
 /** What the client adds to an answer, and what every answer may say of itself. */
 export interface AnswerInfo {
@@ -54,16 +53,19 @@ export class Refusal extends Error {
 
 export const refusal = (answer: unknown): Refusal => new Refusal(answer);
 
-/** For writes: gives the answer when the back end did as it was told, and fails like a lost request when not. */
-export async function accepted<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
-  const answer = await request;
-  if (isRefused(answer)) throw refusal(answer);
-  return answer;
+/** Whoever asked has signed out meanwhile: nothing that comes of it concerns the person who is here now. */
+export class SignedOut extends Error {
+  constructor() {
+    super('The person who asked has signed out');
+  }
 }
 
-/** The same for writes that show in what is fetched: kept answers, which know nothing of them, are forgotten. */
+/** What a GET gives in that case. It looks like any failed one, and is to be filed nowhere. */
+export const FOR_NOBODY: Answer = Object.freeze({});
+
+/** For writes: gives the answer when the back end did as it was told, and fails like a lost request when not. */
 export async function stored<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
-  const answer = await accepted(request);
-  await responseCache?.clearAll();
+  const answer = await request;
+  if (isRefused(answer)) throw refusal(answer);
   return answer;
 }

@@ -1,9 +1,10 @@
 import { DateTime } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { ApiClient, accepted, isRefused, path, stored } from '.';
+import { ApiClient, isRefused, path, post, requestsOf, stored, telling } from '.';
 
 const long = 'a'.repeat(100);
 const at = (instant: string) => holdTime(new Date(instant));
@@ -157,19 +158,95 @@ describe('the cache', () => {
     await ask(seconds);
     expect(await kept()).toBeNull();
   });
+});
 
-  test('an answer for somebody who has left reaches neither the cache nor the caller', async () => {
-    const answer: ((content: object) => void)[] = [];
-    answerWith({ 'notes/': () => new Promise<object>((resolve) => answer.push(resolve)) });
-    const read = ask(60);
-    const written = ApiClient.postJson('notes');
+describe('an answer that comes late', () => {
+  /** What the back end would say at the moment; each answer to "notes/" waits to be let through. */
+  let note: string;
+  let waiting: (() => void)[];
+  const letThrough = async () => {
+    waiting.shift()?.();
     await settled();
-    signIn({ id: 'somebody else' }, 'another token');
-    for (const arrive of answer) arrive({ text: long });
-    await expect(written).rejects.toThrow('signed out');
-    expect(await read).toEqual({});
-    expect(await kept()).toBeNull();
+  };
+
+  beforeEach(() => {
+    note = `${long} before`;
+    waiting = [];
+    answerWith({
+      'notes/': () => {
+        const answer = { text: note };
+        return new Promise<object>((resolve) => waiting.push(() => resolve(answer)));
+      },
+      'refused/': refused(),
+    });
   });
+
+  const write = (path = 'write', only?: string[]) => ApiClient.postJson(path, null, {}, only);
+  const photo = [{ name: 'meal', text: 'lunch' }];
+
+  test.each<[string, () => Promise<unknown>, asked: number, text: string, kept: boolean]>([
+    ['a write', write, 2, 'after', true],
+    ['a deletion', () => ApiClient.deleteJson('write'), 2, 'after', true],
+    ['an upload', () => ApiClient.postForm(ApiClient.uri('write'), photo), 2, 'after', true],
+    ['a refused write', () => write('refused'), 1, 'before', true],
+    ['a mark that shows elsewhere', () => write('write', [ApiClient.uri('marks')]), 1, 'before', true],
+    ['a mark that shows there', () => write('write', [ApiClient.uri('notes')]), 1, 'before', false],
+  ])('after %s is neither given nor kept if it knows nothing of it', async (_, send, asked, text, isKept) => {
+    const reading = ApiClient.getJson<{ text: string }>('notes', null, 60);
+    await settled();
+    note = `${long} after`;
+    await send();
+    for (let i = 0; i < asked; i++) await letThrough();
+    expect(waiting).toHaveLength(0);
+    expect((await reading).text).toBe(`${long} ${text}`);
+    expect(Boolean(await responseCache?.get(ApiClient.uri('notes')))).toBe(isKept);
+  });
+
+  test('to a chain of writes still arrives, after a few requests', async () => {
+    holdTime();
+    const reading = ApiClient.getJson<{ text: string }>('notes', null, 60);
+    await settled();
+    let asked = 0;
+    for (; waiting.length > 0; asked++) {
+      await write();
+      await letThrough();
+      await jest.advanceTimersByTimeAsync(5000);
+    }
+    expect(asked).toBeLessThan(6);
+    expect((await reading).text).toBe(note);
+    expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
+  });
+});
+
+test.each([
+  ['somebody else', 'another token'],
+  ['the same person', undefined],
+])('what was asked before signing out ends at once, and means nothing to %s, who signs in next', async (_, token) => {
+  const arrivals: (() => void)[] = [];
+  answerWith({ 'notes/': () => new Promise((resolve) => arrivals.push(() => resolve({ text: long }))) });
+  const [file, report, tell] = [jest.fn(), jest.fn(), jest.fn()];
+  const { read, write } = requestsOf(report);
+  const asked = Promise.all([
+    read(ApiClient.getJson('notes', null, 60), file),
+    telling(
+      write(() => post('notes')),
+      tell,
+    ),
+    telling(
+      write(() => ApiClient.postForm(ApiClient.uri('notes'), [])),
+      tell,
+    ),
+  ]);
+  await settled();
+  UserActions.receiveUserLogout();
+  const left = { ok: false, reason: 'lost', told: true };
+  expect(await asked).toEqual([false, left, left]);
+
+  signIn({}, token);
+  for (const arrive of arrivals) arrive();
+  await settled();
+  expect([file, report, tell].flatMap(({ mock }) => mock.calls)).toEqual([]);
+  expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
 });
 
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {
@@ -190,10 +267,8 @@ test.each([
 ])('a write that answers %s', async (_, answer, message) => {
   answerWith({ 'notes/': answer });
   expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);
-  const result = accepted(ApiClient.postJson('notes'));
-  await (message ? expect(result).rejects.toThrow(message) : expect(result).resolves.toMatchObject({ status: 'ok' }));
-
   await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');
-  await stored(ApiClient.postJson('notes')).catch(() => undefined);
+  const result = stored(ApiClient.postJson('notes'));
+  await (message ? expect(result).rejects.toThrow(message) : expect(result).resolves.toMatchObject({ status: 'ok' }));
   expect(await responseCache?.get('kept')).toBe(message ? 'answer' : null);
 });

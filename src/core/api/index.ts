@@ -1,5 +1,14 @@
 export { ApiClient } from './ApiClient';
 export { path, type Query } from './address';
-export { type Answer, type AnswerInfo, accepted, isRefused, isServerFault, refusal, stored } from './answer';
+export {
+  type Answer,
+  type AnswerInfo,
+  FOR_NOBODY,
+  isRefused,
+  isServerFault,
+  refusal,
+  SignedOut,
+  stored,
+} from './answer';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';

@@ -1,5 +1,5 @@
 import { NETWORK_FAILED } from '@/platform/http';
-import { type Answer, isRefused, Refusal } from './answer';
+import { type Answer, FOR_NOBODY, isRefused, Refusal, SignedOut } from './answer';
 
 export interface Stored<T = void> {
   ok: true;
@@ -15,7 +15,7 @@ export interface Failure {
   reason: 'refused' | 'lost' | 'unsent';
   /** The back end's own words, where it gave any. */
   message?: string;
-  /** The person has seen an alert about it already. */
+  /** No alert is due: the person has seen one already, or has signed out. */
   told?: boolean;
 }
 
@@ -43,7 +43,7 @@ export async function telling<T>(
   tell: (failure: Failure) => void,
 ): Promise<Outcome<T>> {
   const outcome = await writing;
-  if (outcome.ok) return outcome;
+  if (outcome.ok || outcome.told) return outcome;
   tell(outcome);
   return { ...outcome, told: true };
 }
@@ -54,19 +54,24 @@ export const isAnswered = (answer: Answer): boolean => Object.keys(answer).lengt
 /** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
 export function requestsOf(report: (error: unknown) => void = () => undefined) {
   return {
-    /** `work` sends with `post`, `stored` or `accepted`, which throw unless the back end did as it was told. */
+    /** `work` sends with `post` or `stored`, which throw unless the back end did as it was told. */
     async write<T = void>(work: () => Promise<T>): Promise<Outcome<T>> {
       try {
         return { ok: true, value: await work() };
       } catch (error) {
+        if (error instanceof SignedOut) return { ok: false, reason: 'lost', told: true };
         report(error);
         return failureOf(error);
       }
     },
-    /** `file` gets whatever came, the empty record of a failed GET too. Gives whether there was an answer. */
+    /**
+     * `file` gets whatever came, the empty record of a failed GET too, unless whoever asked has signed out. Gives
+     * whether there was an answer.
+     */
     async read<T>(request: Promise<Answer<T>>, file: (answer: Answer<T>) => void): Promise<boolean> {
       try {
         const answer = await request;
+        if (answer === FOR_NOBODY) return false;
         file(answer);
         return isAnswered(answer);
       } catch (error) {

@@ -1,6 +1,6 @@
 import { ApiClient } from './ApiClient';
-import { type Answer, accepted } from './answer';
+import { type Answer, stored } from './answer';
 
-/** A write that fails when the back end refuses it. */
-export const post = <T = object>(path: string, body?: object): Promise<Answer<T>> =>
-  accepted(ApiClient.postJson<T>(path, null, body));
+/** A write that fails when the back end refuses it. `only` is as for `postJson`. */
+export const post = <T = object>(path: string, body?: object, only?: readonly string[]): Promise<Answer<T>> =>
+  stored(ApiClient.postJson<T>(path, null, body, only));

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, requestsOf, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, post, requestsOf } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
@@ -38,7 +38,7 @@ export const CompanyActionCreators = {
     ),
   acceptRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await stored(post('company/request/accept', { id }));
+      await post('company/request/accept', { id });
       CompanyActions.receiveAcceptedRequest(id);
     });
   },

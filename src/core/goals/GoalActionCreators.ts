@@ -1,15 +1,4 @@
-import {
-  ApiClient,
-  accepted,
-  messageOf,
-  type Outcome,
-  path,
-  post,
-  refusal,
-  requestsOf,
-  stored,
-  telling,
-} from '@/core/api';
+import { ApiClient, messageOf, type Outcome, path, post, refusal, requestsOf, stored, telling } from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -36,7 +25,7 @@ export const GoalActionCreators = {
   /** Ends, and calls back, once the goals of these weeks have been fetched anew. */
   async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
     const outcome = await write(async () => {
-      const answer = await stored(post<{ goal: Goal }>('goal/create', body));
+      const answer = await post<{ goal: Goal }>('goal/create', body);
       if (!answer.goal) throw refusal(answer);
       GoalActions.receiveGoal({ userId, goal: answer.goal });
       const today = now();
@@ -58,15 +47,16 @@ export const GoalActionCreators = {
     const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
-      await accepted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
+      await stored(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // An answer that was on its way meanwhile may have brought it back.
       GoalActions.receiveGoalDelete(goalId);
     });
     if (!outcome.ok) {
       console.log('Error with deleting', messageOf(outcome));
       if (userId && userId === UserStore.getViewer()?.id) GoalActions.receiveGoal({ userId, goal });
+      // Only the answer may have been lost, and the goal be gone.
+      await responseCache?.clearAll();
     }
-    await responseCache?.clearAll();
     return outcome;
   },
 };

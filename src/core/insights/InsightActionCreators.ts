@@ -22,13 +22,12 @@ interface ScoreAnswer {
   alert: HealthScoreAlert;
 }
 
+const insightsOf = (userId: string) => path`data/user/${userId}/insights/`;
+
 function getUserInsights(userId: string, force = false): Promise<boolean> {
-  return read(
-    ApiClient.getJson<{ insights: Insight[] }>(path`data/user/${userId}/insights/`, null, 600, force),
-    ({ insights }) => {
-      InsightActions.receiveInsights({ userId, insights });
-    },
-  );
+  return read(ApiClient.getJson<{ insights: Insight[] }>(insightsOf(userId), null, 600, force), ({ insights }) => {
+    InsightActions.receiveInsights({ userId, insights });
+  });
 }
 
 /** Gives the stored item, where the answer has one. */
@@ -65,7 +64,7 @@ export const InsightActionCreators = {
   markInsightOpened(insightId: string, userId: string): Promise<Outcome> {
     InsightActions.receiveInsightOpened({ insightId });
     return write(async () => {
-      await post('data/user/markread/insight', { insight_id: insightId });
+      await post('data/user/markread/insight', { insight_id: insightId }, [ApiClient.uri(insightsOf(userId))]);
       getUserInsights(userId, true);
     });
   },

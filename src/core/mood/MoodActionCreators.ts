@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, refusal, requestsOf, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal, requestsOf } from '@/core/api';
 import { MoodActions } from './MoodActions';
 import type { MoodAnswer, MoodResult } from './records';
 
@@ -18,7 +18,7 @@ export const MoodActionCreators = {
   /** `results` are by trait. The answer does not hold the survey: it shows with the next fetch. */
   saveSurvey(results: Record<string, MoodAnswer | undefined>): Promise<Outcome> {
     return write(async () => {
-      const answer = await stored(post('create/mood', { results }));
+      const answer = await post('create/mood', { results });
       if (answer.status !== 'ok') throw refusal(answer);
     });
   },

@@ -1,4 +1,14 @@
-import { ApiClient, isAnswered, isRefused, type Outcome, path, refusal, requestsOf } from '@/core/api';
+import {
+  ApiClient,
+  FOR_NOBODY,
+  isAnswered,
+  isRefused,
+  type Outcome,
+  path,
+  refusal,
+  requestsOf,
+  SignedOut,
+} from '@/core/api';
 import { NotificationActions } from './NotificationActions';
 import type { Notification } from './records';
 
@@ -8,6 +18,7 @@ const { read, write } = requestsOf(NotificationActions.receiveError);
 const markRead = (address: string, file: () => void): Promise<Outcome> =>
   write(async () => {
     const answer = await ApiClient.getJson(address);
+    if (answer === FOR_NOBODY) throw new SignedOut();
     file();
     if (isRefused(answer)) throw refusal(answer);
     if (!isAnswered(answer)) throw new Error('There was no answer');

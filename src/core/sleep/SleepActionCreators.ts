@@ -1,7 +1,6 @@
 import {
   type Answer,
   ApiClient,
-  accepted,
   type Outcome,
   path,
   post,
@@ -128,7 +127,7 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const answer = await stored(post(path`data/user/${userId}/edit/${id}/sleep`, body));
+    const answer = await post(path`data/user/${userId}/edit/${id}/sleep`, body);
     if (answer.status !== 'ok') throw refusal(answer);
     const today = now();
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
@@ -147,9 +146,11 @@ async function deleteSleepItem(
   if (id.length > ID_LENGTH) return unsent(() => alert(ASSEMBLED));
   if (id.length < ID_LENGTH || !startTime || !endTime) return unsent(() => alert('Cannot delete this sleep right now'));
   let outcome = await write(async () => {
-    await accepted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
+    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
+  // Whoever would see the nights has signed out.
+  if (!outcome.ok && outcome.told) return outcome;
   if (!outcome.ok && outcome.reason === 'refused')
     outcome = await telling(outcome, ({ message }) => alert('Error deleting sleep', message));
   await refetchSleep(userId, username, startTime, endTime);

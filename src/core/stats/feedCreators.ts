@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, refusal, stored, telling, unsent } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusal, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
 import type { FeedComment, SocialFeedItem } from './records';
@@ -9,9 +9,7 @@ const FEED_SECONDS = 864_000;
 
 const share = (slug: string, imageId: string): Promise<Outcome> =>
   write(async () => {
-    const answer = await stored(
-      post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId }),
-    );
+    const answer = await post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId });
     if (!answer.feedItem) throw refusal(answer);
     StatActions.receiveFriendsFeedItems({ items: [{ ...answer.feedItem, self: true }], yourself: true });
   });
@@ -20,7 +18,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
 function change(address: string, id: string | undefined, file: (id: string) => void): Promise<Outcome> {
   if (!id) return unsent();
   return write(async () => {
-    await stored(post(address, { feed_item_id: id }));
+    await post(address, { feed_item_id: id });
     file(id);
   });
 }
@@ -45,9 +43,10 @@ export const feedCreators = {
   commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      const answer = await stored(
-        post<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', { feed_item_id: id, comment }),
-      );
+      const answer = await post<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', {
+        feed_item_id: id,
+        comment,
+      });
       if (!answer.feedComment) throw refusal(answer);
       StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
     });

@@ -58,7 +58,7 @@ async function uploadFoodImage(
       'It is possible it was already added. Each photo can only be added once to prevent duplicates.',
     );
   onFail?.();
-  return { ...outcome, told };
+  return { ...outcome, told: told || outcome.told };
 }
 
 /** The back end adds the video to the owner's chat. `onFail` gets the reason when there is one. */
@@ -87,7 +87,7 @@ async function uploadVideo(
     alert(message);
     onFail?.(message);
   } else onFail?.();
-  return { ...outcome, told: Boolean(message) };
+  return { ...outcome, told: Boolean(message) || outcome.told };
 }
 
 /** These tell the person themselves when the back end gives a reason for refusing. */

@@ -1,9 +1,7 @@
 import { type Answer, ApiClient, type Outcome, type Query, requestsOf, stored } from '@/core/api';
-import { noteHttpStatus } from '@/core/api/answer';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import type { HttpAnswer } from '@/platform/http';
-import { type FormFile, type FormPart, sendForm } from '@/platform/upload';
+import type { FormFile, FormPart } from '@/platform/upload';
 import type { PickedImage } from './records';
 
 /** As the back end sent it: neither keys nor times are converted. */
@@ -12,17 +10,6 @@ export type UploadAnswer = Answer<{ id: string }>;
 /** Uploads carry the token in their address: never log one. */
 export const uploadAddress = (path: string, query?: Query): string =>
   ApiClient.uri(path, { ...query, vantor_token_id: UserStore.getAuthToken() });
-
-/** Undefined unless it is JSON. The error would quote the answer, which may repeat the address. */
-function readAnswer<T extends object>({ status, text }: HttpAnswer): Answer<T> | undefined {
-  try {
-    const answer = JSON.parse(text);
-    noteHttpStatus(answer, status);
-    return answer;
-  } catch {
-    return undefined;
-  }
-}
 
 const extensionOf = (name: string): string => name.slice(name.lastIndexOf('.') + 1).toLowerCase();
 
@@ -34,19 +21,12 @@ function getFileNames({ uri, fileName }: PickedImage): { filename: string; image
   return { filename: converted ? fileName.replace(/hei[fc]/gi, 'jpg') : fileName, imageUri };
 }
 
-/** Throws unless the back end took the form. Kept answers know nothing of it, and are forgotten. */
+/** Throws unless the back end took the form. */
 export const postForm = <T extends object>(
   url: string,
   parts: readonly FormPart[],
   headers?: Record<string, string>,
-): Promise<Answer<T>> =>
-  stored(
-    sendForm(url, parts, headers).then((received) => {
-      const answer = readAnswer<T>(received);
-      if (!answer) throw new Error('The answer could not be read');
-      return answer;
-    }),
-  );
+): Promise<Answer<T>> => stored(ApiClient.postForm<T>(url, parts, headers));
 
 /** Only the message is logged: the rest of an error may name the address. */
 export const { write: uploading } = requestsOf((error) =>

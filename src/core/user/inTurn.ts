@@ -9,8 +9,8 @@ export const isOnItsWay = (key: string): boolean => lastWrites.has(key);
 /** Requests overtake each other, so a write waits for the answer to the one before it. */
 export async function inTurn(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
   const token = UserStore.getAuthToken();
-  // What somebody chose must not be stored for whoever signs in after them.
-  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent());
+  // What somebody chose must not be stored for whoever signs in after them, who is told nothing of it either.
+  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent(() => undefined));
   const writing = lastWrites.get(key)?.then(sendLater) ?? send();
   lastWrites.set(key, writing);
   const outcome = await writing;

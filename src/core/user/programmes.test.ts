@@ -70,12 +70,15 @@ describe('attributes', () => {
     expect(attribute('goal')).toBe('second');
   });
 
-  test('a write that still waits is not sent for whoever signs in next', async () => {
-    const requests = answerWith({});
+  test('a write that still waits is not sent for whoever signs in next, and holds back none of theirs', async () => {
+    const requests = answerWith({ 'data/user/create/attribute/': () => new Promise(() => undefined) });
+    const posted = () => requests.filter(({ method }) => method === 'POST');
     const writes = ['first', 'second'].map((value) => UserActionCreators.setAttribute('ann', 'goal', 'Goal', value));
     signIn({ id: 'bob' }, 'another token');
-    expect(await writes[1]).toEqual({ ok: false, reason: 'unsent' });
-    expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+    expect(await writes[1]).toEqual({ ok: false, reason: 'unsent', told: true });
+    expect(posted()).toHaveLength(1);
+    UserActionCreators.setAttribute('ann', 'goal', 'Goal', 'third');
+    expect(posted()).toHaveLength(2);
   });
 
   test('only a person’s own list counts as their list, until logout', async () => {

@@ -12,12 +12,24 @@ type Callback = () => void;
 /** Days show their part of a long stay; what goes back into the store is the whole of it. */
 const wholeOf = (visit: Visit): Visit => ({ ...visit, ...PlacesStore.getVisitById(visit.id) });
 
-/** For what is shown before it is stored. What was deleted meanwhile is not to be brought back by `undo`. */
-const undoing = (sent: Promise<unknown>, undo: () => void): Promise<unknown> =>
-  sent.catch((error) => {
-    undo();
+interface Change {
+  show(): void;
+  undo(): void;
+  /** What was deleted meanwhile is not to be brought back. */
+  isHeld(): boolean;
+}
+
+/** For what is shown before it is stored, and once more then: an answer that came in between may have undone it. */
+async function showing(sent: Promise<unknown>, { show, undo, isHeld }: Change): Promise<void> {
+  show();
+  try {
+    await sent;
+  } catch (error) {
+    if (isHeld()) undo();
     throw error;
-  });
+  }
+  if (isHeld()) show();
+}
 
 /** The visit shows its new name at once, and the former one again should the request fail. `callback` runs after success. */
 export const identifyGVisit = (
@@ -33,10 +45,13 @@ export const identifyGVisit = (
     const { name, categoryList: categories } = place;
     const former = wholeOf(visit);
     const identified = { ...former, identification, name, categories };
-    if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
-    else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
-    await undoing(sent, () => {
-      if (PlacesStore.getVisitById(visit.id).id) PlacesActions.receiveSmartVisits({ userId, visits: [former] });
+    await showing(sent, {
+      show() {
+        if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
+        else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
+      },
+      undo: () => PlacesActions.receiveSmartVisits({ userId, visits: [former] }),
+      isHeld: () => Boolean(PlacesStore.getVisitById(visit.id).id),
     });
     callback?.();
   });
@@ -93,9 +108,10 @@ export const setTravelType = (userId: string, travel: Travel, activity: string):
   return write(async () => {
     const sent = stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
     const former = { ...travel, ...PlacesStore.getTravelById(travel.id) };
-    PlacesActions.receiveTravelUpdate({ userId, travel: { ...former, activity } });
-    await undoing(sent, () => {
-      if (PlacesStore.getTravelById(travel.id).id) PlacesActions.receiveTravelUpdate({ userId, travel: former });
+    await showing(sent, {
+      show: () => PlacesActions.receiveTravelUpdate({ userId, travel: { ...former, activity } }),
+      undo: () => PlacesActions.receiveTravelUpdate({ userId, travel: former }),
+      isHeld: () => Boolean(PlacesStore.getTravelById(travel.id).id),
     });
   });
 };

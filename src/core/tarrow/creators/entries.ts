@@ -1,4 +1,4 @@
-import { type Outcome, path, post, refusal, stored } from '@/core/api';
+import { type Outcome, path, post, refusal } from '@/core/api';
 import { SleepActions } from '@/core/sleep/SleepActions';
 import type {
   BloodPressureReading,
@@ -68,7 +68,7 @@ export type EntryKind = keyof typeof KINDS;
 export const saveEntry = (userId: string, kind: EntryKind, body: EntryBody): Promise<Outcome<SavedEntry>> =>
   write(async () => {
     const { member = kind, file }: Filing = KINDS[kind];
-    const answer = await stored(post<Record<string, SavedEntry>>(path`data/user/${userId}/create/${kind}`, body));
+    const answer = await post<Record<string, SavedEntry>>(path`data/user/${userId}/create/${kind}`, body);
     if (answer.status !== 'ok') throw refusal(answer);
     const record = answer[member];
     if (record) file(userId, [record], body);

@@ -22,10 +22,11 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   inTurn(`${userId} ${record.slug}`, () =>
     write(async () => {
-      const answer = await post<{ attribute: Attribute }>(address, body);
+      // What is noted about a client also shows in the coach's lists.
+      const only =
+        address === OWN ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list)) : undefined;
+      const answer = await post<{ attribute: Attribute }>(address, body, only);
       if (!answer.attribute && answer.status !== 'ok') throw refusal(answer);
-      ApiClient.forget(attributesOf(userId));
-      ApiClient.forget(profileOf(userId));
       UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });
     }),
   );

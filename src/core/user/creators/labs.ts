@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, requestsOf, stored, unsent } from '@/core/api';
+import { ApiClient, type Outcome, path, post, requestsOf, unsent } from '@/core/api';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
@@ -55,17 +55,15 @@ export const labCreators = {
     callback?: Callback,
   ): Promise<Outcome> {
     return write(async () => {
-      const { experiment } = await stored(
-        post<{ experiment: Experiment }>('data/user/create/experiment/', {
-          user_id: userId,
-          habit_id: habitId,
-          start_time: startTime,
-          end_time: endTime,
-          intention,
-          iteration,
-          last_measured: now().toUtcText(),
-        }),
-      );
+      const { experiment } = await post<{ experiment: Experiment }>('data/user/create/experiment/', {
+        user_id: userId,
+        habit_id: habitId,
+        start_time: startTime,
+        end_time: endTime,
+        intention,
+        iteration,
+        last_measured: now().toUtcText(),
+      });
       if (experiment) UserActions.receiveExperiments({ userId, experiments: [experiment] });
       callback?.();
     });
@@ -73,7 +71,7 @@ export const labCreators = {
   cancelExperiment(userId: string, experimentId: string | undefined, callback?: Callback): Promise<Outcome> {
     if (!experimentId) return unsent();
     return logged(gotAnError).write(async () => {
-      await stored(post('data/user/delete/experiment/', { user_id: userId, experiment_id: experimentId }));
+      await post('data/user/delete/experiment/', { user_id: userId, experiment_id: experimentId });
       AlgoFeedActions.receiveReset();
       UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
@@ -91,25 +89,23 @@ export const labCreators = {
     callback?: Callback,
   ): Promise<Outcome> {
     return logged(gotAnError).write(async () => {
-      const { experiment } = await stored(
-        post<{ experiment: Experiment }>('data/user/create/review/', {
-          experiment_id: experimentId,
-          habit_id: habitId,
-          time: now().toUtcText(),
-          rating,
-          effect,
-          ease,
-          text,
-          public: true,
-        }),
-      );
+      const { experiment } = await post<{ experiment: Experiment }>('data/user/create/review/', {
+        experiment_id: experimentId,
+        habit_id: habitId,
+        time: now().toUtcText(),
+        rating,
+        effect,
+        ease,
+        text,
+        public: true,
+      });
       if (experiment) UserActions.receiveExperiments({ userId: experiment.userId, experiments: [experiment] });
       callback?.();
     });
   },
   setExperimentSuccess(experimentId: string, success: boolean, callback?: Callback): Promise<Outcome> {
     return logged(gotAnError).write(async () => {
-      await stored(post('data/update/experiment/success/', { experiment_id: experimentId, success: success ? 1 : 0 }));
+      await post('data/update/experiment/success/', { experiment_id: experimentId, success: success ? 1 : 0 });
       callback?.();
     });
   },
@@ -126,7 +122,7 @@ export const labCreators = {
     if (!experimentId || !time || !activity) return unsent();
     const entry = { time: time.toUtcText(), activity, duration, amount, difficulty, intensity };
     return write(async () => {
-      await stored(post('data/user/create/log-entry/', { experiment_id: experimentId, ...entry }));
+      await post('data/user/create/log-entry/', { experiment_id: experimentId, ...entry });
       callback?.();
     });
   },
@@ -138,7 +134,7 @@ export const labCreators = {
   ): Promise<Outcome> {
     if (!experimentId || !time || !text) return unsent();
     return write(async () => {
-      await stored(post('data/user/create/note/', { experiment_id: experimentId, time, text }));
+      await post('data/user/create/note/', { experiment_id: experimentId, time, text });
       callback?.();
     });
   },

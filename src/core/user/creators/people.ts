@@ -1,6 +1,5 @@
-import { ApiClient, accepted, isRefused, type Outcome, path, post, stored } from '@/core/api';
+import { ApiClient, isRefused, type Outcome, path, post, stored } from '@/core/api';
 import { now } from '@/core/time';
-import { responseCache } from '@/platform/responseCache';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
 import { UserActions } from '../UserActions';
 import { logged, read, write } from './requests';
@@ -21,10 +20,9 @@ function checkStatus(address: string, file: (status: boolean) => void): Promise<
   });
 }
 
-function endFriendship(id: string, done?: () => void): Promise<Outcome> {
+function endFriendship(id: string): Promise<Outcome> {
   return write(async () => {
-    await accepted(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
-    done?.();
+    await stored(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
     UserActions.receiveFriendRemoved({ id });
   });
 }
@@ -90,12 +88,11 @@ export const peopleCreators = {
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await stored(post(path`account/friends/confirmed/${id}`));
+      await post(path`account/friends/confirmed/${id}`);
     });
   },
-  rejectFriendRequest: (id: string): Promise<Outcome> => endFriendship(id),
-  /** The friend would come back with the kept list. */
-  removeFriend: (id: string): Promise<Outcome> => endFriendship(id, () => responseCache?.clearAll()),
+  rejectFriendRequest: endFriendship,
+  removeFriend: endFriendship,
 
   fetchDna(userId: string, force = false): Promise<boolean> {
     return read(

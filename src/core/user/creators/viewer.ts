@@ -5,7 +5,7 @@ import { Credentials } from '../Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
 import { UserActions } from '../UserActions';
 import { read, write } from './requests';
-import { fetchViewer, outdateViewerRequests } from './viewerLoading';
+import { fetchViewer } from './viewerLoading';
 
 const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
   hideVisit: 'hide_visit',
@@ -31,7 +31,6 @@ function change<T>(path: string, body: object, done?: (answer: Partial<T>) => vo
   return write(async () => {
     const answer = await post<T>(path, body);
     done?.(answer);
-    outdateViewerRequests();
     const fetching = fetchViewer(true);
     // Where nothing is filed from the answer, only the new viewer shows the change.
     if (!done) await fetching;
@@ -94,7 +93,7 @@ export const viewerCreators = {
   setTimezone(offset: number): Promise<Outcome> {
     if (Credentials.getUserOverride()) return unsent();
     return write(async () => {
-      const { user } = await post<{ user: User }>('account/timezone', { offset });
+      const { user } = await post<{ user: User }>('account/timezone', { offset }, [ApiClient.uri('account')]);
       if (user && Number(user.timezone) === offset) UserActions.receiveViewer(user);
       else console.log('Issue updating timezone..');
     });
@@ -106,7 +105,7 @@ export const viewerCreators = {
     }
     return write(async () => {
       const versions = { app_version: ApiClient.getCurrentVersion(), os_version: osVersion };
-      await post('data/user/create/heartbeat', { platform, ...versions });
+      await post('data/user/create/heartbeat', { platform, ...versions }, []);
       console.log('Logged app usage on', platform);
     });
   },

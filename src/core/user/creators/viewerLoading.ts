@@ -16,13 +16,6 @@ export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
 
 type OnError = (message: string) => void;
 
-let storedChanges = 0;
-
-/** The account has changed: a viewer who was asked for before would show the old values and be sent back with them. */
-export function outdateViewerRequests(): void {
-  storedChanges += 1;
-}
-
 function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): void {
   if (!force && !cached) fetchViewer(true);
   if (status === 'not-ok') {
@@ -41,14 +34,12 @@ function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnEr
 
 async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const token = UserStore.getAuthToken();
-  const changesBefore = storedChanges;
   const received = await ApiClient.getJson<{ user: User }>('account', {}, KEPT_FOR, force);
   // The answer is about somebody who has left, or about nobody, and somebody has come.
   if (UserStore.getAuthToken() !== token) return false;
   // A back end that is out of order has not said that there is no such account.
   const answer = isServerFault(received) ? {} : received;
   const { user, status, cached, age = 0 } = answer;
-  if (user && storedChanges !== changesBefore) return true;
   if (user) UserActions.receiveViewer(user);
   else handleNobody(answer, force, onError);
   if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);

@@ -1,0 +1,32 @@
+import { responseCache } from '@/platform/responseCache';
+
+/** Counts the stored writes that may show in any answer. */
+let writes = 0;
+/** Counts, for each address, those that show there and in few other answers. */
+const marks = new Map<string, number>();
+
+/** Remembers when an answer was asked for: call it as the request is sent. */
+export function askedNow(address: string) {
+  const [writesBefore, marksBefore] = [writes, marks.get(address)];
+  const isOvertaken = () => writes !== writesBefore;
+  return {
+    /** A write was stored meanwhile. The answer may know nothing of it, and would undo it in the stores. */
+    isOvertaken,
+    mayBeKept: () => !isOvertaken() && marks.get(address) === marksBefore,
+  };
+}
+
+/**
+ * A write has been stored. Kept answers that know nothing of it are forgotten, and those on their way are out
+ * of date: all of them, or the ones of the `only` addresses that show it.
+ */
+export async function outdate(only?: readonly string[]): Promise<void> {
+  if (!only) {
+    writes += 1;
+    return responseCache?.clearAll();
+  }
+  for (const address of only) {
+    marks.set(address, (marks.get(address) ?? 0) + 1);
+    responseCache?.remove(address).catch(() => undefined);
+  }
+}
