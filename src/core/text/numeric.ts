@@ -5,4 +5,19 @@ export type Numeric = number | string | null | undefined;
 export const toNumber = (value: Numeric): number =>
   typeof value === 'number' ? value : Number.parseFloat(value ?? '');
 
+const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
+
+/**
+ * What somebody typed as a number. Nothing for a text that is none, such as a lone point, or that has more digits than
+ * a number can hold. Keypads in many countries offer a comma and no point.
+ */
+export function readNumber(typed: string): number | undefined {
+  const text = typed.trim().replace(',', '.');
+  const value = DECIMAL.test(text) ? Number(text) : Number.NaN;
+  return Math.abs(value) <= Number.MAX_SAFE_INTEGER ? value : undefined;
+}
+
+/** Whether a text may stand in a field for an amount, finished or not. Such a field refuses all others. */
+export const isAmount = (typed: string): boolean => /^[.,]?$/.test(typed) || (readNumber(typed) ?? -1) >= 0;
+
 export const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));

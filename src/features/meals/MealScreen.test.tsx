@@ -187,6 +187,10 @@ describe.each([
       type('fat', text);
       expect(screen.getByLabelText('fat').props.value).toBe(text);
     }
+    for (const text of ['-50', '1e999', '9'.repeat(400)]) {
+      type('fat', text);
+      expect(screen.getByLabelText('fat').props.value).toBe('0.5');
+    }
     await press('Save Changes');
     expect(screen.getByDisplayValue('0.5')).toBeTruthy();
     for (const button of ['Other ways to analyze', 'Repeat']) await press(button);

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isAmount, readNumber } from '@/core/text/numeric';
 import { bold, ifSmall, medium, textStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { whole } from '../items';
 import { onPanel, PANEL } from './look';
-import { type Field, macroWarning, scaled, typedAmount, type Workspace } from './workspace';
+import { type Field, macroWarning, scaled, type Workspace } from './workspace';
 
 // biome-ignore format: a table, as it stands on the screen
 const ROWS: readonly (readonly (readonly [field: Field, label: string])[])[] = [
@@ -60,7 +61,7 @@ export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSa
                 label={label}
                 amount={workspace[field]}
                 small={fields.length > 4}
-                onChangeText={(text) => onChange({ ...workspace, [field]: typedAmount(text) })}
+                onChange={(typed) => onChange({ ...workspace, [field]: typed })}
               />
             ))}
           </View>
@@ -90,13 +91,15 @@ interface FieldProps {
   label: string;
   amount?: number;
   small: boolean;
-  onChangeText: (text: string) => void;
+  onChange: (amount: number) => void;
 }
 
+const amountOf = (typed: string): number => readNumber(typed) ?? Number.NaN;
+
 /** Shows its amount rounded, but what was typed for as long as that is the amount: "0.5" has to pass through "0.". */
-function AmountField({ name, label, amount, small, onChangeText }: FieldProps) {
+function AmountField({ name, label, amount, small, onChange }: FieldProps) {
   const [typed, setTyped] = useState<string>();
-  const isCurrent = typed !== undefined && Object.is(typedAmount(typed), amount);
+  const isCurrent = typed !== undefined && Object.is(amountOf(typed), amount);
   return (
     <View style={[onPanel.well, styles.field]}>
       <Input
@@ -105,8 +108,9 @@ function AmountField({ name, label, amount, small, onChangeText }: FieldProps) {
         placeholder=""
         value={isCurrent ? typed : `${whole(amount)}`}
         onChangeText={(text) => {
+          if (!isAmount(text)) return;
           setTyped(text);
-          onChangeText(text);
+          onChange(amountOf(text));
         }}
         onBlur={() => setTyped(undefined)}
         keyboardType="numeric"

@@ -71,9 +71,6 @@ export const scaled = (workspace: Workspace, percent: number): Workspace => ({
   events: [...(workspace.events ?? []), `Adjusted by ${percent}%`],
 });
 
-/** Some phones' keypads have a comma and no point. */
-export const typedAmount = (text: string): number => Number.parseFloat(text.replace(',', '.'));
-
 /** Food with neither calories nor water would look as if nobody had analysed it. */
 export const toSave = (workspace: Workspace): Workspace =>
   workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };

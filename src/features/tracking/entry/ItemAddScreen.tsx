@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { SavedEntry } from '@/core/tarrow/creators/entries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { isAmount } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -20,8 +21,6 @@ import {
   type ItemType,
   WORKOUT_TYPES,
 } from './itemTypes';
-
-const NUMERIC = /^\d*\.?\d*$/;
 
 export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
   const item = ITEM_TYPES.get(props.type);
@@ -112,9 +111,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
                 autoFocus={!index}
                 value={form[member]}
                 onChangeText={(typed) => {
-                  // Keypads in many countries offer a comma and no point.
-                  const text = typed.replace(',', '.');
-                  if (NUMERIC.test(text)) change({ [member]: text });
+                  if (isAmount(typed)) change({ [member]: typed.trim().replace(',', '.') });
                 }}
                 onSubmitEditing={fields.length === 1 ? handleSubmitPress : undefined}
               />

@@ -1,7 +1,8 @@
 import type { EntryBody } from '@/core/tarrow/creators/entries';
+import { readNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type Checked, implausible, NO_VALUE, type Objection, readNumber } from './checks';
+import { type Checked, implausible, NO_VALUE, type Objection } from './checks';
 
 const MG_DL = 'mg/dL';
 const MMOL_L = 'mmol/L';
@@ -33,8 +34,10 @@ function objectToGlucose(mgPerDl: number, unit: string): Objection | undefined {
   return undefined;
 }
 
+const NEGATIVE: Objection = { title: 'Value cannot be negative' };
+
 function objectToKetones(value: number): Objection | undefined {
-  if (value < 0) return { title: 'Value cannot be negative' };
+  if (value < 0) return NEGATIVE;
   if (value <= 25) return undefined;
   return implausible('That value is probably too high to be correct. Normal range in mmol/L is around 0 to 5.');
 }
@@ -71,9 +74,10 @@ export function checkBlood(
   { time, unit, value: typed }: BloodForm,
   confirmed: boolean,
 ): Checked<EntryBody> {
-  const entered = readNumber(typed.replace(',', '.'));
+  const entered = readNumber(typed);
   if (entered === undefined) return { objection: NO_VALUE };
   const reading = readingOf(type);
+  if (!reading && entered < 0) return { objection: NEGATIVE };
   if (!reading)
     return { body: { level_type: subtype, value: entered, units: unit, notes: '', time: time.toUtcText() } };
 

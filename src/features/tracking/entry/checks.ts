@@ -12,8 +12,3 @@ export const NO_VALUE: Objection = { title: 'Please enter a value' };
 export const FLIPPED: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };
 
 export const implausible = (message: string): Objection => ({ title: '⚠️', message });
-
-const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
-
-/** Nothing for a text that is no number, such as a lone point. */
-export const readNumber = (text: string): number | undefined => (DECIMAL.test(text.trim()) ? Number(text) : undefined);

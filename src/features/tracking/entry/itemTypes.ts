@@ -1,4 +1,5 @@
 import type { EntryKind, SavedEntry } from '@/core/tarrow/creators/entries';
+import { readNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { table } from '@/core/text/tables/table';
 import {
@@ -10,7 +11,7 @@ import {
 } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { type Checked, FLIPPED, implausible, NO_VALUE, type Objection, readNumber } from './checks';
+import { type Checked, FLIPPED, implausible, NO_VALUE, type Objection } from './checks';
 
 const LONGEST_WORKOUT = 36_000_000;
 const GYM_CALORIES_AN_HOUR = 200;

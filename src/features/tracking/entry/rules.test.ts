@@ -28,6 +28,7 @@ test.each<[string, Units, Partial<ItemForm>, object | RegExp]>([
   ['run', 'british', { value: '3.1' }, { distance: 4988, workout_type: 'Running', start_time: time.unix() }],
   ['bike', 'canada', { value: '5' }, { distance: 5000, workout_type: 'Cycling', type: 'bike' }],
   ['run', 'imperial', { value: '.' }, /distance!/],
+  ['run', 'imperial', { value: '9'.repeat(400) }, /distance!/],
   ['workout', 'imperial', {}, { calories_burned: 150, distance: 0 }],
   ['workout', 'imperial', lasting(36_000), { calories_burned: 2000 }],
   ['workout', 'imperial', lasting(36_001), /would be 10.0 hours/],
@@ -59,6 +60,7 @@ test.each<[string, string, string, object | RegExp]>([
   ['ketone', '25.1', 'mmol/L', /too high/],
   ['blood', '9000', 'mg/dL', { level_type: 'LDL', units: 'mg/dL', time: '2026-11-04T12:05:00Z' }],
   ['blood', '.', 'mg/dL', /Please enter a value/],
+  ['blood', '-5', 'mg/dL', /cannot be negative/],
 ])('%s of "%s" %s', (type, value, unit, expected) => {
   expect(told(checkBlood({ type, subtype: 'LDL' }, { time, unit, value }, false))).toEqual(matching(expected));
 });
