@@ -55,6 +55,9 @@ test('a video comes back as an item that plays it', async () => {
   expect((await chat(maya)).at(-1)).toMatchObject({ type: 'video', video_link: item.video_link });
   const film = await backend.request(item.video_link);
   expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', 'film']);
+  // iPhones play no film that they cannot ask for in parts.
+  const part = await backend.request(item.video_link, { headers: { Range: 'bytes=0-1' } });
+  expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([206, 'bytes 0-1/4', 'fi']);
 });
 
 test('what the member does stands in the chat, with the coach’s words on it', async () => {

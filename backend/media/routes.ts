@@ -28,8 +28,8 @@ function video(name: 'breathe' | 'move' | 'tour'): Bytes {
 const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...KEPT });
 
 /** Players skip to a moment by asking for a part of the file. */
-function played(c: Context, bytes: Bytes, type: string): Response {
-  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', ...KEPT };
+function played(c: Context, bytes: Bytes, type: string, more: Record<string, string> = KEPT): Response {
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', ...more };
   const asked = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '');
   const from = Number(asked?.[1]);
   if (!asked || from >= bytes.length) return c.body(bytes, 200, headers);
@@ -64,7 +64,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
       const type = /^(image\/(png|jpe?g|gif|webp|heic)|video\/(mp4|quicktime|webm))$/.test(upload.type)
         ? upload.type
         : 'image/png';
-      return c.body(upload.bytes, 200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' });
+      return played(c, new Uint8Array(upload.bytes), type, { 'X-Content-Type-Options': 'nosniff' });
     }
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
     if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
