@@ -66,7 +66,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   };
   const times = ({ one, first, last }: Competition) => ({
     start_time: utc(one.life.at(first, 0)),
-    end_time: utc(one.life.at(last, 24)),
+    // Within the last day: screens name the day on which it ends.
+    end_time: utc(one.life.at(last, 24) - 1000),
   });
 
   app.get(
@@ -97,8 +98,12 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         );
         if (!invitation) throw new Refusal('There is no such invitation');
         invitations.delete(invitation.id);
-        if (answer === 'accept')
-          begun.set(randomUUID(), { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
+        if (answer === 'reject') return {};
+        // When each has challenged the other, one competition answers both.
+        const sides = [invitation.challenger_id, viewer.id];
+        for (const { id, challenger_id, challengee_id } of open())
+          if (sides.includes(challenger_id) && sides.includes(challengee_id)) invitations.delete(id);
+        begun.set(randomUUID(), { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
         return {};
       }),
     );

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signIn } from '../testing';
+import { type Answer, signIn, signInAll } from '../testing';
 
 async function two() {
   const backend = createBackend();
@@ -47,18 +47,24 @@ test('step boards compare friends, and strangers who want it', async () => {
   expect(strangers.length).toBeGreaterThan(5);
 });
 
-test('an accepted challenge starts a competition, one at a time with each friend', async () => {
-  const { maya } = await two();
+test('an accepted challenge starts one competition, which outlasts the friendship', async () => {
+  const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [maya, jonas] = await signInAll(backend, 'maya', 'jonas');
   const competitions = async () => (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
   const before = await competitions();
+  // Each has challenged the other.
+  expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toEqual({ status: 'ok' });
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
   expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
-  const [started] = (await competitions()).slice(before.length);
-  expect(started).toMatchObject({ user_id_one: invitation.challenger_id, user_id_two: maya.id });
+  expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);
+  const started = (await competitions()).slice(before.length);
+  // A week, whose last day is named.
+  const week = { start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-11T04:59:59Z' };
+  expect(started).toMatchObject([{ user_id_one: jonas.id, user_id_two: maya.id, ...week }]);
 
-  const again = { challengee_id: invitation.challenger_id };
-  expect(await maya.post('v1/challenge/invite/send/', again)).toMatchObject({ status: 'not-ok' });
-  const { challenge } = await maya.get(`maya/competition/${started.id}/`);
+  expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toMatchObject({ status: 'not-ok' });
+  await maya.delete(`v1/account/friends/confirmed/${jonas.id}/`);
+  const { challenge } = await maya.get(`jonas/competition/${started[0].id}/`);
   expect(challenge.fields.map(({ field }: Answer) => field)).toContain('steps');
 });
 
