@@ -20,6 +20,15 @@ test.each([
   expect(accuracy).toBeLessThanOrEqual(most);
 });
 
+test('what a newcomer enters counts, and nobody sets goals for them', async () => {
+  const [noah] = await signInAll(backend, 'noah');
+  const [start_time, end_time] = ['2026-11-03T17:00:00Z', '2026-11-03T17:40:00Z'];
+  await noah.post(`v1/data/user/${noah.id}/create/workout/`, { start_time, end_time, workout_type: 'Running' });
+  const { score } = await scoreOf('noah');
+  expect(score.score_breakdown.activity_workouts).toBeGreaterThan(50);
+  expect(await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-10/goals/`)).toMatchObject({ goals: [] });
+});
+
 test('the factor of processed food and the chart of blood pressure have data', async () => {
   expect((await scoreOf('maya')).score.score_breakdown.processing).toBeGreaterThan(0);
   const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };

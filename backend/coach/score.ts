@@ -131,7 +131,7 @@ const aspects: readonly Aspect[] = [
       'At {} body fat, you’re in the normal range',
       'At {} body fat, your heart has to work harder',
     ],
-    missing: 'Step on a scale once a week',
+    missing: 'We don’t know your body fat yet',
   },
   {
     type: 'Protein',

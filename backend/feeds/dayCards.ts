@@ -52,10 +52,8 @@ function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
     const items = food.filter((item) => item.meal === meal).map(({ nutrients, ...item }) => item);
     const last = items.at(-1);
     const due = owner.life.at(day, hour);
-    if (!last)
-      return food.length && due < owner.life.now()
-        ? [card(meal, day, due, { title, subtitle: 'Nothing logged yet' })]
-        : [];
+    const isMissed = due < owner.life.now() && due > Date.parse(owner.user.created_time);
+    if (!last) return food.length && isMissed ? [card(meal, day, due, { title, subtitle: 'Nothing logged yet' })] : [];
     const calories = items.reduce((sum, item) => sum + (Number(item.calories) || 0), 0);
     return [
       card(meal, day, Date.parse(last.time), {

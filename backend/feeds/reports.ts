@@ -1,10 +1,11 @@
 import { months } from '../days/months';
 import { addDays, type Category, type Day, daysFrom, type Stay, utc, weekdayOf } from '../life';
+import { Facts } from '../measures';
 import { categoryRecord } from '../places/visits';
 import { type Card, card, dayName, type Feed } from './card';
 
 const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
-const hasData = ({ owner }: Feed, day: Day): boolean => owner.life.planOf(day).stays.length > 0;
+const hasData = ({ backend, owner }: Feed, day: Day): boolean => new Facts(backend, owner, day).isKnown;
 
 /** A week is told on the Monday after it. */
 export function weekReports(feed: Feed, weeks: number): Card[] {

@@ -43,11 +43,11 @@ export function fastingCard(feed: Feed): Card[] {
 /** Recordings that the app has, one for each day of the week, called as its player calls them. */
 const recordings: readonly [id: string, title: string, subtitle: string, difficulty: string, text: string][] = [
   ['morning', 'Morning', 'Meditation', 'simple', 'Take a moment for yourself before the week takes over.'],
-  ['box1', 'Box Breathing', 'Breathwork', 'simple', 'In, hold, out, hold. Great before a meeting.'],
+  ['box1', 'Box Breathing', 'Breathing', 'simple', 'In, hold, out, hold. Great before a meeting.'],
   ['stress', 'Managing Stress', 'Meditation', 'medium', 'Notice what’s weighing on you, and let some of it go.'],
   ['bodyscan_1', 'Body Scan', 'Meditation', 'medium', 'From head to toe: where are you holding tension?'],
   ['gratitude', 'Gratitude', 'Meditation', 'simple', 'Three things that went well, and the people who helped.'],
-  ['breathwork2', 'Short', 'Breathwork', 'advanced', 'Short, but deep. Lie down for this one.'],
+  ['breathwork4', 'Energizing', 'Breathwork', 'medium', 'Quick, deep breaths to wake you up. Sit down for this one.'],
   ['sleep', 'Bedtime', 'Meditation', 'simple', 'Because Sunday evening is still part of the weekend.'],
 ];
 

@@ -44,6 +44,8 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const week = daysFrom(monday, addDays(monday, 6));
   // The week of the short sample day has none.
   if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
+  // Other people's goals are for them to set.
+  if (daysFrom(addDays(monday, -7), monday).every((day) => life.planOf(day).story === 'gap')) return [];
   const chance = dice(owner.id, monday, 'goals');
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual

@@ -20,7 +20,13 @@ export class Facts {
     this.plan = owner.life.planOf(day);
   }
 
+  /** The phone has told of the day, or the person has. */
   get isKnown(): boolean {
+    const { isLived, food, night, pounds, mood, meditated } = this;
+    return Boolean(isLived || food.length || this.sports().length || night || pounds || mood || meditated);
+  }
+  /** The phone was on, so what it does not tell of did not happen. */
+  get isLived(): boolean {
     return this.plan.story !== 'gap';
   }
   get food(): Food[] {

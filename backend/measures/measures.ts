@@ -227,7 +227,7 @@ const measures: Record<string, Measure> = {
   },
   places: {
     topic: 'places',
-    of: ({ isKnown, plan }) => (isKnown ? plan.stays.length : undefined),
+    of: ({ isLived, plan }) => (isLived ? plan.stays.length : undefined),
     unit: 'count',
     shape: 'bars',
     color: blue,

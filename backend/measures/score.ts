@@ -29,12 +29,20 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
   const nights = week.filter(({ night }) => night).length;
   const fed = week.filter(({ food }) => food.length).length;
   const outside = week.filter(({ plan }) => plan.stays.length > 1).length;
-  const known = week.filter(({ isKnown }) => isKnown).length;
+  const known = week.some(({ isKnown }) => isKnown);
+  const lived = week.some(({ isLived }) => isLived);
+  const joined = owner.life.dayAt(Date.parse(owner.user.created_time));
+  const since = week.filter((facts) => facts.day >= joined).length || week.length;
+  /** `great` is that of a whole week. Somebody without a tracker may have done more than they have entered. */
+  const gradeTotal = (type: string, great: number) => {
+    const total = totalOf(week, type);
+    return lived || total ? grade(total, 0, (great * since) / week.length) : undefined;
+  };
   const sleepDuration = grade(sleepSeconds, 4.5 * 3600, 7.8 * 3600);
   const heartResting = grade(of('rhr'), 82, 52);
   const heartHrv = grade(of('hrv'), 15, 72);
   const steps = grade(of('steps'), 1500, 11000);
-  const workouts = known ? grade(totalOf(week, 'workouts'), 0, 4.5 * 3600) : undefined;
+  const workouts = gradeTotal('workouts', 4.5 * 3600);
   const mood = of('mood');
   const wellness = of('stress');
   const bodyfat = of('bodyfat');
@@ -63,13 +71,13 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
     mood_happiness: of('happiness'),
     mood_wellness: wellness === undefined ? undefined : 100 - wellness,
     stress: wellness === undefined ? undefined : 100 - wellness,
-    meditation: known ? grade(totalOf(week, 'meditation'), 0, 40 * 60) : undefined,
+    meditation: gradeTotal('meditation', 40 * 60),
     digital: of('focus'),
     digital_focus: of('focus'),
     digital_duration: grade(of('computer'), 11 * 3600, 5 * 3600),
-    immune: week.some(({ plan }) => plan.story === 'cold') ? 32 : known ? 88 : undefined,
-    places_circadian: known ? grade(outside, 0, 7) : undefined,
-    places_variety: known
+    immune: week.some(({ plan }) => plan.story === 'cold') ? 32 : lived ? 88 : undefined,
+    places_circadian: lived ? grade(outside, 0, 7) : undefined,
+    places_variety: lived
       ? grade(new Set(week.flatMap(({ plan }) => plan.stays.map(({ place }) => place.key))).size, 1, 9)
       : undefined,
     sleep_seconds: sleepSeconds,
