@@ -55,7 +55,7 @@ const tried: readonly Trial[] = [
   ['Breathwork', 140, true, 'I can tell when I’ve skipped it.'],
   ['Avoiding Snacking', 104, true, 'It works everywhere except at my mother’s house.'],
   ['Wear an eye mask', 54, false, 'It ended up somewhere in the sheets every night.'],
-  ['Walk after eating', 3],
+  ['Morning Mobility Routine', 3],
 ];
 /** Theo has a habit that is ready to be installed, and owes two reviews. */
 const triedByTheo: readonly Trial[] = [

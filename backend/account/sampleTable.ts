@@ -42,7 +42,7 @@ export const sampleTable: Record<string, SampleRow> = {
   wanda: { name: 'Wanda Okafor', gender: 'female', birthday: '1979-07-22', tags: ['hscore'], tracks: ['steps'], days: 60 },
   felix: { name: 'Felix Amari', gender: 'male', birthday: '1985-10-03', tags: ['hscore'], tracks: ['steps', 'workouts', 'meditations', 'moods', 'hrv', 'restingBpm'], attributes: { tw: 'off' }, days: 60 },
   ivy: { name: 'Ivy Laurent', gender: 'female', birthday: '2002-01-15', tags: ['hscore'], ill: true, attributes: { tl: 'yes' }, active: 1, days: 60 },
-  sven: { name: 'Sven Aldous', gender: 'male', birthday: '1990-03-29', tags: ['places'], goal: 'stronger', attributes: { workout_equipment: 'gym', workout_link: 'https://coach.example/plans/sven', yesterday_report: daysAgo(5) }, friends: ['yuki', 'bea', 'omar', 'elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia', 'samuel'], active: 1.1, days: 90 },
+  sven: { name: 'Sven Aldous', gender: 'male', birthday: '1990-03-29', tags: ['places'], goal: 'stronger', attributes: { workout_equipment: 'gym', workout_link: '/exercise/plans/sven/?embedded=true&in_app=true', yesterday_report: daysAgo(5) }, friends: ['yuki', 'bea', 'omar', 'elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia', 'samuel'], active: 1.1, days: 90 },
   yuki: { name: 'Yuki Morita', gender: 'female', birthday: '1994-08-12', goal: 'mind', zone: 9, days: 60 },
   bea: { name: 'Bea Quintero', gender: 'female', goal: 'healthy', days: 30 },
   omar: { name: 'Omar Farouk', gender: 'male', birthday: '1983-01-20', goal: 'healthy', verified: false, days: 30 },

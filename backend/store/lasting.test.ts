@@ -86,7 +86,7 @@ const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (
         public: true,
       }),
     async (maya) => {
-      const habit = habits.find(({ title }) => title === 'Walk after eating');
+      const habit = habits.find(({ title }) => title === 'Morning Mobility Routine');
       return [(await experiment(maya)).review, await maya.get(`v1/data/habit/${habit?.id}/reviews/`)];
     },
   ],

@@ -57,12 +57,12 @@ test('a running experiment is logged, annotated and cancelled; the history stays
   await pressOnce('Optimize Sleep');
   expect(newAlerts()).toEqual(['You already started an experiment']);
   await goTo(/^Current experiment/);
-  const entries = screen.queryAllByText('Did Walk after eating').length;
+  const entries = screen.queryAllByText('Did Morning Mobility Routine').length;
 
   await pressOnce('Log Progress');
   expect(await refuseThenSave(writes, 'Log Now', 'Your progress was not saved')).toEqual(['create/log-entry']);
   expect(newAlerts()).toEqual(['Logging your experiment activity for today']);
-  expect(screen.getAllByText('Did Walk after eating')).toHaveLength(entries + 1);
+  expect(screen.getAllByText('Did Morning Mobility Routine')).toHaveLength(entries + 1);
 
   await pass(500);
   await pressOnce('Add Notes');
