@@ -142,7 +142,7 @@ export const conversation: readonly Line[] = [
   { ago: 31, hour: 9.1, by: 'coach', text: '~/storage/content/breathwork/intro_before.mp4' },
   { ago: 26, hour: 19.5, by: 'member', type: 'data_review_request', text: 'Could you review my last month of data?' },
   { ago: 19, hour: 20.3, by: 'member', type: 'image', text: '~/media/images/landscapes/sea.jpg' },
-  { ago: 15, hour: 8.2, by: 'member', type: 'video', text: '', video: 'storage/content/app/v510_smaller.mp4' },
+  { ago: 15, hour: 8.2, by: 'member', type: 'video', text: '', video: 'storage/content/workouts/primal1.mp4' },
   {
     ago: 14,
     hour: 12.5,

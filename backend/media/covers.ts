@@ -36,6 +36,9 @@ const topics: readonly (readonly [RegExp, string, string, string])[] = [
   [/alcohol/, 'wine', '#8a3b6b', '#230b1c'],
   [/fiber/, 'wheat', '#b58a2f', '#2a1c08'],
   [/bodyfat/, 'weight', '#c98c26', '#2a1a06'],
+  [/watch/, 'watch', '#2a8fb0', '#08202c'],
+  [/team/, 'users', '#2e9a63', '#082318'],
+  [/questions/, 'messages-square', '#3664de', '#0a1233'],
 ];
 
 /** Several of these stand side by side among the guides, so each has a dish of its own. */

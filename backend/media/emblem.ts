@@ -1,4 +1,4 @@
-import { circle, escapeXml, glow, group, line, mix, path, picture, rect, slantedGradient } from '../drawing/svg';
+import { circle, group, path, picture, rect, slantedGradient } from '../drawing/svg';
 import { dice } from '../life/seed';
 
 /** The app's icon: the same mark as on its launch screen. */
@@ -45,96 +45,14 @@ export function emblem(name: string): string {
   );
 }
 
-const charts: Record<string, (color: string, luck: ReturnType<typeof dice>) => string> = {
-  bars: (color, luck) =>
-    Array.from({ length: 14 }, (_, i) => {
-      const height = luck.between(50, 230);
-      return rect(62 + i * 35, 440 - height, 22, height, i % 7 > 4 ? mix(color, '#ffffff', 0.4) : color, { rx: 6 });
-    }).join(''),
-  curve: (color, luck) => {
-    const points = Array.from(
-      { length: 15 },
-      (_, i) => `${60 + i * 34} ${Math.round(330 - luck.between(0, 130) - Math.sin(i / 2.4) * 50)}`,
-    );
-    return (
-      path(`M60 440L${points.join('L')}L536 440Z`, color, { opacity: '.18' }) + line(`M${points.join('L')}`, color, 7)
-    );
-  },
-  rings: (color, luck) =>
-    [130, 98, 66]
-      .map((radius, i) => {
-        const length = 2 * Math.PI * radius;
-        const tone = mix(color, '#ffffff', i * 0.3);
-        const share = {
-          'stroke-dasharray': `${Math.round(length * luck.between(0.45, 0.95))} 999`,
-          transform: 'rotate(-90 300 310)',
-        };
-        const ring = `M${300 + radius} 310a${radius} ${radius} 0 1 1 0 -1`;
-        return line(ring, tone, 20, { opacity: '.18' }) + line(ring, tone, 20, share);
-      })
-      .join(''),
-  map: (color, luck) => {
-    const streets = Array.from(
-      { length: 9 },
-      (_, i) => `M${i * 70} 150L${i * 70 + 60} 470M40 ${170 + i * 36}L560 ${150 + i * 36}`,
-    ).join('');
-    const route = Array.from({ length: 9 }, (_, i) => `${80 + i * 54} ${Math.round(luck.between(210, 420))}`).join('L');
-    return (
-      line(streets, '#5f7884', 2, { opacity: '.4' }) + line(`M${route}`, color, 9) + circle(80 + 8 * 54, 300, 0, color)
-    );
-  },
-};
-
-const themes: readonly [RegExp, keyof typeof charts, string, string][] = [
-  [/sleep|bed/, 'bars', '#6f8bff', 'Sleep'],
-  [/heart|hrv/, 'curve', '#ff5a7a', 'Heart rate'],
-  [/mindmap|brain|comp|laptop/, 'bars', '#29befc', 'Focus'],
-  [/weight|bodyfat|scale/, 'curve', '#ff9f43', 'Weight'],
-  [/run|bike|motion|sport|moves|place|rome|earth/, 'map', '#3ddc84', 'Places'],
-  [/meal|food|water/, 'rings', '#f5d547', 'Meals'],
-  [/mood|med/, 'curve', '#b98cff', 'Mood'],
-  [/music/, 'bars', '#ff8fc7', 'Music'],
-  [/dna/, 'curve', '#63d6a5', 'DNA'],
-  [/./, 'rings', '#29befc', 'Your day'],
-];
-
-/** Those of the website are shown in wide frames, which would cut the title off a square. */
-const WIDTHS: readonly [RegExp, number][] = [
-  [/^run-(annual|donuts)$/, 1440],
-  [/^book$/, 1000],
-  [/^(sport-lowres|fitness|moves-\w+|places|helix-(heart|brain)|weight-helix|music-report.*|brain|dna2|mood)$/, 870],
-];
-
-/** What a screen of the app looks like: for pages that show what a service will add. */
+/** What a phone's own screenshots show: notes, or somebody else's chart. */
 export function screenshot(name: string): string {
   const luck = dice('screenshot', name);
-  const [, kind, color, title] = themes.find(([words]) => words.test(name)) ?? [/./, 'rings', '#29befc', 'Your day'];
-  const width = WIDTHS.find(([names]) => names.test(name))?.[1] ?? 600;
-  return picture(
-    width,
-    600,
-    slantedGradient('ground', [0, '#14273a'], [1, '#060c14']),
-    glow('light', [0, color, 0.28], [1, color, 0]),
-    rect(0, 0, width, 600, 'url(#ground)'),
-    circle(width - 120, 60, 380, 'url(#light)'),
-    `<text x="60" y="92" fill="#fff" font-family="Barlow, sans-serif" font-size="46" font-weight="600">${escapeXml(title)}</text>`,
-    rect(60, 112, 120, 5, color, { rx: 2 }),
-    group(
-      {
-        transform:
-          kind === 'rings'
-            ? `translate(${(width - 600) / 2} 0)`
-            : `translate(60 0) scale(${(width - 120) / 480} 1) translate(-60 0)`,
-      },
-      charts[kind]?.(color, luck) ?? '',
-    ),
-    line(`M60 500H${width - 60}`, '#5f7884', 2),
-    [0, 1, 2, 3, 4]
-      .map((quarter) => 60 + (quarter * (width - 120)) / 4)
-      .map(
-        (x, i) =>
-          `<text x="${x}" y="534" text-anchor="middle" fill="#91c9e6" font-family="Barlow, sans-serif" font-size="22">${['12a', '6a', '12p', '6p', '12a'][i]}</text>`,
-      )
-      .join(''),
-  );
+  const rows = Array.from({ length: 14 }, (_, i) => {
+    const y = 170 + i * 44;
+    return name.startsWith('notes')
+      ? rect(32, y, luck.between(120, 326), 14, '#c9d3da', { rx: 7 })
+      : rect(32, y, luck.between(60, 326), 26, i % 3 ? '#29befc' : '#f5a623', { rx: 6 });
+  });
+  return picture(390, 844, rect(0, 0, 390, 844, '#f7f9fa'), rect(32, 92, 170, 30, '#20303f', { rx: 8 }), rows.join(''));
 }

@@ -29,7 +29,7 @@ const barbell = (color: string) =>
     )
     .join('');
 
-type Pose = { head: readonly [number, number]; limbs: string; back: string };
+export type Pose = { head: readonly [number, number]; limbs: string; back: string };
 
 /** A figure in one stroke: limbs in front, limbs behind in a darker tone. */
 const poses: readonly Pose[] = [
@@ -51,7 +51,7 @@ const poses: readonly Pose[] = [
   },
 ];
 
-const figure = (pose: Pose, color: string) =>
+export const figure = (pose: Pose, color: string) =>
   line(pose.back, mix(color, '#0b1722', 0.45), 34) +
   line(pose.limbs, color, 38) +
   circle(pose.head[0], pose.head[1], 38, color);

@@ -4,6 +4,7 @@ import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
 import { open, type Routes } from '../http';
 import { screenshot } from './emblem';
+import { exampleAt } from './examples';
 import { PHOTOGRAPHED, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
 import { portrait } from './portrait';
@@ -14,9 +15,19 @@ type Bytes = Uint8Array<ArrayBuffer>;
 
 const KEPT = { 'Cache-Control': 'public, max-age=86400' };
 
+/** Words in a film's address, and the file that fits them. Any other film is the tour. */
+const films: readonly (readonly [words: RegExp, file: string])[] = [
+  [/breath|medit/, 'breathe'],
+  [/duzer/, 'food'],
+  [/core/, 'core'],
+  [/mobility/, 'mobility'],
+  [/workout/, 'move'],
+];
+
 const videos = new Map<string, Bytes>();
 
-function video(name: 'breathe' | 'move' | 'tour'): Bytes {
+function video(path: string): Bytes {
+  const name = films.find(([words]) => words.test(path))?.[1] ?? 'tour';
   const known = videos.get(name);
   if (known) return known;
   const bytes = new Uint8Array(readFileSync(join(process.cwd(), 'backend/media/videos', `${name}.mp4`)));
@@ -26,6 +37,9 @@ function video(name: 'breathe' | 'move' | 'tour'): Bytes {
 
 /** Browsers open every picture as what its content type says, whatever its name ends in. */
 const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...KEPT });
+
+const photographed = (c: Context, file: string, type: string) =>
+  c.body(new Uint8Array(readFileSync(file)), 200, { 'Content-Type': type, ...KEPT });
 
 /** Players skip to a moment by asking for a part of the file. */
 function played(c: Context, bytes: Bytes, type: string, more: Record<string, string> = KEPT): Response {
@@ -49,10 +63,11 @@ export const addMediaRoutes: Routes = (app, backend) => {
       open((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   for (const name of PHOTOGRAPHED)
-    get(`/media/images/food/${name}.jpg`, (c) =>
-      c.body(new Uint8Array(readFileSync(photoFile(name))), 200, { 'Content-Type': 'image/jpeg', ...KEPT }),
-    );
-  get('/media/images/:path{.+}', (c, part) => drawn(c, pictureAt(part('path').replace(/\.\w+$/, ''))));
+    get(`/media/images/food/${name}.jpg`, (c) => photographed(c, photoFile(name), 'image/jpeg'));
+  get('/media/images/:path{.+}', (c, part) => {
+    const example = exampleAt(part('path'));
+    return example ? photographed(c, example, 'image/webp') : drawn(c, pictureAt(part('path').replace(/\.\w+$/, '')));
+  });
   get('/media/image/meals/orig/:user/:photo', (c, part) => drawn(c, pictureAt(`meals/${part('photo')}`)));
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
@@ -68,10 +83,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
     }
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
     if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
-    if (/\.(mp4|mov)$/.test(path)) {
-      const name = /workout|duzer/.test(path) ? 'move' : /breath|medit/.test(path) ? 'breathe' : 'tour';
-      return played(c, video(name), 'video/mp4');
-    }
+    if (/\.(mp4|mov)$/.test(path)) return played(c, video(path), 'video/mp4');
     const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
     const owner = backend.people.byId(user);
     const card = owner && renderedCard(owner, image);
