@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag } from '@/settings';
@@ -89,9 +88,7 @@ function HomeScreen(props: HomeProps) {
 
 export default withNavigationFocus(HomeScreen, 'Home');
 
-const { windowWidth, windowHeight } = getSizes();
-
 const sheet = defineSheet(({ colors }) => ({
   ground: { flex: 1, backgroundColor: colors.ground },
-  tabs: { width: windowWidth, height: windowHeight - TAB_BAR_HEIGHT },
+  tabs: { flex: 1, marginBottom: TAB_BAR_HEIGHT },
 }));
