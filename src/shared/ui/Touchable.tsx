@@ -19,6 +19,9 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   ref?: Ref<View>;
 }
 
+/** A double click or a press that slips would select what is written on it. */
+const unselectable = inBrowser && ({ userSelect: 'none' } as object);
+
 /** Whatever can be pressed. It is a button unless it is given another `role`. */
 export function Touchable(props: TouchableProps) {
   const { label, style, underlay, pressedOpacity, pressedStyle, readOnly, role = 'button', ...rest } = props;
@@ -36,7 +39,7 @@ export function Touchable(props: TouchableProps) {
       disabled={readOnly || rest.disabled}
       role={readOnly ? 'group' : role}
       accessibilityLabel={label}
-      style={({ pressed }) => (pressed ? [style, whilePressed] : style)}
+      style={({ pressed }) => [!readOnly && unselectable, style, pressed && whilePressed]}
     />
   );
 }
