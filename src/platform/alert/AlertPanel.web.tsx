@@ -1,5 +1,6 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { onBackPressInAlert } from '../backButton.web';
 import type { AlertButton } from './types';
 
 export interface AlertQuestion {
@@ -16,7 +17,7 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
   const panel = useRef<View>(null);
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
   const preferred = buttons.findLastIndex(({ style }) => style !== 'cancel' && style !== 'destructive');
-  // Escape answers as the cancel button does, or as the only button: an alert never closes unanswered.
+  // The back button answers as the cancel button does, or as the only button: an alert never closes unanswered.
   const dismissing = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
 
   useEffect(() => {
@@ -24,9 +25,14 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
     (pressable[preferred] ?? pressable[0])?.focus();
   }, [preferred]);
 
+  const handleBack = useEffectEvent(() => {
+    if (dismissing) onAnswer(dismissing.onPress);
+    return true;
+  });
+  useEffect(() => onBackPressInAlert(() => handleBack()), []);
+
   const handleKey = (event: KeyboardEvent) => {
     event.stopPropagation();
-    if (event.key === 'Escape' && dismissing) onAnswer(dismissing.onPress);
     if (event.key !== 'Tab') return;
     const stops = partsOf(panel.current, `input, ${BUTTONS}`);
     const current = stops.indexOf(document.activeElement as HTMLElement);

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { pressBack, stepOverFrame } from '../backButton.web';
 import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
-import { fetchPage, followedLink, isFetched, withBridge } from './page.web';
+import { ESCAPE, fetchPage, followedLink, isFetched, withBridge } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
 export { isHandOff } from './handOff';
@@ -86,6 +87,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       if (!frame.current || sender !== frame.current.contentWindow) return;
       const link = followedLink(data);
       if (link) follow(link);
+      else if (data === ESCAPE) pressBack();
       else latest.current.onMessage?.(data);
     };
     window.addEventListener('message', listen);
@@ -102,7 +104,10 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
   useEffect(() => {
     if (!shown) return;
     const element = createFrame(shown);
+    let pages = 0;
     element.addEventListener('load', () => {
+      pages += 1;
+      if (pages > 1) stepOverFrame();
       const page: PageState = { url: shown.url, loading: false };
       latest.current.onLoad?.(page);
       latest.current.onNavigationStateChange?.(page);

@@ -2,6 +2,9 @@ import { settings } from '@/settings';
 import { isHandOff } from './handOff';
 import { isWebAddress, loadError } from './loading';
 
+/** What a page tells when Escape is pressed in it: it would not reach the app. */
+export const ESCAPE = 'quorvelEscape';
+
 /**
  * Runs first in each page: the message channel that phones have, and links that the frame follows
  * itself, because a browser would open them without the headers. A text, so that no build step changes it.
@@ -11,6 +14,9 @@ window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(t
 addEventListener('message', ({ data, ports }) => {
   if (data !== 'quorvelPage') return;
   ports[0].postMessage({ text: new XMLSerializer().serializeToString(document.documentElement), address: document.baseURI });
+});
+addEventListener('keydown', ({ key, isComposing }) => {
+  if (key === 'Escape' && !isComposing) parent.postMessage('${ESCAPE}', '*');
 });
 document.addEventListener('click', (event) => {
   const link = event.target.closest('a[href]');
