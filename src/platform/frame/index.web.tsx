@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isFramed, windowSize } from '../window.web';
 import { FRAME_ID } from './id';
+import { followKeys } from './keys.web';
 import { moveStripsWithMouse } from './strips.web';
 
 /** Goes round the whole app. On a window wider than a phone it is a phone standing on a quiet ground. */
@@ -17,6 +18,7 @@ export function Frame({ children }: { children: ReactNode }) {
     window.addEventListener('resize', measure);
     return () => window.removeEventListener('resize', measure);
   }, []);
+  useEffect(followKeys, []);
   useEffect(moveStripsWithMouse, []);
 
   // One tree for both looks: a window that is dragged wider must not start the app anew.
