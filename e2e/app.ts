@@ -56,6 +56,8 @@ export interface Visit {
 export interface VisitOptions {
   ios?: boolean;
   size?: { width: number; height: number };
+  /** A laptop's window, with a mouse and a keyboard and no touch. */
+  laptop?: boolean;
   /** Further words for the address, such as `link=quorvel://day/`. */
   query?: string;
   /** Serves the app from the back end's site, as `npm start` does: only then does a frame keep the website's session. */
@@ -80,7 +82,8 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
         '--use-fake-ui-for-media-stream',
       ],
     });
-    const context = await browser.newContext({ viewport: options.size ?? { width: 390, height: 844 }, hasTouch: true });
+    const viewport = options.size ?? (options.laptop ? { width: 1440, height: 900 } : { width: 390, height: 844 });
+    const context = await browser.newContext({ viewport, hasTouch: !options.laptop });
     await shareClock(context);
     const page = await context.newPage();
     page.setDefaultTimeout(PATIENCE);

@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { buttonsOn, signIn, visit } from './app';
+
+async function drag(page: Page, on: Locator, across: number): Promise<void> {
+  const box = await on.boundingBox();
+  assert.ok(box);
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + across, y, { steps: 6 });
+  await page.mouse.up();
+}
+
+test('the tour is answered with the keyboard and turned back with the mouse', () =>
+  visit({ laptop: true }, async ({ page }) => {
+    const button = buttonsOn(page);
+    const run = page.getByRole('checkbox', { name: 'Run', exact: true });
+    await button('Take the tour').click();
+    await button('Gain Muscle').click();
+    await run.focus();
+    await page.keyboard.press('Space');
+    await page.getByRole('checkbox', { name: 'Run', checked: true }).waitFor();
+    // The slide before this one is still there, out of sight.
+    for (const _ of [1, 2, 3]) await page.keyboard.press('Shift+Tab');
+    assert.equal(await page.locator('[aria-hidden=true] :focus').count(), 0);
+
+    await drag(page, run, 200);
+    await button('Gain Muscle').waitFor();
+    await drag(page, button('Gain Muscle'), -200);
+    await page.getByRole('checkbox', { name: 'Run', checked: true }).waitFor();
+  }));
+
+test('keys open and scroll a screen, and the browser’s Back button closes it before it leaves the app', () =>
+  visit({ laptop: true }, async ({ page, address }) => {
+    await signIn(page);
+    const reports = page.getByRole('tab', { name: /^Reports/ });
+    await reports.click();
+    await page.getByRole('link', { name: 'Fasting' }).first().focus();
+    await page.keyboard.press('Enter');
+    const food = page.getByText('Upload food photos', { exact: false });
+    await food.waitFor();
+    const before = await food.boundingBox();
+    await page.keyboard.press('End');
+    await page.waitForTimeout(1000);
+    assert.notEqual((await food.boundingBox())?.y, before?.y);
+
+    await page.goBack();
+    await reports.waitFor();
+    assert.equal(page.url(), address);
+    await page.goBack();
+    await page.waitForURL('about:blank');
+  }));
