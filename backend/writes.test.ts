@@ -254,3 +254,11 @@ test('a mood survey comes back', async () => {
     { trait: 'Happy', value: 'true', time_to_decide: 900, created_time: '2026-11-04T17:00:00Z' },
   ]);
 });
+
+test('thousands of records that come at once are kept in good time', async () => {
+  const started = performance.now();
+  const symptoms = `v1/data/user/${noah.id}/${days}/symptom/`;
+  await noah.post(`v1/data/user/${noah.id}/create/symptom/`, { time: unix, value: Array(3000).fill('coughing') });
+  expect((await noah.get(symptoms)).symptoms).toHaveLength(3000);
+  expect(performance.now() - started).toBeLessThan(4000);
+});

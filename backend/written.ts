@@ -36,8 +36,7 @@ export class Written {
 
   /** Files a record of a kind ("weight", "food" …) under its day. */
   add<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
-    const key = `${owner.id} ${kind} ${day}`;
-    this.added.set(key, [...(this.added.get(key) ?? []), record]);
+    this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
   }
 

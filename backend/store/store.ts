@@ -23,6 +23,8 @@ export interface Table<T> {
   values(): T[];
   /** A row whose key holds a person's id goes with their account. `bytes` stay on the disk until asked for. */
   set(key: string, value: T, bytes?: ArrayBuffer): T;
+  /** Adds to a list. However many a request adds, the list is copied and stored once. */
+  push(key: string, item: T extends readonly (infer Item)[] ? Item : never): void;
   delete(key: string): void;
   bytes(key: string): ArrayBuffer | undefined;
   /** Sample data, given anew at every start. It shows until somebody sets or deletes this key. */
@@ -55,11 +57,16 @@ function frozen<T>(value: T): T {
   return Object.freeze(value);
 }
 
+/** Through JSON also without a disk, so that tests get what a restart would give. */
+const kept = <T>(value: T): T => frozen(JSON.parse(JSON.stringify(value)));
+
 /** Everything that people write. It is read from memory; without a disk it ends with the process. */
 export class Store {
   private readonly shelves = new Map<string, Shelf>();
   /** What the running piece of work has changed so far. */
   private changes: Change[] | undefined;
+  /** Lists that it has copied to add to them. Nobody else has them yet, so they grow in place. */
+  private readonly growing = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly disk?: Disk) {
@@ -86,10 +93,18 @@ export class Store {
       has: (key) => get(key) !== undefined,
       values: () => entries().map(([, value]) => value),
       set: (key, value, bytes) => {
-        // Through JSON also without a disk, so that tests get what a restart would give.
-        const kept: T = frozen(JSON.parse(JSON.stringify(value)));
-        this.write(shelf, key, { value: kept, bytes });
-        return kept;
+        const set = kept(value);
+        this.write(shelf, key, { value: set, bytes });
+        return set;
+      },
+      push: (key, item) => {
+        const list = get(key);
+        if (Array.isArray(list) && this.growing.has(list)) list.push(kept(item));
+        else {
+          const longer = [...(Array.isArray(list) ? list : []), kept(item)];
+          if (this.changes) this.growing.add(longer);
+          this.write(shelf, key, { value: longer });
+        }
       },
       delete: (key) => {
         if (get(key) !== undefined) this.write(shelf, key, samples.has(key) ? { value: null } : undefined);
@@ -118,6 +133,8 @@ export class Store {
         keep = await work();
       } finally {
         this.changes = undefined;
+        for (const list of this.growing) Object.freeze(list);
+        this.growing.clear();
         if (keep) this.save(changes);
         else this.undo(changes);
       }
