@@ -67,6 +67,13 @@ export const origin = (c: Context): string => `${new URL(c.req.url).origin}/`;
 /** A query's value. The app's addresses may end in a "/" that belongs to the path. */
 export const query = (c: Context, name: string): string => (c.req.query(name) ?? '').replace(/\/$/, '');
 
+/** Far more than the app sends. What is nested by the thousand could be kept, but not be written into an answer. */
+const MOST_LEVELS = 20;
+const fitsIn = (levels: number, value: unknown): boolean =>
+  typeof value !== 'object' ||
+  value === null ||
+  (levels > 0 && Object.values(value).every((member) => fitsIn(levels - 1, member)));
+
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
   if (!text) return {};
@@ -76,6 +83,7 @@ export async function bodyOf(c: Context): Promise<Body> {
   } catch {
     throw new Refusal('The request could not be read');
   }
+  if (!fitsIn(MOST_LEVELS, body)) throw new Refusal('The request could not be read');
   return record(body);
 }
 

@@ -262,3 +262,17 @@ test('thousands of records that come at once are kept in good time', async () =>
   expect((await noah.get(symptoms)).symptoms).toHaveLength(3000);
   expect(performance.now() - started).toBeLessThan(4000);
 });
+
+const nested = JSON.parse('['.repeat(1000) + ']'.repeat(1000));
+test.each([
+  ['points within points', 'ingest/run', { items: [{ ...span, points: nested }] }],
+  ['a year of five digits', 'data/user/<id>/create/weight', { time: 3e11, value: 150 }],
+])('%s could not be read again, and are refused', async (_, path, body) => {
+  expect(await noah.post(`v1/${path.replace('<id>', noah.id)}/`, body)).toMatchObject({ status: 'not-ok' });
+});
+
+test('an address that is none spoils no other attribute', async () => {
+  await noah.post('v1/data/user/create/attribute/', { slug: 'photo1', value: 'http://' });
+  const { attributes } = await noah.get(`v1/data/user/${noah.id}/attributes/`);
+  expect(attributes).toContainEqual(expect.objectContaining({ slug: 'photo1' }));
+});

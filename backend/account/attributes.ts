@@ -3,12 +3,17 @@ import type { Backend } from '../backend';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
+import { reachable } from '../store/uploads';
 import type { Attribute, Person } from './person';
 import { portraitSlugs } from './sampleAttributes';
 
 const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
-/** A sample person's plan is a page of this website, and has no host until somebody asks for it. */
-const isOwnPage = ({ slug, value }: Attribute): boolean => slug === 'workout_link' && /^\/\w/.test(value);
+
+function valueFor({ slug, value }: Attribute, origin: string): string {
+  if (isPhoto(slug)) return reachable(value, origin);
+  // A sample person's plan is a page of this website, and has no host until somebody asks for it.
+  return slug === 'workout_link' && /^\/\w/.test(value) ? origin + value.slice(1) : value;
+}
 
 /** What others than the chosen coach may see of somebody's attributes. */
 const openSlugs: readonly [topic: Topic, slugs: string][] = [
@@ -27,7 +32,7 @@ function topicOf({ user }: Person, slug: string): Topic {
 const answer = ({ owner, sees, origin }: Ask) => ({
   attributes: owner.attributes
     .filter(({ slug }) => sees(topicOf(owner, slug)))
-    .map((one) => (isPhoto(one.slug) || isOwnPage(one) ? { ...one, value: new URL(one.value, origin).href } : one)),
+    .map((one) => ({ ...one, value: valueFor(one, origin) })),
 });
 
 /** Times have whole seconds, and the app keeps the later of two values: each is later than the one it replaces. */

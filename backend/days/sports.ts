@@ -65,11 +65,11 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 /** The latest ones, newest first; half a year has enough of them. */
 function latest(backend: Backend, ask: Ask, kind: Kind): readonly Sport[] {
   const { owner, query } = ask;
-  const found: Sport[] = [];
+  let found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
-    found.push(...sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
+    found = found.concat(sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
   return sportsFor(ask, owner, found.slice(0, wanted));
 }
 

@@ -1,6 +1,6 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
-import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
 import { newId } from '../written';
 import type { Kind } from './sports';
@@ -35,12 +35,12 @@ export const addWriteRoutes: Routes = (app, backend) => {
     path: string,
     kind: string,
     answer: string,
-    record: (ask: Ask) => { time: Time } & Body,
+    recordIn: (ask: Ask) => { time: Time } & Body,
   ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
       signedIn(backend, topic, (ask) => {
-        const { time, ...members } = record(ask);
+        const { time, ...members } = recordIn(ask);
         const day = dayIn(ask, time);
         const kept = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
         return { [answer]: written.add(ask.owner, kind, day, kept) };
@@ -129,8 +129,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/ingest/${kind}`,
       signedIn(backend, 'movement', (ask) => {
-        const items = Array.isArray(ask.body.items) ? (ask.body.items as Body[]) : [];
-        for (const item of items) addSport(ask, item, kind);
+        const items: unknown[] = Array.isArray(ask.body.items) ? ask.body.items : [];
+        for (const item of items) addSport(ask, record(item), kind);
         return {};
       }),
     );

@@ -54,6 +54,12 @@ export const picture = (width: number, height: number, ...children: string[]) =>
 
 export type Point = readonly [x: number, y: number];
 
+/** The lowest and the highest of any number of values; `Math.min` takes only so many. */
+export const extent = (values: readonly number[]): [low: number, high: number] => [
+  values.reduce((low, value) => Math.min(low, value), Number.POSITIVE_INFINITY),
+  values.reduce((high, value) => Math.max(high, value), Number.NEGATIVE_INFINITY),
+];
+
 export const polygon = (points: readonly Point[]) => `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}Z`;
 export const polyline = (points: readonly Point[]) => `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}`;
 

@@ -18,8 +18,12 @@ const MOST_DAYS = 3660;
 const startUtc = (day: Day): Time => Date.parse(`${day}T00:00:00Z`);
 const dayUtc = (time: Time): Day => new Date(time).toISOString().slice(0, 10);
 
+/** Outside of these a year has no four digits, and what is kept of such a time cannot be read again. */
+const [EARLIEST, LATEST] = [startUtc('1000-01-01'), startUtc('9000-01-01')];
+const isTime = (time: Time): boolean => time >= EARLIEST && time < LATEST;
+
 export const isDay = (text: string): boolean =>
-  /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(startUtc(text)) && dayUtc(startUtc(text)) === text;
+  /^\d{4}-\d\d-\d\d$/.test(text) && isTime(startUtc(text)) && dayUtc(startUtc(text)) === text;
 
 export const addDays = (day: Day, days: number): Day => dayUtc(startUtc(day) + days * DAY);
 
@@ -54,5 +58,5 @@ export function ownMidnight(day: Day, instant: Time): string {
 /** Reads a time that the app sent: a text, or Unix seconds. */
 export function timeOf(sent: unknown): Time | undefined {
   const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));
-  return Number.isNaN(time) ? undefined : time;
+  return isTime(time) ? time : undefined;
 }

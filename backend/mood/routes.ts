@@ -1,14 +1,8 @@
 import { askerOrDemo } from '../account/demo';
-import { Refusal, type Routes, signedIn } from '../http';
+import { Refusal, type Routes, record, signedIn } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
 import { moodsOn } from './records';
-
-interface Answer {
-  value?: unknown;
-  v?: unknown;
-  timeToDecide?: unknown;
-}
 
 export const addMoodRoutes: Routes = (app, backend) => {
   app.get(
@@ -35,11 +29,12 @@ export const addMoodRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/create/mood',
     signedIn(backend, 'account', ({ viewer, body }) => {
-      const results = Object.entries((body.results ?? {}) as Record<string, Answer>);
+      const results = Object.entries(record(body.results));
       if (!results.length) throw new Refusal('No card was answered');
       const time = backend.now();
       const day = viewer.life.dayAt(time);
-      for (const [trait, { value, v, timeToDecide }] of results)
+      for (const [trait, answer] of results) {
+        const { value, v, timeToDecide } = record(answer);
         backend.written.add<MoodCard>(viewer, 'mood', day, {
           id: newId(day),
           time,
@@ -48,6 +43,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
           velocity: Number(v) || 0,
           decided: Number(timeToDecide) || 0,
         });
+      }
       return {};
     }),
   );

@@ -67,6 +67,14 @@ test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws 
   expect(await open(`${name}/${runs[0].id}/`, noah)).not.toMatch(DRAWN);
 });
 
+test('a route that turns at each of its 20,000 points is drawn like any other', async () => {
+  const points = Array.from({ length: 20_000 }, (_, i) => ({ lat: 42 + i / 1e5, lon: (i % 2) * (0.001 + i / 1e7) }));
+  const [start_time, end_time] = ['2026-11-01T15:00:00Z', '2026-11-01T16:00:00Z'];
+  await noah.post('v1/ingest/run/', { items: [{ start_time, end_time, points }] });
+  const { runs } = await noah.get(`v1/data/user/${noah.id}/days/2026-11-01/2026-11-01/runs/`);
+  expect(await open(`map_webview/${runs[0].id}/`, noah)).toMatch(DRAWN);
+});
+
 test('a visit has a map, and so has a way that the address itself carries', async () => {
   const { visits } = await maya.get(`maya/ai/days/${full}/${full}/visits/`);
   expect(await open(`map_webview/visit/${visits[1].id}/?opacity=0.8`, maya)).toMatch(DRAWN);

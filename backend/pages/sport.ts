@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import type { Person } from '../account/person';
-import { escapeXml, type Point } from '../drawing/svg';
+import { escapeXml, extent, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { distance } from '../measures';
 import { drawBeats, heartHeight, heartTones } from './charts/heart';
@@ -34,7 +34,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   if (!first || !last || to <= from) return nothing(c, 'No heart rate was recorded');
   const look = lookOf(c);
   const rates = beats.map(({ bpm }) => bpm);
-  const [low, high] = [Math.min(...rates), Math.max(...rates)];
+  const [low, high] = extent(rates);
   const room = (high - low) * 0.3 + 8;
   const [bottom, top] = [Math.max(0, low - room), high + room];
   // The line is drawn on the scale of a whole day and then stretched.
@@ -99,9 +99,9 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
   const uphill = hills.reduce((sum, height, i) => sum + Math.max(0, height - (hills[i - 1] ?? height)), 0);
   // Where the recorder has counted the climb, the hills are as steep as that takes.
   const climb = sport.climb ?? uphill;
-  const low = Math.min(...hills);
+  const [low] = extent(hills);
   const all = hills.map((height) => low + (height - low) * (climb / (uphill || 1)));
-  const high = Math.max(...all);
+  const [, high] = extent(all);
   const range = Math.max(high - low, 20);
   const points = all.map(
     (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],

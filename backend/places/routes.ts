@@ -1,4 +1,4 @@
-import { type Ask, type Body, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { addIdentifyRoutes } from './identify';
@@ -64,7 +64,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/ingest/visit',
     signedIn(backend, 'places', ({ owner, body }) => {
-      const visits = Array.isArray(body.items) ? (body.items as Body[]).map(visitIn) : [];
+      const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
         written.add(owner, 'visit', day, { id: newId(day), ...visit });

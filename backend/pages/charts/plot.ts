@@ -1,4 +1,4 @@
-import { n, type Point } from '../../drawing/svg';
+import { extent, n, type Point } from '../../drawing/svg';
 
 /**
  * Charts are drawn on a sheet of 1000 by 1000 that is stretched to its frame. Strokes keep their width in
@@ -57,8 +57,7 @@ export const area = (points: readonly Point[], floor: number): string => {
 
 /** Maps values to heights on the sheet, with room above and below. */
 export function scale(values: readonly number[], top = 120, bottom = 880): (value: number) => number {
-  const low = Math.min(...values);
-  const high = Math.max(...values);
+  const [low, high] = extent(values);
   const range = high - low || Math.abs(high) || 1;
   const start = high === low ? high - range / 2 : low;
   return (value) => bottom - ((value - start) / range) * (bottom - top);

@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
+import { extent } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
 import { nothing } from '../page';
@@ -56,7 +57,7 @@ function marksOf(visits: readonly Visit[], label: string): Mark[] {
     const known = seen.get(key) ?? { visit, time: 0, number: seen.size + 1 };
     seen.set(key, { ...known, time: known.time + visit.duration });
   }
-  const most = Math.max(...[...seen.values()].map(({ time }) => time), 1);
+  const [, most] = extent([1, ...[...seen.values()].map(({ time }) => time)]);
   return [...seen.values()].map(({ visit, time, number }): Mark => {
     const base = { place: placeOf(visit), color: colorOfVisit(visit) };
     if (/^circle/.test(label)) return { ...base, kind: 'ring', size: 12 + 30 * Math.sqrt(time / most) };

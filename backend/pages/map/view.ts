@@ -1,4 +1,4 @@
-import type { Point } from '../../drawing/svg';
+import { extent, type Point } from '../../drawing/svg';
 
 export interface Place {
   lat: number;
@@ -23,10 +23,8 @@ export class View {
   private readonly narrow: number;
 
   constructor(places: readonly Place[], tighten = 0) {
-    const lats = places.map(({ lat }) => lat);
-    const lons = places.map(({ lon }) => lon);
-    const [south, north] = [Math.min(...lats), Math.max(...lats)];
-    const [west, east] = [Math.min(...lons), Math.max(...lons)];
+    const [south, north] = extent(places.map(({ lat }) => lat));
+    const [west, east] = extent(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
     // Tighter maps cut off what lies at their edges, but never most of what there is.
@@ -63,8 +61,20 @@ const HIGHEST = 1500;
 
 export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < HIGHEST;
 
+/** A route that turns everywhere is thinned a point at a time. In stretches of this many that is quick, too. */
+const STRETCH = 100;
+
 /** Leaves out points that nobody would miss on the sheet. */
 export function simplified(points: readonly Point[], tolerance: number): Point[] {
+  const starts = Array.from({ length: Math.ceil(points.length / STRETCH) }, (_, i) => i * STRETCH);
+  return starts.flatMap((start) => {
+    const stretch = thinned(points.slice(start, start + STRETCH + 1), tolerance);
+    // The next one begins where this one ends.
+    return start + STRETCH < points.length ? stretch.slice(0, -1) : stretch;
+  });
+}
+
+function thinned(points: readonly Point[], tolerance: number): Point[] {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last || points.length < 3) return [...points];
   let farthest = 0;
@@ -77,8 +87,5 @@ export function simplified(points: readonly Point[], tolerance: number): Point[]
     if (away > farthest) [farthest, index] = [away, i];
   });
   if (farthest <= tolerance) return [first, last];
-  return [
-    ...simplified(points.slice(0, index + 1), tolerance).slice(0, -1),
-    ...simplified(points.slice(index), tolerance),
-  ];
+  return [...thinned(points.slice(0, index + 1), tolerance).slice(0, -1), ...thinned(points.slice(index), tolerance)];
 }
