@@ -8,7 +8,6 @@ import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn, scoreOf } from '../sleep/nights';
 import { type Card, card, dayName, type Feed } from './card';
-import { inProgramme } from './strength';
 
 function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
   const { night, score } = nightOn(backend, owner, day);
@@ -73,7 +72,7 @@ const sportCards = ({ backend, owner }: Feed, day: Day): Card[] =>
         type,
         title: sport.name,
         interestingness: 3,
-        data: { ...inProgramme(owner, day, sport), type },
+        data: { ...sport, type },
       }),
     ),
   );

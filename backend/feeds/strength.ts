@@ -7,7 +7,7 @@ import { type Card, card, type Feed } from './card';
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
 /** Whoever has chosen a strength programme does its workouts: the first early in the week, the third at its end. */
-export function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
+function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
   if (!programmeOf(owner) || !sport.workout_type.includes('Strength')) return sport;
   const number = Math.min(3, Math.floor(weekdayOf(day) / 2) + 1);
   return { ...sport, service: 'x', workout_type: `${programmeOf(owner)}_${number}` };
