@@ -1,7 +1,6 @@
 import { type Person, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { sampleRenders } from '../cards/renders';
 import { idOf } from '../life';
 
 interface Company {
@@ -78,7 +77,3 @@ export function memberFor(person: Person, origin: string) {
   const { id, name, username, first_name, photo_url, timezone } = userFor(person, origin);
   return { id, name, username, first_name, photo_url, timezone };
 }
-
-/** The cards that members have drawn within some days, for everybody in the company to see. */
-export const sharedReports = (members: readonly Person[], from: string, to: string) =>
-  members.flatMap((member) => sampleRenders(member).filter(({ day }) => day >= from && day <= to));

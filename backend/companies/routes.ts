@@ -1,8 +1,9 @@
 import { picturePath } from '../cards/renders';
 import { stepDay } from '../days/records';
-import { sportsOn } from '../days/sports';
+import { asSeenBy, sportsOn } from '../days/sports';
+import { SharedCards } from '../feeds/shared';
 import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
-import { companies as companiesOf, companyFor, memberFor, sharedReports } from './company';
+import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Teams are an older kind of company, of which nobody has one any more. */
 const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: object][] = [
@@ -26,6 +27,7 @@ const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: objec
 
 export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
+  const shared = new SharedCards(backend);
   const get = (path: string, handle: (ask: Ask) => object) =>
     app.get(`/v1/company/${path}`, signedIn(backend, 'account', handle));
 
@@ -66,20 +68,25 @@ export const addCompanyRoutes: Routes = (app, backend) => {
       user_id: member.id,
       workouts: ask.days.flatMap((day) =>
         (['run', 'bike', 'workout'] as const).flatMap((kind) =>
-          sportsOn(backend, member, day, kind).map((sport) => ({ ...sport, user_id: member.id })),
+          sportsOn(backend, member, day, kind)
+            .map(asSeenBy(ask, member))
+            .map((sport) => ({ ...sport, user_id: member.id })),
         ),
       ),
     })),
   }));
   get(':company/days/:from/:to/stats', (ask) => ({
-    stats: sharedReports(members(ask), ask.days[0] ?? '', ask.days.at(-1) ?? '').map(
-      ({ id, user_id, updated_time, render_image_id }) => ({
-        id,
-        user_id,
-        created_time: updated_time,
-        image: { uri: `${ask.origin}storage/${picturePath({ id: user_id }, render_image_id)}` },
-        you: user_id === ask.viewer.id,
-      }),
+    stats: members(ask).flatMap((member) =>
+      shared
+        .of(member)
+        .filter(({ created_time }) => ask.days.includes(member.life.dayAt(Date.parse(created_time))))
+        .map(({ id, user_id, created_time, render_image_id }) => ({
+          id,
+          user_id,
+          created_time,
+          image: { uri: `${ask.origin}storage/${picturePath(member, render_image_id)}` },
+          you: member === ask.viewer,
+        })),
     ),
   }));
   get(':company/days/:from/:to/computer', (ask) => {

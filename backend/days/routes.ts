@@ -8,7 +8,7 @@ import { forecast } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
 import { months, photosOn } from './months';
 import { dayOf, stepDay } from './records';
-import { addSportRoutes, type Kind, sportsFor, sportsOn } from './sports';
+import { addSportRoutes, asSeenBy, type Kind, sportsOn } from './sports';
 import { addWriteRoutes } from './writes';
 
 /** What a list of days shows of a heart: its lowest, highest and latest beat. */
@@ -28,11 +28,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     days.flatMap((day) => take(owner, day) ?? []);
 
   const sports = (ask: Ask, kind: Kind) =>
-    sportsFor(
-      ask,
-      ask.owner,
-      ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)),
-    );
+    ofDays(ask, (owner, day) => sportsOn(backend, owner, day, kind).map(asSeenBy(ask, owner)));
   const computer = ({ owner, days }: Ask) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
   /** All that the app wants of some days at once, but for the members whose form differs. */

@@ -63,23 +63,23 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 }
 
 /** The latest ones, newest first; half a year has enough of them. */
-function latest(backend: Backend, ask: Ask, kind: Kind): readonly Sport[] {
+function latest(backend: Backend, ask: Ask, kind: Kind): Sport[] {
   const { owner, query } = ask;
   let found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
     found = found.concat(sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
-  return sportsFor(ask, owner, found.slice(0, wanted));
+  return found.slice(0, wanted).map(asSeenBy(ask, owner));
 }
-
-/** Workouts as somebody may see them: where they were is another topic than that they were. */
-export const sportsFor = (ask: Pick<Ask, 'sees'>, owner: Person, sports: readonly Sport[]): readonly Sport[] =>
-  ask.sees('places', owner) ? sports : sports.map(withoutPlaces);
 
 /** A workout that knows the kind of its place is told under the place's name. */
 const withoutPlaces = ({ points, visit, name, category_name, ...sport }: Sport): Sport =>
   category_name ? sport : { ...sport, name };
+
+/** Makes workouts what the caller may see of them: where somebody was is another topic than what they did. */
+export const asSeenBy = ({ sees }: Ask, owner: Person): ((sport: Sport) => Sport) =>
+  sees('places', owner) ? (sport) => sport : withoutPlaces;
 
 /** A workout of which the viewer may see this topic. The day is in its id. */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
@@ -97,11 +97,7 @@ export const addSportRoutes: Routes = (app, backend) => {
   const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
     app.get(path, signedIn(backend, topic, handle));
   const among = (ask: Ask, kind: Kind) =>
-    sportsFor(
-      ask,
-      ask.owner,
-      ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)),
-    );
+    ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)).map(asSeenBy(ask, ask.owner));
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (ask) => ({
     runs: among(ask, 'run'),
@@ -122,7 +118,7 @@ export const addSportRoutes: Routes = (app, backend) => {
   for (const kind of ['run', 'bike', 'workout'] as const)
     get(`/v1/data/${kind}/:id`, 'movement', (ask) => {
       const { sport, owner } = findSport(backend, ask.viewer, ask.part('id'), 'movement');
-      return { [kind]: sportsFor(ask, owner, [sport])[0] };
+      return { [kind]: asSeenBy(ask, owner)(sport) };
     });
 
   const place = ({ viewer, part }: Ask) => {

@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 import { type Person, userFor } from '../../account/person';
 import { picturePath, statsOf } from '../../cards/renders';
 import { escapeXml } from '../../drawing/svg';
+import { SharedCards } from '../../feeds/shared';
 import { open, origin, type Routes } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
 import { reading } from '../document';
@@ -15,6 +16,7 @@ const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
 export const addPeoplePages =
   (browsers: Browsers): Routes =>
   (app, backend) => {
+    const shared = new SharedCards(backend);
     const about = (draw: (c: Context, owner: Person, reader?: Person) => Response, visitorsToo = false) =>
       browsers.about('activity', (c, { owner, reader }) => {
         if (owner && (reader || visitorsToo)) return draw(c, owner, reader);
@@ -42,7 +44,10 @@ export const addPeoplePages =
       about((c, owner, reader) => {
         const { name, photo_url, username } = userFor(owner, origin(c));
         const today = owner.life.today();
-        const cards = statsOf(backend, owner).flatMap(({ render_image_id }) => render_image_id ?? []);
+        const cards = shared
+          .of(owner)
+          .sort((a, b) => b.created_time.localeCompare(a.created_time))
+          .map(({ render_image_id }) => render_image_id);
         const face = photo_url ? `<img class="face" src="${escapeXml(photo_url)}" alt="">` : '';
         const pictures = cards
           .slice(0, 3)
