@@ -58,13 +58,13 @@ const rules = {
   /** What the nutrition team needs besides the food: blood sugar, the coach's notes on eating, comments on meals. */
   nutrition: { seenBy: ['coach', 'nutritionist'], writtenBy: ['coach', 'nutritionist'] },
   /** The names of the places at which meals were eaten. */
-  restaurants: { seenBy: ['coach', 'nutritionist'], vault: 'hide_visit' },
+  restaurants: { seenBy: [...shared, 'nutritionist'], vault: 'hide_visit' },
   /** Moods, the journal, symptoms, injuries and what blood tells: always in the vault. */
   private: { seenBy: ['coach'], writtenBy: ['coach'] },
   /** What a member and their coach say to each other, and how much of it is unread. */
   conversation: { seenBy: ['coach', 'greeter'], writtenBy: ['coach', 'greeter'] },
   /** Whom a member has chosen as coach. That is for nobody else to write. */
-  coach: { seenBy: ['coach'] },
+  chosenCoach: { seenBy: ['coach'] },
   /** What a coach works with: the score, insights, experiments and other answers that mix the topics above. */
   coaching: { seenBy: ['coach'], writtenBy: ['coach'] },
   /** Everything else about an account. */
@@ -72,6 +72,11 @@ const rules = {
 } satisfies Record<string, Rule>;
 
 export type Topic = keyof typeof rules;
+
+/** Whether a reader sees something of the person whom an answer is about. */
+export type Sees = (topic: Topic) => boolean;
+/** For answers to the person themselves. */
+export const seesAll: Sees = () => true;
 
 const isOne = (names: readonly Relation[] = [], of: Between): boolean => names.some((name) => relations[name](of));
 

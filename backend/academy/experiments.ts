@@ -1,8 +1,9 @@
 import type { Person } from '../account/person';
 import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
+import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
-import { breakdownOf, totalScore } from '../measures';
+import { breakdownOf, factorsFor, totalScore } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
@@ -136,12 +137,12 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;
 
 /** What the health score's measures were when it began and when it ended, or now. */
-function changesOf(backend: Backend, owner: Person, { start_time, end_time }: Experiment) {
+function changesOf(backend: Backend, owner: Person, { start_time, end_time }: Experiment, sees: Sees) {
   const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
   const first = addDays(dayOf(start_time), -1);
   const last = [dayOf(end_time), addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => {
-    const breakdown = breakdownOf(backend, owner, day);
+    const breakdown = factorsFor(sees, breakdownOf(backend, owner, day));
     return { ...breakdown, total: totalScore(breakdown) ?? 0 };
   };
   const [before, after] = [factors(first), factors(daysUntil(first, last) > 0 ? last : first)];
@@ -162,7 +163,7 @@ function changesOf(backend: Backend, owner: Person, { start_time, end_time }: Ex
 const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
 
 /** The record as answers carry it. */
-export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string) {
+export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string, sees = seesAll) {
   const habit = habitOf(experiment);
-  return { ...experiment, habit: habit && habitFor(habit, origin), ...changesOf(backend, owner, experiment) };
+  return { ...experiment, habit: habit && habitFor(habit, origin), ...changesOf(backend, owner, experiment, sees) };
 }

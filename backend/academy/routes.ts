@@ -50,13 +50,13 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     return { reviews: habit ? [...(added.get(habit.id) ?? []), ...reviewsOf(habit)] : [] };
   });
 
-  get('/v1/data/user/:user/days/:from/:to/experiments', 'coaching', ({ owner, days, origin }) => {
+  get('/v1/data/user/:user/days/:from/:to/experiments', 'coaching', ({ owner, days, origin, sees }) => {
     const [from = '', to = ''] = [days[0], days.at(-1)];
     const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
     return {
       experiments: experimentsOf(backend, owner)
         .filter((experiment) => dayOf(experiment.end_time) >= from && dayOf(experiment.start_time) <= to)
-        .map((experiment) => experimentFor(backend, owner, experiment, origin)),
+        .map((experiment) => experimentFor(backend, owner, experiment, origin, sees)),
     };
   });
 
@@ -104,7 +104,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
   post('/v1/data/user/create/review', (ask) => {
     const { owner, experiment } = found(ask);
-    const { body, origin } = ask;
+    const { body, origin, sees } = ask;
     const review: Review = {
       id: randomUUID(),
       rating: stars(number(body, 'rating')),
@@ -114,7 +114,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     };
     written.change(owner, experiment.id, { review: [review] });
     if (body.public === true) added.set(experiment.habit_id, [review, ...(added.get(experiment.habit_id) ?? [])]);
-    return { experiment: experimentFor(backend, owner, { ...experiment, review: [review] }, origin) };
+    return {
+      experiment: experimentFor(backend, owner, { ...experiment, review: [review] }, origin, (topic) =>
+        sees(topic, owner),
+      ),
+    };
   });
 
   const timeIn = ({ body }: Ask): string => utc(timeOf(body.time) ?? backend.now());

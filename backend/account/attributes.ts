@@ -18,7 +18,7 @@ function valueFor({ slug, value }: Attribute, origin: string): string {
 /** What others than the chosen coach may see of somebody's attributes. */
 const openSlugs: readonly [topic: Topic, slugs: string][] = [
   ['conversation', 'coach_unread x_unread x_lastopen idle'],
-  ['coach', 'coach_select'],
+  ['chosenCoach', 'coach_select'],
   ['nutrition', 'food_notes food_tracking_strategy food_analysis_strategy tl x_start'],
 ];
 const topicsBySlug = new Map(openSlugs.flatMap(([topic, slugs]) => slugs.split(' ').map((slug) => [slug, topic])));

@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
-import { number, record } from '../http';
+import { type Ask, number, record } from '../http';
 import { addDays, daysFrom } from '../life';
 import { visitsOf } from '../places/visits';
 
@@ -113,7 +113,7 @@ function restaurantsOf(backend: Backend, owner: Person, origin: string) {
     .sort((a, b) => b.count - a.count);
 }
 
-export function foodAnalytics(backend: Backend, owner: Person, origin: string) {
+export function foodAnalytics(backend: Backend, { owner, origin, sees }: Ask) {
   const { by, buckets: inBuckets, repeated } = platesOf(backend, owner, origin);
   const [score, protein, sugar, fiber, processing] = [
     by('score'),
@@ -127,7 +127,7 @@ export function foodAnalytics(backend: Backend, owner: Person, origin: string) {
     worst_meals: score.low,
     best_meals: score.high,
     repeat_meals: repeated,
-    restaurants: restaurantsOf(backend, owner, origin),
+    restaurants: sees('restaurants') ? restaurantsOf(backend, owner, origin) : undefined,
     protein_bucketed: inBuckets('protein', 20),
     low_protein_items: protein.low,
     high_protein_items: protein.high,

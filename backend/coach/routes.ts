@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { noteAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
+import { asSeenBy, type Kind, type Sport } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
+import { topicOfMeasure } from '../measures';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
@@ -36,14 +38,18 @@ export const addCoachRoutes: Routes = (app, backend) => {
     app.get(path, signedIn(backend, topics, handle));
   const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'account', handle));
   welcomeMembers(backend);
-  get('/:username/ai/latest/healthscore', 'coaching', ({ owner }) => latestScore(backend, owner) ?? {});
-  get('/:username/ai/latest/datareview', 'coaching', ({ owner, origin }) => dataReview(backend, owner, origin));
+  get(
+    '/:username/ai/latest/healthscore',
+    'coaching',
+    ({ owner, sees }) => latestScore(backend, owner, owner.life.today(), sees) ?? {},
+  );
+  get('/:username/ai/latest/datareview', 'account', ({ owner, origin }) => dataReview(backend, owner, origin));
 
-  get('/:username/analytics/food', 'food', ({ owner, origin }) => foodAnalytics(backend, owner, origin));
+  get('/:username/analytics/food', 'food', (ask) => foodAnalytics(backend, ask));
 
   const ofOwner = (owner: Person): Insight[] => insightsOf(backend, owner, coachOf(backend, owner));
-  get('/v1/data/user/:user/insights', 'coaching', ({ owner }) => ({
-    insights: ofOwner(owner),
+  get('/v1/data/user/:user/insights', 'coaching', ({ owner, sees }) => ({
+    insights: ofOwner(owner).filter(({ category }) => sees(topicOfMeasure(category))),
   }));
 
   const insightOf = (viewer: Person, suits: (insight: Insight) => boolean): Insight => {
@@ -82,10 +88,15 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   /** Besides the member and their coach, others talk here about a part of it, and see that part. */
   const talk = ['conversation', 'nutrition'] as const;
-  const readable = ({ sees, origin }: Ask, items: ChatItem[]) => ({
-    items: items
-      .filter(({ type }) => topicsOfItem(type).some((topic) => sees(topic)))
-      .map((item) => itemFor(item, origin)),
+  const readable = (ask: Ask, items: ChatItem[]) => ({
+    items: items.flatMap((item) => {
+      const { insight, run, bike, workout } = (item.data ?? {}) as { insight?: Insight } & Partial<Record<Kind, Sport>>;
+      const isOpen = topicsOfItem(item.type).some((topic) => ask.sees(topic));
+      if (!isOpen || (insight && !ask.sees(topicOfMeasure(insight.category)))) return [];
+      const sport = run ?? bike ?? workout;
+      const data = sport ? { [item.type]: asSeenBy(ask, ask.owner)(sport) } : item.data;
+      return itemFor({ ...item, data }, ask.origin);
+    }),
   });
   get('/v1/data/user/:user/days/:from/:to/xfeed', talk, (ask) =>
     readable(ask, chatOver(backend, ask.owner, ask.days, ask.origin)),

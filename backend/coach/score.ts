@@ -1,7 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
-import { breakdownOf, Facts, measureOf, say, totalScore } from '../measures';
+import { breakdownOf, Facts, factorsFor, measureOf, say, totalScore } from '../measures';
 import { plateOf } from './plates';
 
 type Factors = Record<string, number>;
@@ -14,7 +15,7 @@ const grade = (value: number, poor: number, great: number): number =>
   Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
 
 /** The factors of the week up to a day, with those that only the score's own screens show. */
-function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
+function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Factors {
   const averageOf = (type: string, from: number, to: number) => {
     const days = daysFrom(addDays(day, -from), addDays(day, -to));
     return mean(days.flatMap((one) => measureOf(type)?.of(new Facts(backend, owner, one)) ?? []));
@@ -48,7 +49,7 @@ function factorsOf(backend: Backend, owner: Person, day: Day): Factors {
     const [now, before] = [averageOf(type, 13, 0), averageOf(type, 43, 30)];
     if (now !== undefined && before !== undefined) more[factor] = grade(now - before, gain, -gain / 4);
   }
-  return { ...breakdownOf(backend, owner, day), ...(more as Factors) };
+  return factorsFor(sees, { ...breakdownOf(backend, owner, day), ...(more as Factors) });
 }
 
 interface Aspect {
@@ -254,11 +255,11 @@ const infection = {
 };
 
 /** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */
-function scoreOn(backend: Backend, owner: Person, day: Day) {
-  const factors = factorsOf(backend, owner, day);
+function scoreOn(backend: Backend, owner: Person, day: Day, sees: Sees) {
+  const factors = factorsOf(backend, owner, day, sees);
   const total = totalScore(factors);
   if (total === undefined) return undefined;
-  const before = factorsOf(backend, owner, addDays(day, -7));
+  const before = factorsOf(backend, owner, addDays(day, -7), sees);
   const delta = total - (totalScore(before) ?? total);
   const diffs = changesOf(factors, before);
   return {
@@ -281,5 +282,5 @@ function scoreOn(backend: Backend, owner: Person, day: Day) {
 }
 
 /** Today has hardly begun: the score is that of the days that are over. */
-export const latestScore = (backend: Backend, owner: Person, today = owner.life.today()) =>
-  scoreOn(backend, owner, addDays(today, -1));
+export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAll) =>
+  scoreOn(backend, owner, addDays(today, -1), sees);

@@ -68,7 +68,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
     app.post(
       `/v1/food-item/update/${what}`,
-      signedIn(backend, 'account', (ask) => {
+      signedIn(backend, 'food', (ask) => {
         const id = text(ask.body, 'food_item_id');
         written.change(ownerOf(ask, id), id, change(ask.body));
         return {};

@@ -11,7 +11,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/goals',
-    signedIn(backend, 'coaching', ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
+    signedIn(backend, 'account', ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
   );
 
   app.post(

@@ -1,5 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import type { Sees, Topic } from '../gate';
 import { addDays, type Day, daysFrom } from '../life';
 import { Facts } from './facts';
 import { measureOf } from './measures';
@@ -20,6 +21,19 @@ function together(...scores: (number | undefined)[]): number | undefined {
   const known = scores.filter((score) => score !== undefined);
   return known.length ? Math.round(known.reduce((sum, score) => sum + score, 0) / known.length) : undefined;
 }
+
+/** The factors that tell what can lie in the vault. */
+const kept: Partial<Record<Topic, RegExp>> = {
+  weight: /^(weight|bodyfat|pounds)/,
+  computer: /^digital/,
+  places: /^places/,
+};
+
+/** Those factors that a reader may see. The score is then that of the others. */
+export const factorsFor = (sees: Sees, factors: Record<string, number>): Record<string, number> => {
+  const hidden = Object.entries(kept).flatMap(([topic, names]) => (sees(topic as Topic) ? [] : names));
+  return Object.fromEntries(Object.entries(factors).filter(([name]) => !hidden.some((names) => names.test(name))));
+};
 
 /** The factors of the health score for the week up to a day; what was not tracked is missing. */
 export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<string, number> {

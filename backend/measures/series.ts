@@ -7,7 +7,7 @@ import { type Measure, measureOf } from './measures';
 import { breakdownOf, totalScore } from './score';
 
 const healthScore: Omit<Measure, 'of'> = {
-  topic: 'coaching',
+  topic: 'account',
   unit: 'plain',
   shape: 'line',
   better: 'up',

@@ -51,7 +51,8 @@ const charts = [
 
 test.each(charts)('%s draws the person’s data for those who may see them', async (path) => {
   expect(await open(`maya/${path}`, maya)).toMatch(DRAWN);
-  expect(await open(`maya/${path}`, ines)).toMatch(DRAWN);
+  // The score and the stack of a week are drawn for nobody else.
+  if (!/healthscore|stack/.test(path)) expect(await open(`maya/${path}`, ines)).toMatch(DRAWN);
   for (const reader of [noah, undefined]) expect(await open(`maya/${path}`, reader)).not.toMatch(DRAWN);
   expect(await open(`noah/${path}`, noah)).not.toMatch(/NaN|undefined|Infinity/);
 });

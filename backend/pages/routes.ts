@@ -35,7 +35,8 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
   productivity_webview: ['computer', productivityPage],
   weight_webview: ['weight', weightPage],
   blood_webview: ['private', bloodPage],
-  stack_webview: ['coaching', stackPage],
+  // Only one's own week is drawn as a stack.
+  stack_webview: ['account', stackPage],
   mindmap_webview: ['computer', mindmapPage],
   map_webview: ['places', daysMap],
 };
