@@ -70,3 +70,44 @@ test('a word of the website is no free username', async () => {
   const taken = async (name: string) => (await maya.get(`v1/account/username/check/?username=${name}`)).taken;
   expect([await taken('Settings'), await taken('theo'), await taken('nobody')]).toEqual([true, true, false]);
 });
+
+const shared = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const caption = 'v1/food-item/update/caption/';
+const weight = 'v1/data/user/<owner>/create/weight/';
+const attribute = 'v1/data/user/create/coach/attribute/';
+const message = 'v1/xfeed/create/';
+const reading = { time: 1_793_800_000, value: 140 };
+// Maya has chosen Ines as her coach, and Noah nobody yet.
+test.each([
+  ['ok', 'nuria', 'maya', caption, { caption: 'Soup' }],
+  ['not-ok', 'theo', 'maya', caption, { caption: 'Mud' }],
+  ['not-ok', 'marcus', 'maya', caption, { caption: 'Mud' }],
+  ['ok', 'ines', 'maya', weight, reading],
+  ['not-ok', 'nuria', 'maya', weight, reading],
+  ['not-ok', 'marcus', 'noah', weight, reading],
+  ['ok', 'marcus', 'noah', message, { message: 'Welcome!' }],
+  ['not-ok', 'marcus', 'maya', message, { message: 'Choose me!' }],
+  ['ok', 'marcus', 'noah', attribute, { slug: 'coach_unread', value: '0' }],
+  ['not-ok', 'marcus', 'noah', attribute, { slug: 'coach_select', value: 'marcus' }],
+  ['not-ok', 'ines', 'maya', attribute, { slug: 'coach_select', value: '' }],
+  ['not-ok', 'noah', 'maya', 'v1/challenge/invite/send/', {}],
+  ['not-ok', 'demo', 'demo', message, { message: 'Hi' }],
+])('it is %s when %s writes about %s to %s: %j', async (status, writer, about, path, body) => {
+  const [by, owner] = [await signIn(writer, shared), await signIn(about, shared)];
+  const meals = await owner.get(`v1/data/user/${owner.id}/days/2026-11-03/2026-11-03/food-item/`);
+  const ids = { food_item_id: meals.food_items[0]?.id, challengee_id: owner.id };
+  const whose = path === message ? { owner_id: owner.id } : path === caption ? {} : { user_id: owner.id };
+  expect(await by.post(path.replace('<owner>', owner.id), { ...ids, ...whose, ...body })).toMatchObject({ status });
+});
+
+test('a public friend gives away nobody, and neither does an e-mail address', async () => {
+  const backend = createBackend();
+  const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
+  await maya.post('v1/account/visibility/', { visibility: 'public' });
+  const board = (reader: Visitor) => reader.get(`v1/account/friends/annotated/${maya.id}/new/`);
+  expect((await board(maya)).friends).toHaveLength(5);
+  expect((await board(noah)).friends).toEqual([]);
+  const [competition] = (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
+  expect(await noah.get(`maya/competition/${competition.id}/`)).toMatchObject({ status: 'not-ok' });
+  expect(await noah.get('v1/account/username/theo@example.com/')).toEqual({ status: 'ok' });
+});

@@ -1,3 +1,4 @@
+import { isDemo } from '../account/demo';
 import { attributeOf } from '../coach/clients';
 import { ok, open, type Routes, signedIn } from '../http';
 import { addDays, idOf, utc } from '../life';
@@ -44,14 +45,14 @@ export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/read/notifications',
     signedIn(backend, 'account', ({ viewer }) => {
-      read.set(viewer.id, true);
+      if (!isDemo(viewer)) read.set(viewer.id, true);
       return {};
     }),
   );
   app.get(
     '/v1/data/read/notification/:notification',
     signedIn(backend, 'account', ({ viewer, part }) => {
-      read.set(`${viewer.id} ${part('notification')}`, true);
+      if (!isDemo(viewer)) read.set(`${viewer.id} ${part('notification')}`, true);
       return {};
     }),
   );

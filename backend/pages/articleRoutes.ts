@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { escapeXml } from '../drawing/svg';
@@ -39,7 +40,7 @@ export const addArticleRoutes =
   (app, backend) => {
     const show = (path: string, article: Article) => (c: Context) => {
       const reader = browsers.reader(c);
-      if (reader && isGuide(path)) noteReading(backend, reader, article);
+      if (reader && !isDemo(reader) && isGuide(path)) noteReading(backend, reader, article);
       const form = path === 'calories' ? calculator(reader) : undefined;
       const { title, cover, lead, html } = article;
       return reading(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });

@@ -87,7 +87,7 @@ export const addAccountPages =
         const key = query(c, 'extrascope') === 'music' ? 'music' : (c.req.param('service') ?? '');
         const name = Object.hasOwn(services, key) ? (services[key] ?? key) : key;
         const fromApp = query(c, 'app') === 'quorvel';
-        if (isAgreed(reader, query(c, 'agree'))) {
+        if (!isDemo(reader) && isAgreed(reader, query(c, 'agree'))) {
           // Music is no service of its own, but a further right at Facebook.
           const account =
             key === 'music' ? { service: 'facebook', scope: 'user_actions.music' } : { service: key, scope: '' };

@@ -1,0 +1,183 @@
+/** @jest-environment node */
+import { createBackend } from './app';
+import type { Plan, Stay, Way } from './life';
+import { type Answer, signIn, type Visitor } from './testing';
+
+const now = Date.parse('2026-11-04T17:00:00Z');
+
+type Change = (plan: Plan) => Plan;
+/** Whose life is another one in the next back end. */
+let mockLife: { username: string; change: Change } | undefined;
+jest.mock('./life/life', () => {
+  const actual = jest.requireActual('./life/life');
+  return {
+    ...actual,
+    createLife(who: { seed: string } | undefined, ...more: unknown[]) {
+      const life = actual.createLife(who, ...more);
+      if (!mockLife || who?.seed !== mockLife.username) return life;
+      const { change } = mockLife;
+      const plans = new Map<Plan, Plan>();
+      const planOf = (day: string) => {
+        const plan = life.planOf(day);
+        const changed = plans.get(plan) ?? change(plan);
+        plans.set(plan, changed);
+        return changed;
+      };
+      return { ...life, planOf };
+    },
+  };
+});
+
+const away = <T extends { lat: number; lon: number }>(at: T): T => ({ ...at, lat: at.lat + 1, lon: at.lon + 1 });
+const stayElsewhere = (stay: Stay): Stay => {
+  const city = { name: 'Elsewhere', country: 'Nowhere', countryCode: 'XX' };
+  return { ...stay, place: { ...away(stay.place), name: 'A secret place', address: '1 Secret Road', city } };
+};
+const wayElsewhere = (way: Way): Way => ({ ...way, points: way.points.map(away) });
+
+/** Other places, another weight and other hours at the computer. */
+const inVault: Change = (plan) => ({
+  ...plan,
+  stays: plan.stays.map(stayElsewhere),
+  ways: plan.ways.map(wayElsewhere),
+  workouts: plan.workouts.map(({ stay, way, ...workout }) => ({
+    ...workout,
+    stay: stay && stayElsewhere(stay),
+    way: way && wayElsewhere(way),
+  })),
+  weight: plan.weight && { ...plan.weight, value: plan.weight.value + 40 },
+  bodyfat: plan.bodyfat && { ...plan.bodyfat, value: plan.bodyfat.value + 9 },
+  apps: plan.apps.map((app, i) => ({ ...app, activity: 'Secret app', seconds: app.seconds / (i + 1) })),
+});
+/** And other moods and blood. */
+const inVaultAndMind: Change = (plan) => ({
+  ...inVault(plan),
+  moods: plan.moods.map((mood) => ({ ...mood, yes: !mood.yes })),
+  ketones: plan.ketones.map((reading) => ({ ...reading, value: reading.value + 1 })),
+  pressure: plan.pressure && { ...plan.pressure, value: plan.pressure.value + 30 },
+});
+const everything: Change = (plan) => ({
+  ...inVaultAndMind(plan),
+  glucose: plan.glucose.map((reading) => ({ ...reading, value: reading.value + 60 })),
+});
+
+async function writeDown(owner: Visitor): Promise<void> {
+  const time = '2026-11-04T15:00:00Z';
+  const data = `v1/data/user/${owner.id}/create`;
+  const writes: [path: string, body: object][] = [
+    [`${data}/symptom/`, { time, value: ['secret'], intensity: 3 }],
+    [`${data}/injury/`, { time, value: ['secret'], intensity: 3 }],
+    [`${data}/bloodlevel/`, { time, level_type: 'HDL', value: 99 }],
+    ['v1/xfeed/create/', { type: 'journal', message: 'Secret' }],
+    ['v1/xfeed/create/', { type: 'a type of tomorrow', message: 'Secret' }],
+    ['v1/data/user/create/attribute/', { slug: 'a slug of tomorrow', value: 'Secret' }],
+    ['v1/user/change/birthday/', { birthday: '01/02/1980' }],
+  ];
+  for (const [path, body] of writes) expect(await owner.post(path, body)).toMatchObject({ status: 'ok' });
+}
+
+/** A back end in which somebody is public, and has everything in their vault that fits. */
+async function begin(username: string, change?: Change) {
+  mockLife = change && { username, change };
+  const backend = createBackend(() => now);
+  const owner = await signIn(username, backend);
+  await owner.post('v1/account/visibility/', { visibility: 'public' });
+  const configuration = { hide_visit: true, hide_weight: true, hide_computer: true, hide_age: true };
+  await owner.post('v1/account/vault/', { configuration });
+  if (change && change !== inVault) await writeDown(owner);
+  // What a member without a coach writes in the chat is for every coach.
+  if (change === everything && owner.name === 'maya') await owner.post('v1/xfeed/create/', { message: 'Secret' });
+  return { backend, owner };
+}
+type Started = Awaited<ReturnType<typeof begin>>;
+
+const begun = new Map<string, Promise<Started>>();
+/** Several readers ask the same ones, which know the answers by then. */
+function start(username: string, change?: Change): Promise<Started> {
+  const key = `${username} ${change?.name}`;
+  const started = begun.get(key) ?? begin(username, change);
+  begun.set(key, started);
+  return started;
+}
+
+const MEASURES = 'weight bodyfat computer productive focus glucose ketone bloodpressure mood stress places healthscore';
+
+/** All addresses that can be read, filled in with what belongs to the owner. */
+async function addressesOf({ backend, owner }: Started): Promise<string[]> {
+  const list = async (path: string, member: string): Promise<Answer[]> => (await owner.get(path))[member];
+  const data = `v1/data/user/${owner.id}`;
+  const records = await Promise.all([
+    list(`${data}/latest/runs/`, 'runs'),
+    list(`${data}/latest/bikes/`, 'bikes'),
+    list(`${data}/latest/gyms/`, 'gym_workouts'),
+    list(`${data}/competitions/`, 'competitions'),
+    list(`${owner.name}/ai/days/2026-11-03/2026-11-04/visits/`, 'visits'),
+    list('v1/company/get/', 'companies'),
+  ]);
+  const cards = await list(`${owner.name}/feed/friends/`, 'feed');
+  const ids = [owner, cards.find(({ self }) => self), ...records.map(([first]) => first)].flatMap(
+    (one) => one?.id ?? [],
+  );
+  const known: Record<string, string> = {
+    user: owner.id,
+    username: owner.name,
+    name: owner.name,
+    from: '2026-10-29',
+    to: '2026-11-04',
+    day: '2026-11-03',
+    year: '2026',
+    month: '10',
+    days: '7',
+    start: `${now / 1000 - 86_400}`,
+    end: `${now / 1000}`,
+  };
+  /** A variable of another name may stand for any record. */
+  const fill = (path: string): string[] => {
+    const [variable, name = ''] = /:(\w+)(?:\{.*?\}(?=\/|$))?\??/.exec(path) ?? [];
+    if (!variable) return [path];
+    const value = path.includes('/2026/10/') && name === 'day' ? '29' : known[name];
+    return (value ? [value] : ids).flatMap((one) => fill(path.replace(variable, one)));
+  };
+  const paths = new Set(backend.routes.filter(({ method }) => method === 'GET').map(({ path }) => path));
+  return [...paths]
+    .filter((path) => !path.startsWith('/media/'))
+    .flatMap(fill)
+    .flatMap((path) =>
+      path.includes('/trend_webview/')
+        ? MEASURES.split(' ').map((type) => `${path}/?type=${type}`)
+        : `${path}/?points=true&num=50`,
+    );
+}
+
+/** The addresses at which a reader can tell two back ends from each other. */
+async function differencesFor(username: string, one: Started, other: Started): Promise<string[]> {
+  const token = username && (await signIn(username, one.backend)).token;
+  const read = async ({ backend }: Started, address: string): Promise<string> => {
+    const answer = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
+    // Ages go on while the test runs, and every form has a key of its own.
+    return (await answer.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
+  };
+  const found: string[] = [];
+  for (const address of await addressesOf(one))
+    if ((await read(one, address)) !== (await read(other, address))) found.push(address);
+  return found;
+}
+
+test.each([
+  ['a friend', 'theo', 'maya', everything],
+  ['a colleague', 'willa', 'maya', everything],
+  ['a stranger', 'noah', 'maya', everything],
+  ['a visitor', '', 'maya', everything],
+  ['a coach who was not chosen', 'caleb', 'maya', everything],
+  ['a coach of nobody yet', 'caleb', 'lina', everything],
+  ['a nutritionist', 'nuria', 'maya', inVaultAndMind],
+  ['the chosen coach', 'ines', 'maya', inVault],
+])('no route tells %s what somebody keeps to themselves', async (_, reader, username, change) => {
+  const [plain, secretive] = [await start(username), await start(username, change)];
+  expect(await differencesFor(reader, plain, secretive)).toEqual([]);
+});
+
+test('the owner can tell the difference at many routes', async () => {
+  const [plain, secretive] = [await start('maya'), await start('maya', everything)];
+  expect((await differencesFor('maya', plain, secretive)).length).toBeGreaterThan(80);
+});
