@@ -59,7 +59,7 @@ test.each(charts)('%s draws the person’s data for those who may see them', asy
 
 test('a trend tells the screen in a sentence what it shows', async () => {
   const page = await open(`maya/trend_webview/${month}/?type=sleep`, maya);
-  expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?",'\*'\)/);
+  expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?"\)/);
 });
 
 test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws a run', async (name) => {
