@@ -12,3 +12,4 @@ export {
 } from './answer';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';
+export { beginVisit } from './session';

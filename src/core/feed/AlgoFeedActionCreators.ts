@@ -9,21 +9,12 @@ interface FeedAnswer {
   latestData: LatestData;
 }
 
-/** How often the store has changed hands. */
-let handOvers = 0;
-
-/** Passes over the answer if the store holds somebody else's cards by the time it comes. */
-function readFeed(
+const readFeed = (
   address: string,
   cacheSeconds: number,
   force: boolean,
   take: (answer: Answer<FeedAnswer>) => void,
-): Promise<boolean> {
-  const askedAt = handOvers;
-  return read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), (answer) => {
-    if (askedAt === handOvers) take(answer);
-  });
-}
+): Promise<boolean> => read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), take);
 
 /** Files the cards of an answer. `then` gets the answer afterwards, also an empty one. */
 const fetchCards = (
@@ -83,10 +74,5 @@ export const AlgoFeedActionCreators = {
   },
   /** The months come with the years. */
   getMonthFeed: (): void => undefined,
-  /** `FeedStore` holds one person's cards at a time. This empties it for another's, also of those still on their way. */
-  handOverFeed(): void {
-    handOvers += 1;
-    AlgoFeedActions.receiveReset();
-  },
   clearFeed: (): void => AlgoFeedActions.receiveReset(),
 };

@@ -11,9 +11,9 @@ export { useStores } from './useStores';
 export const Flux = {
   createActions,
   createStore,
-  /** Has every store let go of the person who leaves: those of `first` in their order, then all others. */
-  signOutEverywhere(first: readonly object[] = []): void {
+  /** Has every store let go of the person who leaves: those of `first` in their order, then all but those of `except`. */
+  signOutEverywhere(first: readonly object[] = [], except: readonly object[] = []): void {
     for (const set of new Set([...first, ...dispatcher.boundSets()]))
-      dispatcher.dispatch(set, 'receiveUserLogout', undefined);
+      if (!except.includes(set)) dispatcher.dispatch(set, 'receiveUserLogout', undefined);
   },
 };

@@ -1,5 +1,5 @@
 import { AccountActions } from '@/core/accounts/AccountActions';
-import { ApiClient } from '@/core/api';
+import { ApiClient, beginVisit } from '@/core/api';
 import { CompanyActions } from '@/core/company/CompanyActions';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { Flux } from '@/core/flux';
@@ -98,6 +98,17 @@ export const Credentials = {
       }
     });
     if (isIos) finish();
+  },
+
+  /** The demo shows somebody else's data. It begins with empty stores, and leaves them so when the function that this gives ends it. */
+  beginDemo(): () => void {
+    const emptyStores = () => Flux.signOutEverywhere([], [UserActions, NotificationActions]);
+    const end = beginVisit();
+    emptyStores();
+    return () => {
+      end();
+      emptyStores();
+    };
   },
 
   /** The address that signs a browser into the website and leads on to a path there. It holds the token: never log or share it. */

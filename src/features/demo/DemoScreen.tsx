@@ -1,6 +1,6 @@
 import { lazy, Suspense, useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
@@ -62,10 +62,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
 
   useEffect(() => analytics.logEvent('Demo', { from }), [from]);
 
-  useEffect(() => {
-    AlgoFeedActionCreators.handOverFeed();
-    return AlgoFeedActionCreators.handOverFeed;
-  }, []);
+  useEffect(Credentials.beginDemo, []);
 
   const common = { viewer: UserStore.getDemoViewer(), light, isFocused, navigate };
   return (

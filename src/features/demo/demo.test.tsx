@@ -2,6 +2,8 @@ import '@/testing/asAndroid';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { FeedStore } from '@/core/feed/FeedStore';
+import { MoodStore } from '@/core/mood/MoodStore';
+import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { NavigationService } from '@/shared/navigation';
@@ -74,11 +76,14 @@ test.each([
   expect([await pressBack(), await pressBack()]).toEqual(consumed);
 });
 
-test('its cards leave with it, and so do those that were still on their way', async () => {
+test('its data leave with it, and so do those that were still on their way', async () => {
   askLocalBackend();
   await openDemo();
   await openReports();
-  expect(FeedStore.getEntireFeed()).not.toEqual([]);
+  fireEvent.press(screen.getByLabelText(/^MOOD/));
+  await pass(0);
+  const moods = () => MoodStore.getMoodForDaysBetween(now().subtract(14, 'days'), now());
+  expect([FeedStore.getEntireFeed(), moods()]).not.toContainEqual([]);
 
   let answer = () => {};
   const late = { items: [{ slug: 'sleep', date: '2019-10-06' }], latest_data: { steps: 1 } };
@@ -89,7 +94,7 @@ test('its cards leave with it, and so do those that were still on their way', as
   await pass(1000);
   answer();
   await pass(0);
-  expect([FeedStore.getStatsLoaded(), FeedStore.getEntireFeed()]).toEqual([false, []]);
+  expect([FeedStore.getStatsLoaded(), FeedStore.getEntireFeed(), moods()]).toEqual([false, [], []]);
 });
 
 test('nothing is written for somebody who is signed in, not by the reports and not by the quiz', async () => {
