@@ -19,6 +19,8 @@ export const settings = {
     silence: Number(process.env.EXPO_PUBLIC_REQUEST_SILENCE ?? 30),
     /** Bytes a second. Uploads get the time that they take at this pace. */
     slowestUpload: Number(process.env.EXPO_PUBLIC_SLOWEST_UPLOAD ?? 32_000),
+    /** In megabytes: the back end refuses more. */
+    largestUpload: Number(process.env.EXPO_PUBLIC_LARGEST_UPLOAD ?? 50),
   },
   /** Pictures that the app shows but does not ship. */
   mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`,

@@ -23,7 +23,8 @@ async function readText(response: Response, heard: () => void): Promise<string> 
 }
 
 /**
- * Sends a request and reads the whole answer, which no browser keeps: it belongs to whoever is signed in. Every loss of the network is reported under one message, and
+ * Sends a request and reads the whole answer, which no browser keeps: it belongs to whoever is signed in. Every loss
+ * of the network is reported under one message, and
  * so is a silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
  */
 export function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {

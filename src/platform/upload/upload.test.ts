@@ -1,5 +1,7 @@
+import { File } from 'expo-file-system';
 import { settings } from '@/settings';
 import { holdTime, settled } from '@/testing/backend';
+import * as content from './content';
 import type * as browser from './content.web';
 import { sendForm } from './index';
 import type { FormFile } from './types';
@@ -44,6 +46,15 @@ test('a big file gets the time that it takes to go out', async () => {
     expect(lost).toHaveBeenCalledTimes(times);
   }
   jest.useRealTimers();
+});
+
+test('a file that is too large is refused before it is read', async () => {
+  const bytes = jest.fn();
+  jest.mocked(File).mockReturnValueOnce({ size: 51 * 1024 * 1024, bytes } as never);
+  jest.spyOn(content, 'contentOf').mockImplementationOnce(jest.requireActual('./content').contentOf);
+  globalThis.fetch = jest.fn();
+  expect((await sendForm('https://a/', [photo])).text).toContain('50 MB is the most');
+  expect([bytes, fetch].map((done) => jest.mocked(done).mock.calls.length)).toEqual([0, 0]);
 });
 
 test.each([
