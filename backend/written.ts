@@ -66,6 +66,17 @@ export class Written {
     return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
   }
 
+  /** Whether the owner has a record that names this. */
+  names({ id }: Kept, name: string): boolean {
+    return this.added
+      .entries()
+      .some(
+        ([key, records]) =>
+          key.startsWith(`${id} `) &&
+          records.some((record) => JSON.stringify(this.latest({ id }, record) ?? '').includes(name)),
+      );
+  }
+
   /** The day's records as they stand: those of the person's life and the added ones. */
   over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: T[]): T[] {
     const added = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];

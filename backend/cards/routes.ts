@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
+import { SharedCards } from '../feeds/shared';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { utc } from '../life';
-import { reachable } from '../store/uploads';
+import { dropFile, reachable } from '../store/uploads';
 import { newId, UNDATED } from '../written';
 import { paletteOf } from './palette';
 import { picturePath, type Stat, statsOf } from './renders';
@@ -36,14 +37,25 @@ export const addCardRoutes: Routes = (app, backend) => {
     })),
   );
 
+  const shared = new SharedCards(backend);
+  function deleteStat(owner: Person, { id, render_image_id, image }: Stat): void {
+    written.delete(owner, id);
+    for (const file of [render_image_id, image?.id]) if (file) dropFile(backend, owner, picturePath(owner, file));
+  }
+
   /** Deletes the viewer's card or photo with the id that the path ends in. */
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
       signedIn(backend, 'account', ({ viewer, part }) => {
         const id = part('id');
-        for (const stat of statsOf(backend, viewer)) if (isMeant(stat, id)) written.delete(viewer, stat.id);
-        uploads.delete(picturePath(viewer, id));
+        for (const stat of statsOf(backend, viewer).filter((one) => isMeant(one, id))) {
+          // A card's post goes with it: it would have nothing to show, and keep the card from being posted again.
+          if (stat.render_image_id) shared.withdraw(viewer, ({ slug }) => slug === stat.slug);
+          deleteStat(viewer, stat);
+        }
+        // Photos for a chat have no other record than their message.
+        dropFile(backend, viewer, picturePath(viewer, id));
         return {};
       }),
     );
@@ -71,8 +83,7 @@ export const addCardRoutes: Routes = (app, backend) => {
       const add = (members: Omit<Stat, keyof typeof stat>) => {
         // A card that is drawn again takes the place of the one before.
         for (const old of statsOf(backend, viewer))
-          if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image))
-            written.delete(viewer, old.id);
+          if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image)) deleteStat(viewer, old);
         written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
       };
       if (renderSlug) add({ slug: renderSlug, render_image_id: image });
@@ -89,7 +100,9 @@ export const addCardRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', async (ask) => {
       const pathOf = (image: string) => `profile/picture/${ask.viewer.id}/${image}.jpg`;
       const image = await keep(ask, 'picture', pathOf);
+      const { photo_url: replaced } = ask.viewer.user;
       ask.viewer.change({ photo_url: `storage/${pathOf(image)}` });
+      if (replaced) dropFile(backend, ask.viewer, replaced);
       return {};
     }),
   );

@@ -6,11 +6,12 @@ import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn } from '../sleep/nights';
+import { dropFile } from '../store/uploads';
 import { injuriesOn, symptomsOn } from './labs';
 import { dayOf } from './records';
 import { sportsOn } from './sports';
 
-type Records = (backend: Backend, owner: Person, day: Day) => readonly { id: string }[];
+type Records = (backend: Backend, owner: Person, day: Day) => readonly { id: string; image_url?: string }[];
 
 const visits: Records = (backend, owner, day) => visitsOf(backend, owner, [day], '');
 
@@ -39,9 +40,10 @@ export const addDeleteRoute: Routes = (app, backend) => {
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new Refusal('This cannot be deleted');
       const day = dayOfId(id);
-      if (!day || !records(backend, owner, day).some((record) => record.id === id))
-        throw new Refusal('This was removed already');
+      const record = day && records(backend, owner, day).find((one) => one.id === id);
+      if (!record) throw new Refusal('This was removed already');
       backend.written.delete(owner, id);
+      if (record.image_url) dropFile(backend, owner, record.image_url);
       return {};
     }),
   );

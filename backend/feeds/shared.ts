@@ -4,6 +4,7 @@ import { picturePath, type Render, sampleRenders } from '../cards/renders';
 import { maySee } from '../gate';
 import { dice, idOf, utc } from '../life';
 import type { Table } from '../store/store';
+import { dropFile } from '../store/uploads';
 import { UNDATED } from '../written';
 
 interface Comment {
@@ -59,6 +60,14 @@ export class SharedCards {
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
     return this.backend.written.over(owner, 'feeditem', UNDATED, shared);
+  }
+
+  /** Takes cards out of the feed. A picture that the owner has drawn anew meanwhile was left for the feed alone. */
+  withdraw(owner: Person, isMeant: (card: SharedCard) => boolean): void {
+    for (const { id, render_image_id } of this.of(owner).filter(isMeant)) {
+      this.backend.written.delete(owner, id);
+      dropFile(this.backend, owner, picturePath(owner, render_image_id));
+    }
   }
 
   /** The likes and comments that a sample card has from the start. */

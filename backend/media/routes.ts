@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
-import { open, type Routes } from '../http';
+import { statsOf } from '../cards/renders';
+import { SharedCards } from '../feeds/shared';
+import { open, type Routes, refuse } from '../http';
 import { screenshot } from './emblem';
 import { exampleAt } from './examples';
 import { PHOTOGRAPHED, photoFile } from './food/photos';
@@ -36,7 +38,8 @@ function video(path: string): Bytes {
 }
 
 /** Browsers open every picture as what its content type says, whatever its name ends in. */
-const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...KEPT });
+const drawn = (c: Context, svg: string, more: Record<string, string> = KEPT) =>
+  c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...more });
 
 const photographed = (c: Context, file: string, type: string) =>
   c.body(new Uint8Array(readFileSync(file)), 200, { 'Content-Type': type, ...KEPT });
@@ -71,6 +74,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   get('/media/image/meals/orig/:user/:photo', (c, part) => drawn(c, pictureAt(`meals/${part('photo')}`)));
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
+  const shared = new SharedCards(backend);
   get('/storage/:path{.+}', (c, part) => {
     const path = part('path');
     const upload = backend.uploads.get(path);
@@ -84,10 +88,15 @@ export const addMediaRoutes: Routes = (app, backend) => {
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
     if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
     if (/\.(mp4|mov)$/.test(path)) return played(c, video(path), 'video/mp4');
-    const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
+    const [, folder, user = '', image = ''] =
+      /^(image\/orig|profile\/picture)\/([^/]+)\/([^/]+)\.\w+$/.exec(path) ?? [];
     const owner = backend.people.byId(user);
-    const card = owner && renderedCard(owner, image);
-    if (card) return drawn(c, card);
+    // What somebody has deleted is gone; a drawing in its place would look like something of theirs.
+    if (owner) {
+      const isKept = [...statsOf(backend, owner), ...shared.of(owner)].some((one) => one.render_image_id === image);
+      const card = isKept && folder === 'image/orig' && renderedCard(owner, image);
+      return card ? drawn(c, card, {}) : refuse(c, 'This picture is gone', 404);
+    }
     return drawn(c, path.startsWith('profile/') ? portrait(path) : screenshot(path));
   });
 };

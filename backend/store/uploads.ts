@@ -1,3 +1,4 @@
+import type { Backend } from '../backend';
 import type { Store, Table } from './store';
 
 export interface Upload {
@@ -27,6 +28,13 @@ export class Uploads {
   delete(path: string): void {
     this.types.delete(path);
   }
+}
+
+/** Deletes a person's file, unless another of their records still shows it. Delete the record first. */
+export function dropFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
+  const path = address.replace(/^storage\//, '');
+  const [name = path] = /[^/]+(?=\.\w+$)/.exec(path) ?? [];
+  if (uploads.has(path) && !written.names(owner, name)) uploads.delete(path);
 }
 
 /** Records keep this back end's addresses without a host: the next caller may reach it under another one. */

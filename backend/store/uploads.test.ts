@@ -1,0 +1,57 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { signIn, type Visitor } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const img = new Blob(['a picture'], { type: 'image/png' });
+
+const served = async (address: string): Promise<boolean> => (await backend.request(address)).status === 200;
+const card = ({ id }: Visitor, image: string) => `/storage/image/orig/${id}/${image}.png`;
+const draw = async (maya: Visitor): Promise<string> =>
+  (await maya.upload('v1/account/images/stat/?renderSlug=mine', { img })).id;
+const post = (maya: Visitor, image_id: string) =>
+  maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
+
+/** Keeps a file, and gives its address and what ends the record that shows it. */
+const files: Record<string, (maya: Visitor) => Promise<[address: string, end: () => Promise<unknown>]>> = {
+  'a meal’s photo': async (maya) => {
+    const form = { date: '2026-11-04', meal_type: 'lunch', img };
+    const { food_item } = await maya.upload('v1/account/images/food-item/', form);
+    return [food_item.image_url, () => maya.delete(`v1/data/user/${maya.id}/delete/${food_item.id}/food-item/`)];
+  },
+  'a card’s picture': async (maya) => {
+    const image = await draw(maya);
+    const { stats } = await maya.get('v1/image/stat/mine/');
+    return [card(maya, image), () => maya.delete(`v1/image/stat/${stats.id}/`)];
+  },
+  'the picture of a sample card': async (maya) => {
+    const [{ render_image_id }] = (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
+    return [card(maya, render_image_id), () => maya.delete(`v1/image/delete/stat/${render_image_id}/`)];
+  },
+  'a card that is drawn anew': async (maya) => [card(maya, await draw(maya)), () => draw(maya)],
+  'a portrait': async (maya) => {
+    await maya.upload('v1/account/profile-picture/', { picture: img });
+    const { user } = await maya.get('v1/account/');
+    return [user.photo_url, () => maya.upload('v1/account/profile-picture/', { picture: img })];
+  },
+};
+
+test.each(Object.entries(files))('%s is served until its record ends', async (_, keep) => {
+  const [address, end] = await keep(await signIn('maya', backend));
+  expect(await served(address)).toBe(true);
+  await end();
+  expect(await served(address)).toBe(false);
+});
+
+test('a posted card keeps its picture when it is drawn anew, and takes its post along when it is removed', async () => {
+  const maya = await signIn('maya', backend);
+  const first = await draw(maya);
+  const { feed_item } = await post(maya, first);
+  const second = await draw(maya);
+  expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([true, true]);
+
+  await maya.delete(`v1/image/delete/stat/${second}/`);
+  expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
+  expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, false]);
+  expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
+});
