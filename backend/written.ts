@@ -66,15 +66,12 @@ export class Written {
     return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
   }
 
-  /** Whether the owner has a record that names this. */
-  names({ id }: Kept, name: string): boolean {
-    return this.added
-      .entries()
-      .some(
-        ([key, records]) =>
-          key.startsWith(`${id} `) &&
-          records.some((record) => JSON.stringify(this.latest({ id }, record) ?? '').includes(name)),
-      );
+  /** All that somebody has added and not deleted, or only that of a kind. */
+  all<T extends Kept>(owner: Kept, kind = ''): T[] {
+    return this.added.entries().flatMap(([key, records]) => {
+      const isMeant = key.startsWith(`${owner.id} ${kind}`);
+      return isMeant ? (records as T[]).flatMap((record) => this.latest(owner, record) ?? []) : [];
+    });
   }
 
   /** The day's records as they stand: those of the person's life and the added ones. */

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
 import { timeOf, utc } from '../life';
@@ -43,11 +44,19 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     habits: habits.filter((habit) => habit.benefit_id === part('benefit')).map((habit) => habitFor(habit, origin)),
   }));
 
-  /** Reviews that members of this back end have written, by habit. */
+  /** Reviews that members of this back end have published, by member and habit. */
   const added = backend.store.table<Review[]>('habit reviews');
+  /** Puts reviews in the place of those that the experiment had before. */
+  function publish(owner: Person, { habit_id, review: replaced }: Experiment, reviews: Review[]): void {
+    const key = `${owner.id} ${habit_id}`;
+    const others = (added.get(key) ?? []).filter(({ id }) => !replaced.some((one) => one.id === id));
+    added.set(key, [...reviews, ...others]);
+  }
   get('/v1/data/habit/:habit/reviews', 'account', ({ part }) => {
     const habit = habits.find(({ id }) => id === part('habit'));
-    return { reviews: habit ? [...(added.get(habit.id) ?? []), ...reviewsOf(habit)] : [] };
+    if (!habit) return { reviews: [] };
+    const published = added.entries().flatMap(([key, reviews]) => (key.endsWith(habit.id) ? reviews : []));
+    return { reviews: [...published, ...reviewsOf(habit)] };
   });
 
   get('/v1/data/user/:user/days/:from/:to/experiments', 'coaching', ({ owner, days, origin, sees }) => {
@@ -95,6 +104,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   post('/v1/data/user/delete/experiment', (ask) => {
     const { owner, experiment } = found(ask);
     written.delete(owner, experiment.id);
+    publish(owner, experiment, []);
     return {};
   });
   post('/v1/data/update/experiment/success', (ask) => {
@@ -113,7 +123,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       description: text(body, 'text'),
     };
     written.change(owner, experiment.id, { review: [review] });
-    if (body.public === true) added.set(experiment.habit_id, [review, ...(added.get(experiment.habit_id) ?? [])]);
+    publish(owner, experiment, body.public === true ? [review] : []);
     return {
       experiment: experimentFor(backend, owner, { ...experiment, review: [review] }, origin, (topic) =>
         sees(topic, owner),

@@ -46,7 +46,6 @@ export class People {
   remove({ id }: Person): void {
     this.store.forget(id);
     this.accounts.delete(id);
-    for (const [token, owner] of this.tokens.entries()) if (owner === id) this.tokens.delete(token);
   }
 
   addSample(user: User, token: string, who?: Character): Person {

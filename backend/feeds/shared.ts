@@ -113,11 +113,18 @@ export class SharedCards {
   /** The record as answers carry it. */
   for(reader: Person, { card, owner }: { card: SharedCard; owner: Person }, origin: string) {
     const { name, photo_url } = userFor(owner, origin);
+    const { people } = this.backend;
     const sample = this.reactions.get(card.id) ?? { fans: [], comments: [] };
     const likes = this.likes.get(card.id) ?? {};
-    const fans = new Set([...sample.fans, ...Object.keys(likes)].filter((id) => likes[id] !== false));
+    // Whoever has deleted their account likes and says nothing any more.
+    const fans = new Set(
+      [...sample.fans, ...Object.keys(likes)].filter((id) => likes[id] !== false && people.byId(id)),
+    );
+    const comments = [...sample.comments, ...this.comments.values()].filter(
+      ({ feed_item_id, user_id }) => feed_item_id === card.id && people.byId(user_id),
+    );
     const isOwn = owner === reader;
-    const friend = this.backend.people.areFriends(owner, reader);
+    const friend = people.areFriends(owner, reader);
     return {
       ...card,
       name,
@@ -125,7 +132,7 @@ export class SharedCards {
       image: { id: card.render_image_id, uri: `${origin}storage/${picturePath(owner, card.render_image_id)}` },
       likes: fans.size,
       liked: fans.has(reader.id),
-      comments: [...sample.comments, ...this.comments.values().filter(({ feed_item_id }) => feed_item_id === card.id)],
+      comments,
       self: isOwn,
       you: isOwn,
       friend,

@@ -163,16 +163,25 @@ test('a changed password holds, and a deleted account stays gone with all that i
     readdirSync(join(folder, 'deleted'))
       .map((name) => readFileSync(join(folder, 'deleted', name), 'latin1'))
       .join();
-  const [maya, noah] = await signInAll(backend, 'maya', 'noah');
+  const written = /Borscht|Beetroot|Turnip|Radish|Parsnip/g;
+  const [maya, noah, ines] = await signInAll(backend, 'maya', 'noah', 'ines');
   const verify = async (password: string) => (await maya.post('v1/user/verify/', { email: 'noah', password })).status;
   await noah.upload('v1/account/images/food-item/', { ...lunch, caption: 'Borscht', img: picture('Beetroot') });
+  await noah.post('v1/feedback/', { text: 'Turnip' });
+  const [habit_id, end_time] = [habits[0]?.id, '2026-11-09T17:00:00Z'];
+  const week = { habit_id, start_time: '2026-11-04T17:00:00Z', end_time };
+  const { experiment } = await noah.post('v1/data/user/create/experiment/', week);
+  await noah.post('v1/data/user/create/review/', { experiment_id: experiment.id, text: 'Radish', public: true });
+  const { id: photo } = await ines.upload('v1/account/images/stat/?slug=chat1', { img: picture('Parsnip') });
+  const address = `http://localhost/storage/image/orig/${ines.id}/${photo}.png`;
+  await ines.post('v1/xfeed/create/', { owner_id: noah.id, type: 'image', message: address });
   await submit(backend, noah, '/settings/password/', { old: 'sample', new: 'a better one' });
   backend.restart();
   expect([await verify('sample'), await verify('a better one')]).toEqual(['not-ok', 'ok']);
-  expect(left().match(/Borscht|Beetroot/g)).toHaveLength(2);
+  expect(new Set(left().match(written))).toEqual(new Set(written.source.split('|')));
 
   await submit(backend, noah, '/delete/', { password: 'a better one' });
   backend.restart();
   expect([await verify('sample'), (await noah.get('v1/account/')).status]).toEqual(['not-ok', 'not-ok']);
-  expect(left()).not.toMatch(/Borscht|Beetroot/);
+  expect(left()).not.toMatch(written);
 });

@@ -21,7 +21,10 @@ export interface Table<T> {
   has(key: string): boolean;
   entries(): [key: string, value: T][];
   values(): T[];
-  /** A row whose key holds a person's id goes with their account. `bytes` stay on the disk until asked for. */
+  /**
+   * A row goes with a person's account when its key holds their id, or when that is a member of its value. `bytes` stay
+   * on the disk until asked for.
+   */
   set(key: string, value: T, bytes?: ArrayBuffer): T;
   /** Adds to a list. However many a request adds, the list is copied and stored once. */
   push(key: string, item: T extends readonly (infer Item)[] ? Item : never): void;
@@ -114,10 +117,12 @@ export class Store {
     };
   }
 
-  /** Erases every written row whose key holds this id. */
+  /** Erases every written row whose key holds this id, or whose value is this id or has it as a member. */
   forget(id: string): void {
     for (const shelf of this.shelves.values())
-      for (const key of [...shelf.written.keys()]) if (key.includes(id)) this.write(shelf, key, undefined);
+      for (const [key, { value }] of [...shelf.written])
+        if (key.includes(id) || value === id || Object.values(value ?? {}).includes(id))
+          this.write(shelf, key, undefined);
   }
 
   /**

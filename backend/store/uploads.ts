@@ -34,7 +34,8 @@ export class Uploads {
 export function dropFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
   const path = address.replace(/^storage\//, '');
   const [name = path] = /[^/]+(?=\.\w+$)/.exec(path) ?? [];
-  if (uploads.has(path) && !written.names(owner, name)) uploads.delete(path);
+  const isShown = () => written.all(owner).some((record) => JSON.stringify(record).includes(name));
+  if (uploads.has(path) && !isShown()) uploads.delete(path);
 }
 
 /** Records keep this back end's addresses without a host: the next caller may reach it under another one. */

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
+import { deleteAccount } from '../../account/deletion';
 import { DEMO_IS_FIXED, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import { weaknessOf } from '../../account/signUp';
@@ -160,7 +161,7 @@ export const addAccountPages =
         if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page has expired. Please try again.');
         if (!people.hasPassword(reader, String(form.password ?? '')))
           return deleteForm(c, reader, 'That isn’t your password.');
-        people.remove(reader);
+        deleteAccount(backend, reader);
         return reading(c, {
           title: 'Your account is deleted',
           lead: 'Thank you for the time you spent with us.',

@@ -1,0 +1,15 @@
+import type { Backend } from '../backend';
+import type { ChatItem } from '../coach/conversation';
+import { dropFile } from '../store/uploads';
+import type { Person } from './person';
+
+/** Deletes an account with all that is filed under it, and the photos that others have sent into its chat. */
+export function deleteAccount(backend: Backend, person: Person): void {
+  const photos = backend.written.all<ChatItem>(person, 'chat').flatMap(({ author_id, message }) => {
+    const [path] = /image\/orig\/[^/]+\/[^/]+\.png/.exec(message) ?? [];
+    // A message may hold any address. Only the author's own photo was sent with it.
+    return path?.startsWith(`image/orig/${author_id}/`) ? [{ author_id, path }] : [];
+  });
+  backend.people.remove(person);
+  for (const { author_id, path } of photos) dropFile(backend, { id: author_id }, path);
+}
