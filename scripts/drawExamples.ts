@@ -49,9 +49,7 @@ const card =
     if (!box) throw new Error(`There is no card ${layout}`);
     const { x, y, width } = box;
     const [top, height] = part ?? [0, 1];
-    return cards.screenshot({
-      clip: { x, y: y + top * width, width, height: height * width },
-    });
+    return cards.screenshot({ clip: { x, y: y + top * width, width, height: height * width } });
   };
 
 const [WIDE, WIDE_HEIGHT] = [640, 440];
@@ -68,7 +66,7 @@ const chart =
     return still(table, WIDE, height, `<h1>${title}</h1><img width="${WIDE}" src="${dataOf(shot, 'image/png')}">`);
   };
 
-/** What the sample person listened to lately, below each other or as covers. */
+/** What the sample person listened to lately. */
 const songs =
   (title: string, width: number, height: number, columns: number): Take =>
   async ({ site, table }) => {
@@ -132,9 +130,7 @@ const calories: Take = async ({ cards }) => {
   await sum.waitFor({ timeout: 60_000 });
   await cards.waitForTimeout(DRAWN_MS);
   const { y } = (await sum.boundingBox()) ?? { y: 0 };
-  const shot = await cards.screenshot({
-    clip: { x: 0, y: y - 270, width: 390, height: 390 },
-  });
+  const shot = await cards.screenshot({ clip: { x: 0, y: y - 270, width: 390, height: 390 } });
   await cards.goto(gallery);
   return shot;
 };
@@ -212,7 +208,7 @@ const takes: Record<ExampleName, Take> = {
   'dna-bands': chromosomes(WIDE, WIDE_HEIGHT, 12),
 };
 
-/** A third of what a JPEG file of such flat colours weighs. */
+/** WebP takes about half of what a JPEG file of such flat colours does. */
 const lighter = (table: Page, shot: Buffer): Promise<Buffer> =>
   table
     .evaluate(

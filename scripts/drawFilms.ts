@@ -26,7 +26,7 @@ const screen = (example: ExampleName, title: string, text: string) =>
 
 const beside = (picture: string, title: string, text: string) =>
   `<img src="${dataOf(picture, 'image/svg+xml')}" style="position:absolute;width:440px;height:540px;object-fit:cover">
-  <div style="position:absolute;left:490px;right:40px;top:190px;font-size:27px;line-height:1.35;color:#91c9e6"><h1 style="margin:0 0 14px;font-size:44px;line-height:1.1;color:#fff">${title}</h1>${text}</div>`;
+  <div style="position:absolute;left:480px;right:30px;top:0;bottom:0;display:grid;place-content:center start;font-size:37px;line-height:1.25;color:#91c9e6"><h1 style="margin:0 0 16px;font-size:58px;line-height:1.05;color:#fff">${title}</h1>${text}</div>`;
 
 const exercise = (title: string, text: string, pose: Pose) =>
   beside(
