@@ -1,8 +1,10 @@
 import { FRAME_ID } from './id';
 
 const PRESSABLE = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch'].map((role) => `[role="${role}"]`).join();
-/** The browser knows what a key does to these. */
-const NATIVE = 'a[href], button, input, textarea, select, summary, audio, video, [contenteditable]';
+/** These do something of their own with every key, */
+const FIELDS = 'input, textarea, select, audio, video, [contenteditable]';
+/** and these only with the two that press. */
+const NATIVE = `a[href], button, summary, ${FIELDS}`;
 
 /**
  * Enter and Space press whatever has the focus. React Native's stand-in leaves links to the browser, which only
@@ -15,16 +17,16 @@ function press(event: KeyboardEvent, focused: Element): void {
   if (!event.repeat) focused.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 }
 
-/** How far each key scrolls on a page of this height. */
-const SCROLLING: Record<string, (page: number, back: boolean) => number> = {
-  ArrowDown: () => 40,
-  ArrowUp: () => -40,
-  PageDown: (page) => page * 0.9,
-  PageUp: (page) => -page * 0.9,
-  ' ': (page, back) => page * (back ? -0.9 : 0.9),
-  End: () => Number.MAX_SAFE_INTEGER,
-  Home: () => -Number.MAX_SAFE_INTEGER,
-};
+/** How far each key scrolls, in heights of the page. */
+const SCROLLING = new Map([
+  ['ArrowDown', 0.06],
+  ['ArrowUp', -0.06],
+  ['PageDown', 0.9],
+  ['PageUp', -0.9],
+  [' ', 0.9],
+  ['End', 1e6],
+  ['Home', -1e6],
+]);
 
 function scrollerAround(node: Element | null): Element | undefined {
   for (let around = node; around; around = around.parentElement)
@@ -46,9 +48,10 @@ const isUpsideDown = (scroller: Element): boolean => new DOMMatrix(getComputedSt
  * the keys mean what fills the screen.
  */
 function scroll(event: KeyboardEvent, focused: Element): void {
-  const distance = SCROLLING[event.key];
+  const pages = SCROLLING.get(event.key);
+  if (!pages) return;
   const around = scrollerAround(focused);
-  if (!distance || (around && !isUpsideDown(around))) return;
+  if (around && !isUpsideDown(around)) return;
   const middle = atTheMiddle();
   const scroller = around ?? scrollerAround(middle);
   if (!scroller) {
@@ -57,9 +60,10 @@ function scroll(event: KeyboardEvent, focused: Element): void {
     return;
   }
   event.preventDefault();
-  const down = distance(scroller.clientHeight, event.shiftKey);
+  const back = (event.key === ' ' && event.shiftKey) !== isUpsideDown(scroller);
+  const distance = pages * scroller.clientHeight;
   // A key that is held down comes sooner again than a smooth movement ends.
-  scroller.scrollBy({ top: isUpsideDown(scroller) ? -down : down, behavior: event.repeat ? 'instant' : 'smooth' });
+  scroller.scrollBy({ top: back ? -distance : distance, behavior: event.repeat ? 'instant' : 'smooth' });
 }
 
 const REACHED = '[tabindex="0"], a, button, input, textarea, select, iframe';
@@ -89,9 +93,10 @@ function clearWayForTab(): void {
 function handleKey(event: KeyboardEvent): void {
   const { key, target } = event;
   if (event.isComposing || event.ctrlKey || event.altKey || event.metaKey || !(target instanceof Element)) return;
+  const pressing = key === 'Enter' || key === ' ';
   if (key === 'Tab') clearWayForTab();
-  else if (target.matches(NATIVE)) return;
-  else if ((key === 'Enter' || key === ' ') && target.matches(PRESSABLE)) press(event, target);
+  else if (target.matches(pressing ? NATIVE : FIELDS)) return;
+  else if (pressing && target.matches(PRESSABLE)) press(event, target);
   else scroll(event, target);
 }
 
