@@ -38,10 +38,11 @@ export function activityOn(
     // A plate's vitamins are looked up in the meal itself.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
-    // Older versions of the app filed food without naming its meal.
-    const type = meal === 'dinner' && daysUntil(day, life.today()) === UNNAMED_MEAL_AGO ? 'food' : meal;
     // Comments name this id, so it must outlast every change to the meal's food.
     const id = idOf(day, owner.id, 'chat', meal);
+    // Older versions of the app filed food without naming its meal. What was said about it needs the name.
+    const isUnnamed = meal === 'dinner' && daysUntil(day, life.today()) === UNNAMED_MEAL_AGO && !commented.has(id);
+    const type = isUnnamed ? 'food' : meal;
     if (!last && !commented.has(id) && !plan.meals.some((one) => one.meal === meal)) return [];
     const { time, created_time } = last ?? { time: midnight, created_time: midnight };
     // Food may be given a time that is still to come: its meal stands in the chat from when it was added.

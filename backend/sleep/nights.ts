@@ -150,6 +150,7 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
   const entered = written
     .over<Sleep & Partial<Stretch>>(owner, 'sleep', day, [])
     .map((sleep): Stretch => ({ sleep_type: 'Asleep', ...sleep }));
+  // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
   const items = laidOver(written.over(owner, 'sleep-stretch', day, recorded), entered).sort(
     (a, b) => Date.parse(a.start_time) - Date.parse(b.start_time),
   );
