@@ -119,9 +119,11 @@ export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200)
 
 const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWith('multipart/') ?? false;
 
-/** The person whose token came with the request; uploads carry it in the query. */
-export const asker = ({ people }: Backend, c: Context): Person | undefined =>
-  people.byToken(isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id'));
+/** The token that came with the request; uploads carry it in the query. */
+export const tokenOf = (c: Context): string =>
+  (isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id')) ?? '';
+
+export const asker = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
 
 /** The members of an answer that tells of several topics. */
 export type Members = Record<string, readonly [topic: Topic, of: (ask: Ask) => unknown]>;

@@ -14,14 +14,12 @@ export class People {
   /** Users as they were on their first day. */
   private readonly accounts: Table<User>;
   private readonly passwords: Table<PasswordHash>;
-  /** People's ids by the fingerprints of their tokens. */
+  /** People's ids by their sign-ins, which are the fingerprints of their tokens. */
   private readonly tokens: Table<string>;
   private readonly friendships: Table<true>;
   private readonly requests: Table<true>;
   /** People are compared by identity: there is one object for each. */
   private readonly persons = new Map<string, Person>();
-  /** Tokens themselves are known only while the back end runs. */
-  private readonly issued = new Map<string, string>();
   private readonly samples = new Set<Person>();
   private readonly sampleFriendships = new Set<string>();
 
@@ -53,7 +51,6 @@ export class People {
     this.samples.add(person);
     this.accounts.sample(user.id, user);
     this.tokens.sample(fingerprint(token), user.id);
-    this.issued.set(user.id, token);
     return person;
   }
   addSampleFriendship(a: Person, b: Person): void {
@@ -94,7 +91,10 @@ export class People {
     return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
-    return token ? this.byId(this.tokens.get(fingerprint(token)) ?? '') : undefined;
+    return token ? this.bySignIn(fingerprint(token)) : undefined;
+  }
+  bySignIn(signIn: string): Person | undefined {
+    return this.byId(this.tokens.get(signIn) ?? '');
   }
 
   hasPassword(person: Person, password: string): boolean {
@@ -104,12 +104,18 @@ export class People {
   setPassword({ id }: Person, password: string): void {
     this.passwords.set(id, hashPassword(password));
   }
-  /** A token that signs the person in. Those from before a restart stay good. */
-  tokenOf({ id }: Person): string {
-    const token = this.issued.get(id) ?? randomUUID();
-    this.issued.set(id, token);
-    if (!this.tokens.has(fingerprint(token))) this.tokens.set(fingerprint(token), id);
+  /** Gives a token that stands for this person until its sign-in ends. Each device has one of its own. */
+  signIn({ id }: Person): string {
+    const token = randomUUID();
+    this.tokens.set(fingerprint(token), id);
     return token;
+  }
+  signOut(signIn: string): void {
+    this.tokens.delete(signIn);
+  }
+  /** Ends the person's sign-ins but for the one that goes on. */
+  signOutOthers({ id }: Person, goesOn: string): void {
+    for (const [signIn, owner] of this.tokens.entries()) if (owner === id && signIn !== goesOn) this.signOut(signIn);
   }
 
   areFriends(a: Person, b: Person): boolean {

@@ -12,11 +12,13 @@ import {
   record,
   signedIn,
   text,
+  tokenOf,
 } from '../http';
 import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
 import { ownUserFor, type Person } from './person';
+import { fingerprint } from './secrets';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
 
@@ -28,8 +30,8 @@ const UNITS = ['imperial', 'metric', 'canada', 'british'];
 
 export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
-  const signIn = (person: Person, from: string) => ({
-    token: { id: people.tokenOf(person) },
+  const signIn = (person: Person, from: string, token = people.signIn(person)) => ({
+    token: { id: token },
     user: ownUserFor(person, from),
   });
   const post = (path: string, handle: Parameters<typeof signedIn>[2]) =>
@@ -73,13 +75,18 @@ export const addAccountRoutes: Routes = (app, backend) => {
     }),
   );
 
+  post('/v1/account/logout', ({ c }) => {
+    people.signOut(fingerprint(tokenOf(c)));
+    return {};
+  });
+
   // Services can be added to an account here, but none can vouch for somebody who is not signed in.
-  post('/v1/account/connection', ({ viewer, body, origin }) => {
+  post('/v1/account/connection', ({ viewer, body, origin, c }) => {
     const service = text(body, 'service');
     if (!service) throw new Refusal('Which service is it?');
     const account = { service, scope: '', state: 'valid' as const };
     viewer.connect(account);
-    return { ...signIn(viewer, origin), connected_account: account };
+    return { ...signIn(viewer, origin, tokenOf(c)), connected_account: account };
   });
   app.get(
     '/v1/account/connections',

@@ -12,7 +12,7 @@ const DAY = 86_400_000;
 export const sampleId = (username: string): string =>
   sampleTable[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
 
-/** The same at every start, so that whoever is signed in stays so even after a reset. */
+/** The same at every start: builds of the app carry the demo's. */
 export const sampleToken = (username: string): string => idOf('2020-01-01', 'token', username);
 
 /** The person of a row, whatever they are called by now; without a name the one with the full account. */

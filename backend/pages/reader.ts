@@ -5,30 +5,45 @@ import type { Person } from '../account/person';
 import { fingerprint } from '../account/secrets';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
-import { asker, type Gated, gated } from '../http';
+import { asker, type Gated, gated, tokenOf } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
 
+interface Session {
+  user_id: string;
+  /** The app's sign-in that has made the session, and with which it ends. */
+  sign_in: string;
+}
+
 /** Browsers that a person has signed in through a hand-off address. */
 export class Browsers {
-  /** People's ids by the fingerprints of their sessions. */
-  private readonly sessions: Table<string>;
+  /** By the fingerprints of their sessions. */
+  private readonly sessions: Table<Session>;
 
   constructor(private readonly backend: Backend) {
     this.sessions = backend.store.table('browser sessions');
   }
 
-  signIn(c: Context, person: Person): void {
+  /** Signs the browser in for as long as the app's token is good. Gives nobody when it is not. */
+  signIn(c: Context, token: string): Person | undefined {
+    const { people } = this.backend;
+    const person = people.byToken(token);
+    if (!person) return undefined;
+    for (const [key, { sign_in }] of this.sessions.entries()) if (!people.bySignIn(sign_in)) this.sessions.delete(key);
     const session = randomUUID();
-    this.sessions.set(fingerprint(session), person.id);
+    this.sessions.set(fingerprint(session), { user_id: person.id, sign_in: fingerprint(token) });
     setCookie(c, COOKIE, session, { httpOnly: true, sameSite: 'Lax', path: '/' });
+    return person;
   }
 
-  /** Who looks at a page: the app says so with its token, a browser with its session. */
+  /** The sign-in behind a page's request: the app tells it with its token, a browser with its session. */
+  signInOf(c: Context): string {
+    if (asker(this.backend, c)) return fingerprint(tokenOf(c));
+    return this.sessions.get(fingerprint(getCookie(c, COOKIE) ?? ''))?.sign_in ?? '';
+  }
   reader(c: Context): Person | undefined {
-    const session = getCookie(c, COOKIE);
-    return asker(this.backend, c) ?? this.backend.people.byId(this.sessions.get(fingerprint(session ?? '')) ?? '');
+    return this.backend.people.bySignIn(this.signInOf(c));
   }
 
   /**

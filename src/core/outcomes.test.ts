@@ -142,6 +142,7 @@ const WRITES = [
     leaveHealthscore: [],
     joinAlgo: [],
     resetPassword: ['ann@example.com'],
+    endSignIn: [],
     sendFriendRequest: ['bob'],
     acceptFriendRequest: ['bob'],
     rejectFriendRequest: ['bob'],

@@ -45,14 +45,12 @@ export const addAccountPages =
     app.get(
       '/bounce',
       open((c) => {
-        const person = people.byToken(query(c, 'exchange_token_id'));
-        if (!person)
+        if (!browsers.signIn(c, query(c, 'exchange_token_id')))
           return reading(c, {
             title: 'Please sign in',
             lead: 'This link is no longer valid. Open it from the app again.',
             body: '',
           });
-        browsers.signIn(c, person);
         return c.redirect(ownPath(c.req.query('next') ?? ''));
       }),
     );
@@ -139,6 +137,7 @@ export const addAccountPages =
         const weakness = weaknessOf(next);
         if (weakness) return passwordForm(c, reader, weakness);
         people.setPassword(reader, next);
+        people.signOutOthers(reader, browsers.signInOf(c));
         return reading(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
       }),
     );

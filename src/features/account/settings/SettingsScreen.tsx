@@ -30,6 +30,11 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
     setLeaving(true);
     logOut();
   };
+  // Not before deleting the account: the website's page for that needs the sign-in.
+  const handleLogOutPress = () => {
+    UserActionCreators.endSignIn();
+    leave();
+  };
   const welcome = from === 'welcome';
 
   if (leaving) return <Screen />;
@@ -38,7 +43,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
       <Cover viewer={viewer} blur={16} opacity={0.12} />
       <ScreenHeader
         title={'Settings'.toUpperCase()}
-        action={!welcome && <Button small kind="secondary" label="Log Out" onPress={leave} />}
+        action={!welcome && <Button small kind="secondary" label="Log Out" onPress={handleLogOutPress} />}
       />
       {viewer && (
         <Page padded>

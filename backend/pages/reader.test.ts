@@ -1,0 +1,38 @@
+/** @jest-environment node */
+import { createBackend } from '../app';
+import { signInAll, type Visitor } from '../testing';
+
+const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+
+/** A browser that this device has signed in to the website, by its cookie. */
+async function browserOf({ token }: Visitor): Promise<Record<string, string>> {
+  const bounce = await backend.request(`/bounce/?exchange_token_id=${token}&next=/trends/`);
+  return { Cookie: bounce.headers.get('Set-Cookie')?.split(';')[0] ?? '' };
+}
+const text = async (path: string, headers: Record<string, string>) => (await backend.request(path, { headers })).text();
+const isSignedIn = async (device: Visitor, browser: Record<string, string>) => [
+  (await device.get('v1/account/')).status === 'ok',
+  (await text('/trends/', browser)).includes('class="tile"'),
+];
+
+test('a browser is signed out with the device that signed it in', async () => {
+  const [phone, tablet] = await signInAll(backend, 'maya', 'maya');
+  const [ofPhone, ofTablet] = [await browserOf(phone), await browserOf(tablet)];
+  expect(await isSignedIn(phone, ofPhone)).toEqual([true, true]);
+  expect(await phone.post('v1/account/logout/')).toEqual({ status: 'ok' });
+  expect(await isSignedIn(phone, ofPhone)).toEqual([false, false]);
+  expect(await isSignedIn(tablet, ofTablet)).toEqual([true, true]);
+});
+
+test('a new password ends every sign-in but the one that has set it', async () => {
+  const [phone, tablet] = await signInAll(backend, 'theo', 'theo');
+  const [ofPhone, ofTablet] = [await browserOf(phone), await browserOf(tablet)];
+  const [, key = ''] = /name="key" value="([^"]+)"/.exec(await text('/settings/password/', ofPhone)) ?? [];
+  await backend.request('/settings/password/', {
+    method: 'POST',
+    headers: { ...ofPhone, 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: `${new URLSearchParams({ key, old: 'sample', new: 'a better one' })}`,
+  });
+  expect(await isSignedIn(phone, ofPhone)).toEqual([true, true]);
+  expect(await isSignedIn(tablet, ofTablet)).toEqual([false, false]);
+});
