@@ -1,4 +1,5 @@
 import { answerWith, refused, signIn } from '@/testing/backend';
+import { creatorsMissingFrom } from '@/testing/creatorSets';
 import { FETCHINGS, type Person } from '@/testing/fetchings';
 import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { DateTime } from './time';
@@ -30,6 +31,7 @@ beforeEach(async () => {
 });
 
 test('every request for data is tried here', () => {
+  expect(creatorsMissingFrom(FETCHINGS.map(([creators]) => creators))).toEqual([]);
   for (const [creators, fetchings] of FETCHINGS) {
     const requests = Object.keys(creators).filter((name) => /^(fetch|get)/.test(name) && !RETIRED.includes(name));
     expect(Object.keys(fetchings).sort()).toEqual(requests.sort());

@@ -1,13 +1,16 @@
 import * as alerts from '@/platform/alert';
 import * as forms from '@/platform/upload';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { creatorsMissingFrom } from '@/testing/creatorSets';
 import { AccountActionCreators } from './accounts/AccountActionCreators';
 import type { Outcome } from './api';
 import { CompanyActionCreators } from './company/CompanyActionCreators';
 import { TeamActionCreators } from './company/TeamActionCreators';
+import { AlgoFeedActionCreators } from './feed/AlgoFeedActionCreators';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { InsightActionCreators } from './insights/InsightActionCreators';
 import { MoodActionCreators } from './mood/MoodActionCreators';
+import { SongActionCreators } from './music/SongActionCreators';
 import { NotificationActionCreators } from './notifications/NotificationActionCreators';
 import { PlacesActionCreators } from './places/PlacesActionCreators';
 import * as places from './places/sampleRecords';
@@ -15,6 +18,8 @@ import { SleepActionCreators } from './sleep/SleepActionCreators';
 import { StatActionCreators } from './stats/StatActionCreators';
 import { uploadAddress } from './stats/uploads';
 import { SportActionCreators } from './steps/SportActionCreators';
+import { StepChunkActionCreators } from './steps/StepChunkActionCreators';
+import { BloodPressureActionCreators } from './tarrow/BloodPressureActionCreators';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
 import { now } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
@@ -28,7 +33,11 @@ type Writes<C> = {
     ? A
     : never;
 };
-const writesOf = <C extends object>(creators: C, writes: Writes<C>) => callsOf(creators, writes);
+const listed: object[] = [];
+function writesOf<C extends object>(creators: C, writes: Writes<C>) {
+  listed.push(creators);
+  return callsOf(creators, writes);
+}
 const callsOf = (creators: object, writes: object) =>
   Object.entries(writes).map(([name, args]): [string, () => Promise<Outcome>] => [
     name,
@@ -75,6 +84,10 @@ const WRITES = [
     createRun: [{}, 'ann'],
     createBike: [{}, 'ann'],
   }),
+  writesOf(AlgoFeedActionCreators, {}),
+  writesOf(BloodPressureActionCreators, {}),
+  writesOf(SongActionCreators, {}),
+  writesOf(StepChunkActionCreators, {}),
   writesOf(MoodActionCreators, { saveSurvey: [{}] }),
   writesOf(SleepActionCreators, {
     createSleepItem: ['ann', 'ann', time, time],
@@ -192,6 +205,10 @@ async function signInAndAnswerAll(answer: object): Promise<void> {
 
 beforeEach(() => holdTime());
 afterEach(() => jest.useRealTimers());
+
+test('every set of creators has its rows, or says that it writes nothing', () => {
+  expect(creatorsMissingFrom(listed)).toEqual([]);
+});
 
 test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, write) => {
   await signInAndAnswerAll(ACCEPTED);

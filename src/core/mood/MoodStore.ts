@@ -15,7 +15,11 @@ interface Survey {
 
 const UNKNOWN = fromUnix(0);
 
-/** Answers don't say which survey they belong to: those of one hour are taken together. */
+/**
+ * Answers don't say which survey they belong to: those of one hour are taken together. So the key deliberately has the
+ * month and the hundredths of a second where one expects the minutes and seconds: as answers come in whole seconds,
+ * neither changes within an hour.
+ */
 function surveyKey(time: DateTime): string {
   const two = (value: number) => TextUtils.leftPad(value, 2);
   const fraction = Math.floor(time.millisecond() / 10);

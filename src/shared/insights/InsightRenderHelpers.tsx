@@ -7,11 +7,11 @@ import { getNotificationSeries } from './reminders';
 
 type Maybe = Insight | null | undefined;
 
-/** What every screen with a coach's insight shares. A card is its background with the text over it. */
+/** Draws a coach's insight in the same way on every screen: a background, and the text that goes over it. */
 export const InsightRenderHelpers = {
   getInsightCardColors,
 
-  /** Fills what it stands in. */
+  /** Fills the view around it. */
   renderInsightBackground: (
     insight: Maybe,
     fullscreen?: boolean,

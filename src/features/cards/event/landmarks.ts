@@ -4,9 +4,9 @@ import { METRES_PER_FOOT } from '@/core/text/units';
 interface Landmark {
   key: string;
   name: string;
-  /** A climb is told by the highest that it is above. The lowest is for everybody. */
+  /** A climb is compared with the highest landmark that it exceeds. The last one has 0, so that every climb finds one. */
   feet: number;
-  /** What people are told. */
+  /** The landmark's own height, as the card names it. */
   meters: number;
 }
 

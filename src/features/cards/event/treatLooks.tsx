@@ -56,7 +56,7 @@ export function renderFoodPointer(kind: string, count: Count) {
 
 export const foodTextStyles = (kind: string, count: Count): Looks<TextStyle> => [
   styles.donutFoodTitle,
-  // These pictures leave the words on a donut.
+  // In the pictures of three and of five donuts the words stand on light icing, and are written dark.
   kind === 'donut' && [3, 5].includes(numberOf(count)) && styles.donutFoodDarkTitle,
   kind === 'cookie' && styles.cookieFoodTitle,
   kind === 'pizza' && styles.pizzaFoodTitle,

@@ -37,7 +37,7 @@ function rescheduleReminder(): void {
   });
 }
 
-/** Newcomers are asked for notifications here, where an answer is worth being told of. */
+/** New members are asked here whether they want notifications, since they will want to know when their coach answers. */
 async function reassociate(viewerId: string): Promise<void> {
   if (!isIos) return;
   try {
@@ -52,7 +52,7 @@ async function reassociate(viewerId: string): Promise<void> {
 /** How the request for all of the chat's days stands. A poll asks for the last few only. */
 export type History = 'loading' | 'loaded' | 'failed';
 
-/** The requests of one open chat. They always see the people of the latest drawing. */
+/** The requests of one open chat. `people` is a ref: a later request goes by the people whom the chat shows then. */
 function chatRequests(people: { current: People }, timers: Timers, onHistory: (history: History) => void) {
   let poll: ReturnType<Timers['after']> | undefined;
 

@@ -22,7 +22,7 @@ import type { Attribute, User } from '@/core/user/records';
 
 export type MapPlace = Place & MapExtras;
 
-/** What `TarrowStore` knows about a day: the body, what it did and what it got. */
+/** What `TarrowStore` knows about a day: measurements of the body, movement, food and the weather. */
 export interface DayMainState {
   /** "Today", or the date. */
   title: string;

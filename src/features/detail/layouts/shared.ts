@@ -29,7 +29,7 @@ export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
   return { image: `${STEP_GROUNDS.find((ground) => ground === tone) ?? 'dark'}.png`, mark: 'steps_fill.png' };
 }
 
-/** Here "british" means pounds, though changes of weight are told in kilograms there. */
+/** People with "british" units read their weight in pounds, although the app gives changes of it in kilograms. */
 export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displayPreferences?.units === 'metric';
 
 export const latestWeight = (props: LayoutPickerProps): string =>

@@ -3,9 +3,9 @@ export interface ReferralRewardTier {
   reward: string;
   /** What the back end calls it. */
   rewardName: string;
-  /** Of its row: the further the way, the longer the track. */
+  /** The height of its row: the more points there are between two rewards, the longer is the bar between them. */
   height: number;
-  /** How the history tells of it, where that is not by its name. */
+  /** What the history of redeemed rewards calls it, if not by the name of the reward. */
   redeemed?: string;
 }
 
