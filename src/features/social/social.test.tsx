@@ -83,6 +83,16 @@ describe('a write that is lost leaves all as it was, and the next press sends it
   });
 });
 
+test('a second reward waits until the list shows the first, since the points may be spent', async () => {
+  await open('maya', 'Referral');
+  const sent = answerWith({ 'data/user/redemptions/': { redemptions: [] } });
+  for (const reward of ['Quorvel Shirt', 'Free month of OS']) {
+    await press(`Redeem ${reward}`);
+    await rest();
+  }
+  expect(sent.filter(({ path }) => path === 'data/user/redeem/')).toHaveLength(1);
+});
+
 test('many requests fold away, and what was answered is forgotten at sign-out', async () => {
   const waiting = () => screen.queryAllByRole('button', { name: /^Accept/ }).length;
   await open('paloma', 'Friends');

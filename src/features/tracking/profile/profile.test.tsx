@@ -29,6 +29,13 @@ test('a tap before the stored ticks have come adds to them', async () => {
   expect(values(posted())).toEqual(['oura,garmin,whoop']);
 });
 
+test('no tick is written while the stored ones could not be loaded, as it would replace them all', async () => {
+  const { posted } = await open('Attributes', { tab: 'app' }, { [LIST]: offline });
+  await tap('Garmin');
+  await pass(100);
+  expect([posted(), alertTitles()]).toEqual([[], ['Your answer was not saved']]);
+});
+
 test('a tick that was not stored goes away, and one made just before leaving is stored', async () => {
   const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: inTurn(offline, ok) };
   const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
