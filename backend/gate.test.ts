@@ -151,15 +151,18 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
 
 /** The addresses at which a reader can tell two back ends from each other. */
 async function differencesFor(username: string, one: Started, other: Started): Promise<string[]> {
-  const token = username && (await signIn(username, one.backend)).token;
-  const read = async ({ backend }: Started, address: string): Promise<string> => {
-    const answer = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
-    // Ages go on while the test runs, and every form has a key of its own.
-    return (await answer.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
+  const readerOf = async ({ backend }: Started) => {
+    const token = username && (await signIn(username, backend)).token;
+    return async (address: string): Promise<string> => {
+      const answer = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
+      // Ages go on while the test runs, and every form has a key of its own.
+      return (await answer.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
+    };
   };
+  const [readOne, readOther] = [await readerOf(one), await readerOf(other)];
   const found: string[] = [];
   for (const address of await addressesOf(one))
-    if ((await read(one, address)) !== (await read(other, address))) found.push(address);
+    if ((await readOne(address)) !== (await readOther(address))) found.push(address);
   return found;
 }
 

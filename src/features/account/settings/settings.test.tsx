@@ -55,8 +55,9 @@ test('a failed switch of privacy can be tried again', async () => {
 });
 
 test('logging out ends on the logged-out screen, also for somebody who goes back meanwhile', async () => {
-  await open('Settings', {});
+  const { posted } = await open('Settings', {});
   await tap('Log Out');
+  expect(posted().map(({ path }) => path)).toEqual(['account/logout/']);
   act(() => void NavigationService.goBack());
   await pass(1000);
   expect(stackOf()).toEqual(['LoggedOut']);
@@ -64,7 +65,7 @@ test('logging out ends on the logged-out screen, also for somebody who goes back
 
 test('deleting the account logs out only once its page has opened, signed in', async () => {
   const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
-  await open('Settings', {});
+  const { posted } = await open('Settings', {});
   const token = UserStore.getAuthToken();
   for (const staysSignedIn of [true, false]) {
     await tap('Delete Account');
@@ -72,6 +73,7 @@ test('deleting the account logs out only once its page has opened, signed in', a
     expect(Boolean(UserStore.getViewer())).toBe(staysSignedIn);
   }
   expect(opening).toHaveBeenLastCalledWith(expect.stringContaining(`${token}&next=%2Fdelete%2F`));
+  expect(posted()).toEqual([]);
   await pass(1000);
 });
 
