@@ -60,6 +60,10 @@ for (const ios of [false, true])
       await button('Log in to continue').waitFor();
       assert.doesNotMatch(await page.content(), /maya/i);
       assert.deepEqual(await kept(page), NOTHING);
+      // For a page that is gone back to, browsers look into their own cache first.
+      await page.goto('about:blank');
+      await page.goBack();
+      await button('Log in to continue').waitFor();
       await page.reload();
       await button('Log in to continue').waitFor();
       assert.deepEqual(await kept(page), NOTHING);
