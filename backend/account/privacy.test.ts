@@ -96,7 +96,7 @@ test.each([
   const [by, owner] = [await signIn(writer, shared), await signIn(about, shared)];
   const meals = await owner.get(`v1/data/user/${owner.id}/days/2026-11-03/2026-11-03/food-item/`);
   const ids = { food_item_id: meals.food_items[0]?.id, challengee_id: owner.id };
-  const whose = path === message ? { owner_id: owner.id } : path === caption ? {} : { user_id: owner.id };
+  const whose = path === message ? { owner_id: owner.id } : path === attribute ? { user_id: owner.id } : {};
   expect(await by.post(path.replace('<owner>', owner.id), { ...ids, ...whose, ...body })).toMatchObject({ status });
 });
 

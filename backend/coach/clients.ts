@@ -1,6 +1,7 @@
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { backlogOf } from '../food/backlog';
+import { maySee } from '../gate';
 
 export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
@@ -9,7 +10,7 @@ export const attributeOf = ({ attributes }: Person, slug: string): string =>
 export const coachOf = ({ people }: Backend, member: Person): Person | undefined => people.byId(member.chosenCoachId);
 
 /** A member as a coach's list shows them. */
-function clientOf(backend: Backend, client: Person, origin: string) {
+function clientOf(backend: Backend, coach: Person, client: Person, origin: string) {
   const { id, name, first_name, photo_url } = userFor(client, origin);
   return {
     id,
@@ -22,7 +23,7 @@ function clientOf(backend: Backend, client: Person, origin: string) {
     idle: attributeOf(client, 'idle') === 'true',
     coach: client.user.tags.includes('coach'),
     staff: client.user.tags.includes('admin'),
-    ...backlogOf(backend, client, origin),
+    ...(maySee(backend, coach, client, 'food') ? backlogOf(backend, client, origin) : undefined),
   };
 }
 
@@ -33,13 +34,13 @@ export function clientsOf(backend: Backend, coach: Person, origin: string) {
   const choosing = (coachId: string) =>
     newestFirst
       .filter((member) => member !== coach && member.chosenCoachId === coachId)
-      .map((member) => clientOf(backend, member, origin));
+      .map((member) => clientOf(backend, coach, member, origin));
   const [clients, unassigned] = [choosing(coach.id), choosing('')];
   const all = [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)];
   if (!coach.user.tags.includes('nutritionist')) return { clients, unassigned, all };
   // The nutrition team looks at all food that waits, also that of other coaches' members and of its colleagues.
   const others = newestFirst
     .filter((member) => member !== coach && !all.some(({ id }) => id === member.id))
-    .map((member) => clientOf(backend, member, origin));
+    .map((member) => clientOf(backend, coach, member, origin));
   return { clients, unassigned, all: [...all, ...others.filter(({ missing }) => missing)] };
 }
