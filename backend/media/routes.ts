@@ -9,7 +9,6 @@ import { screenshot } from './emblem';
 import { exampleAt } from './examples';
 import { PHOTOGRAPHED, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
-import { portrait } from './portrait';
 import { bowls, minutesOf } from './sound';
 import { venueIcon } from './venues';
 
@@ -75,6 +74,13 @@ export const addMediaRoutes: Routes = (app, backend) => {
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
   const shared = new SharedCards(backend);
+  /** The picture of a card that a sample person has, or has posted. It is drawn when somebody asks for it. */
+  function sampleCard(path: string): string | undefined {
+    const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
+    const owner = backend.people.byId(user);
+    const cards = owner ? [...statsOf(backend, owner), ...shared.of(owner)] : [];
+    return owner && cards.some((card) => card.render_image_id === image) ? renderedCard(owner, image) : undefined;
+  }
   get('/storage/:path{.+}', (c, part) => {
     const path = part('path');
     const upload = backend.uploads.get(path);
@@ -85,18 +91,14 @@ export const addMediaRoutes: Routes = (app, backend) => {
         : 'image/png';
       return played(c, new Uint8Array(upload.bytes), type, { 'X-Content-Type-Options': 'nosniff' });
     }
+    // What somebody has deleted is gone; a drawing or film in its place would look like theirs.
+    if (/^(image\/orig|profile\/picture|video)\//.test(path)) {
+      const card = sampleCard(path);
+      return card ? drawn(c, card, {}) : refuse(c, 'This is gone', 404);
+    }
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
     if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
     if (/\.(mp4|mov)$/.test(path)) return played(c, video(path), 'video/mp4');
-    const [, folder, user = '', image = ''] =
-      /^(image\/orig|profile\/picture)\/([^/]+)\/([^/]+)\.\w+$/.exec(path) ?? [];
-    const owner = backend.people.byId(user);
-    // What somebody has deleted is gone; a drawing in its place would look like something of theirs.
-    if (owner) {
-      const isKept = [...statsOf(backend, owner), ...shared.of(owner)].some((one) => one.render_image_id === image);
-      const card = isKept && folder === 'image/orig' && renderedCard(owner, image);
-      return card ? drawn(c, card, {}) : refuse(c, 'This picture is gone', 404);
-    }
-    return drawn(c, path.startsWith('profile/') ? portrait(path) : screenshot(path));
+    return drawn(c, screenshot(path));
   });
 };

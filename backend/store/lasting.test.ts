@@ -184,4 +184,5 @@ test('a changed password holds, and a deleted account stays gone with all that i
   backend.restart();
   expect([await verify('sample'), (await noah.get('v1/account/')).status]).toEqual(['not-ok', 'not-ok']);
   expect(left()).not.toMatch(written);
+  expect((await backend.request(address)).status).toBe(404);
 });
