@@ -70,8 +70,10 @@ export const AccountActionCreators = {
     let listed = false;
     await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (answer) => {
       listed = answer.status === 'ok';
-      const held = listed ? null : AccountStore.getViewerAccounts();
-      AccountActions.receiveViewerAccounts(held ?? (answer as ConnectedAccounts));
+      // The members of a refusal would count as services.
+      AccountActions.receiveViewerAccounts(
+        listed ? (answer as ConnectedAccounts) : (AccountStore.getViewerAccounts() ?? {}),
+      );
     });
     return listed;
   },

@@ -51,6 +51,12 @@ test.each([
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
 });
 
+test('a refusal lists no services', async () => {
+  answerWith({ 'account/connections/': { status: 'not-ok', error: 'Try later', reason: 'busy' } });
+  expect(await AccountActionCreators.fetchViewerAccounts()).toBe(false);
+  expect(AccountStore.getViewerAccounts()).toEqual({});
+});
+
 test('the health platform’s sync level rises to full and stays there until logout', async () => {
   const receive = async (answer: object) => {
     answerWith({ 'account/connections/': answer });
