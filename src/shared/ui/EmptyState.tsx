@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
+import type { Asking } from '@/shared/hooks/useAnswer';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, useSheet } from '@/shared/styling';
+import { Button } from './Button';
+import { Spinner } from './Spinner';
 
 interface Props {
   icon?: PictureName;
@@ -11,12 +14,16 @@ interface Props {
   message?: string;
   /** Buttons. */
   children?: ReactNode;
+  /** What was asked for. Only once it is answered is it true that there is nothing. */
+  answer?: Asking;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Stands in the middle of the room that content would take. */
-export function EmptyState({ icon, title, message, children, style }: Props) {
+export function EmptyState({ icon, title, message, children, answer, style }: Props) {
   const styles = useSheet(sheet);
+  if (answer?.failed) return <LoadFailure {...answer} style={style} />;
+  if (answer?.waiting) return <Spinner fill />;
   return (
     <View style={[styles.room, style]}>
       {icon && (
@@ -34,6 +41,23 @@ export function EmptyState({ icon, title, message, children, style }: Props) {
     </View>
   );
 }
+
+interface FailureProps extends Pick<Props, 'style'> {
+  asking?: boolean;
+  ask: () => void;
+}
+
+/** Stands where content would, when the request for it got no answer. */
+export const LoadFailure = ({ asking, ask, style }: FailureProps) => (
+  <EmptyState
+    icon="controls/offline.png"
+    title="This could not be loaded"
+    message="Please check your connection."
+    style={style}
+  >
+    <Button kind="secondary" label="Try again" busy={asking} onPress={() => ask()} />
+  </EmptyState>
+);
 
 const sheet = defineSheet(({ colors, text }) => ({
   room: { ...centred, flexGrow: 1, paddingHorizontal: 32, paddingVertical: 40 },

@@ -1,6 +1,6 @@
 export { type Block, BlockList } from './BlockList';
 export { Button, type ButtonProps, IconButton } from './Button';
-export { EmptyState } from './EmptyState';
+export { EmptyState, LoadFailure } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';
 export { FixedText } from './FixedText';
 export { Field, FormError, Input, type InputProps, Segments } from './form';

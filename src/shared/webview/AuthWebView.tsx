@@ -15,6 +15,7 @@ export interface AuthWebViewProps {
   onNavigationStateChange?: (page: PageState) => void;
   /** A text, or what was in it when it is JSON. */
   onMessage?: (message: unknown) => void;
+  onError?: () => void;
   startInLoadingState?: boolean;
   /** It stands on a light ground. */
   light?: boolean;
@@ -78,7 +79,10 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
             onLoad={onNavigationStateChange}
             onNavigationStateChange={onNavigationStateChange}
             onLoadEnd={() => setLoaded(true)}
-            onError={(error) => console.log('Encountered an error loading page', error)}
+            onError={(error) => {
+              console.log('Encountered an error loading page', error);
+              props.onError?.();
+            }}
             onMessage={onMessage && handleMessage}
           />
         )}

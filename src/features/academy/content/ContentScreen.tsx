@@ -6,7 +6,7 @@ import { useInsets } from '@/platform/insets';
 import { WebView } from '@/platform/webview';
 import type { ScreenProps } from '@/shared/navigation';
 import { useSheet } from '@/shared/styling';
-import { Screen, ScreenHeader } from '@/shared/ui';
+import { LoadFailure, Screen, ScreenHeader } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import { findMeditation, findWorkout } from './catalogue';
@@ -51,16 +51,20 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
   const styles = useSheet(ContentScreenStyles);
   const { top } = useInsets();
   const [signedIn] = useState(() => UserStore.getViewer() !== null);
+  const [failed, setFailed] = useState(false);
+  const fail = () => setFailed(true);
   return (
     <>
       <View style={[styles.header, { paddingTop: top }]}>
         <ScreenHeader title={title} />
       </View>
       <View style={[styles.page, !calendar && styles.underHeader]}>
-        {!url ? null : signedIn ? (
-          <AuthWebView url={url} light touchable scrollable startInLoadingState />
+        {failed ? (
+          <LoadFailure ask={() => setFailed(false)} />
+        ) : !url ? null : signedIn ? (
+          <AuthWebView url={url} light touchable scrollable startInLoadingState onError={fail} />
         ) : (
-          <WebView source={{ uri: url }} scrollEnabled style={styles.page} />
+          <WebView source={{ uri: url }} scrollEnabled style={styles.page} onError={fail} />
         )}
       </View>
     </>

@@ -7,7 +7,7 @@ import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, dropShadow, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, EmptyState, Page, Screen, Spinner } from '@/shared/ui';
+import { BackButton, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
 import { logoOf, SAMSUNG, serviceOf } from './services';
 
 const EXPIRED = [
@@ -108,13 +108,7 @@ export function WebsitePage({ service, address, onPage }: WebsiteProps) {
     <Screen light ground="#fff">
       <TitleBar service={service} />
       {page === 'failed' ? (
-        <EmptyState
-          icon="controls/offline.png"
-          title="The page could not be loaded"
-          message="Please check your connection."
-        >
-          <Button label="Try again" onPress={() => setPage('loading')} />
-        </EmptyState>
+        <LoadFailure ask={() => setPage('loading')} />
       ) : (
         <View style={styles.website}>
           <WebView
