@@ -34,6 +34,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { LeaderboardEntry, User } from '@/core/user/records';
 import type { ActivityTotals, SportName } from '@/shared/activities';
+import type { Asking } from '@/shared/hooks/useAnswer';
 import type { LayoutKey } from './layoutKeys';
 
 export type Period = 'day' | 'week' | 'month' | 'year' | 'event';
@@ -61,6 +62,8 @@ export interface CardData {
   latestGyms?: readonly Sport[];
   leaderboard?: readonly LeaderboardEntry[];
   leaderboardLoaded?: boolean;
+  /** Given when the friends did not come. */
+  leaderboardFailure?: Asking;
   weights?: readonly Weight[];
   bodyfats?: readonly Weight[];
   water?: Partial<DayWater> | null;

@@ -15,7 +15,7 @@ import { S } from '@/shared/cards';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
-import { Button, Gradually, Screen } from '@/shared/ui';
+import { Button, Gradually, LoadFailure, Screen } from '@/shared/ui';
 import { DetailHeader } from './DetailHeader';
 import { type DetailParams, firstLayout, photoSlugOf, subjectOf } from './data/subject';
 import { useDetailData } from './data/useDetailData';
@@ -49,7 +49,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   const styles = sheet(false);
   const navigation = useNavigation();
   const [subject] = useState(() => subjectOf(params));
-  const { data, isReady, monthsFetched } = useDetailData(subject, viewer);
+  const { data, isReady, monthsFetched, failure } = useDetailData(subject, viewer);
   const card = useMemo(() => data && { ...subject, ...data, viewer }, [subject, data, viewer]);
 
   const [{ layout, id }, choose] = useState<{ layout: LayoutKey; id?: string }>(() => ({
@@ -128,7 +128,9 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
         onDeletePhoto={photo.deletePhoto}
       />
       <View style={styles.card}>
-        {card && isReady ? (
+        {failure ? (
+          <LoadFailure {...failure} />
+        ) : card && isReady ? (
           <Card
             {...card}
             ref={view}

@@ -5,6 +5,7 @@ import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
 import { StepBar, stepBarLength } from '@/shared/stepBar';
 import { circle, LookProvider, lazySheet, paleBlue } from '@/shared/styling';
+import { LoadFailure } from '@/shared/ui';
 import type { Card } from '../family';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -25,7 +26,8 @@ function timeDifference(person: User, viewer: User): string | undefined {
   return `${Math.abs(hours)} ${Math.abs(hours) === 1 ? 'hour' : 'hours'} ${hours > 0 ? 'ahead' : 'behind'}`;
 }
 
-export function Leaderboard({ leaderboard = [], leaderboardLoaded, sharing, date, title, viewer }: Card) {
+export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFailure, ...card }: Card) {
+  const { sharing, date, title, viewer } = card;
   const { navigate } = useNavigation();
   const long = leaderboard.length > 3;
 
@@ -56,6 +58,8 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, sharing, date
       </Title>
       {leaderboardLoaded ? (
         <View style={styles.rows}>{leaderboard.map(row)}</View>
+      ) : leaderboardFailure ? (
+        <LoadFailure {...leaderboardFailure} />
       ) : (
         <ActivityIndicator size="small" color="#fff" style={styles.loading} />
       )}

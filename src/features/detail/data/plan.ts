@@ -37,15 +37,23 @@ export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
 
-function fetchDay({ id, username, first, last }: Asking): void {
-  if (TarrowStore.getFetchedByDay(id, first)) return;
-  TarrowActionCreators.fetchTarrowDataByDay(id, first);
-  PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
+/** Days whose request was lost count as fetched too: only their steps tell that there was an answer. */
+export function hasSteps({ date, days }: Subject, userId: string): boolean {
+  const { count } = days
+    ? TarrowStore.getTotalStepsForDays(userId, days)
+    : TarrowStore.getStepsByDay(userId, date.dayKey());
+  return Boolean(count);
 }
 
-function fetchRange({ id, username, first, last }: Asking): void {
-  TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);
+/** Gives whether there was an answer. */
+async function fetchDays({ subject, id, username, first, last }: Asking): Promise<boolean> {
+  const isDay = subject.period === 'day';
+  if (isDay && TarrowStore.getFetchedByDay(id, first) && hasSteps(subject, id)) return true;
+  const answered = isDay
+    ? TarrowActionCreators.fetchTarrowDataByDay(id, first)
+    : TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);
   PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
+  return answered;
 }
 
 function fetchLatestWorkouts({ id }: Asking): void {
@@ -54,10 +62,14 @@ function fetchLatestWorkouts({ id }: Asking): void {
   if (!TarrowStore.getLatestBikes(id).length) SportActionCreators.getLatestBikes(id, 3);
 }
 
-function fetchFriends({ id, subject }: Asking): void {
+const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
+
+/** Gives whether the leaderboard can be drawn, as far as it is needed. */
+export async function fetchFriends({ section, period, date }: Subject, userId: string): Promise<boolean> {
   const loaded = UserStore.hasLoadedFriends();
   const fresh = loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
-  if (hasLeaderboard(subject.date) && !fresh) UserActionCreators.fetchFriendsForUser(id, true);
+  if (fresh || !hasLeaderboard(date) || (period === 'day' && WITHOUT_FRIENDS.includes(section))) return true;
+  return UserActionCreators.fetchFriendsForUser(userId, true);
 }
 
 const fetchPhoto = ({ subject, viewer }: Pick<Asking, 'subject' | 'viewer'>) =>
@@ -72,11 +84,8 @@ const RANGES = ['week', 'month'] as const;
 
 /** The requests in their order, each with who needs it: a day by its section, anything longer by its period. */
 const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][] = [
-  [['overview', 'brain', 'heart', 'core', 'fitness', 'places'], fetchDay],
-  [[...RANGES], fetchRange],
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
   [['overview', 'heart', 'fitness', ...RANGES], fetchLatestWorkouts],
-  [['overview', 'heart', 'fitness', 'places', ...RANGES], fetchFriends],
   [['overview', 'heart'], ({ id }) => BloodPressureActionCreators.getLatestBloodPressures(id, 20)],
   [[...RANGES], ({ id, first, last }) => MoodActionCreators.fetchMoodsForDays(id, first, last)],
   [['overview', 'brain', 'fitness'], fetchPhoto],
@@ -86,12 +95,17 @@ const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][
   [[...RANGES], ({ id, first, last }) => GoalActionCreators.fetchGoalsForUser(id, first, last)],
 ];
 
-/** Asks for all that a day, a week or a month needs, but for its step chunks. */
-export function initialFetches(subject: Subject, viewer: Viewer): void {
+/**
+ * Asks for all that a day, a week or a month needs, but for its friends and step chunks. Gives whether there was an
+ * answer about the days themselves.
+ */
+export function initialFetches(subject: Subject, viewer: Viewer): Promise<boolean> {
   const { section, period, date, end = date } = subject;
   const { id, username = '' } = viewer;
   const asking = { subject, viewer, id, username, first: date.dayKey(), last: end.dayKey() };
+  const answered = fetchDays(asking);
   for (const [neededBy, ask] of STEPS) if (neededBy.includes(period === 'day' ? section : period)) ask(asking);
+  return answered;
 }
 
 /** `service` is the one that counted the period's steps, so this has to wait for them. */

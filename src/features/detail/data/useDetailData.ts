@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { AccountStore } from '@/core/accounts/AccountStore';
 import { useStores } from '@/core/flux';
 import { GoalStore } from '@/core/goals/GoalStore';
@@ -14,10 +14,11 @@ import { UserStore } from '@/core/user/UserStore';
 import type { Period } from '@/features/cards/entries/card';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
-import { fetchStepChunks, initialFetches, initialSportFetches } from './plan';
+import { fetchFriends, fetchStepChunks, hasSteps, initialFetches, initialSportFetches } from './plan';
 import { buildDetailState } from './state';
 import type { Subject } from './subject';
 import { MONTHS, startYearFetches, useMonthsFetched } from './year';
@@ -37,7 +38,10 @@ const STORES = {
 const LONGEST_OPENING = 750;
 const WORKOUT_PATIENCE = 1900;
 
-/** Asks for a subject and gives what is known of it: no `data` until it has been fetched. */
+/**
+ * Asks for a subject and gives what is known of it: no `data` until it has been fetched, and a `failure` when nothing
+ * came that could be shown.
+ */
 export function useDetailData(subject: Subject, viewer: Viewer) {
   const { section, period, date, sportType, guest, from } = subject;
   const navigation = useNavigation();
@@ -46,13 +50,18 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   const year = period === 'year' ? date.year() : undefined;
   const monthsFetched = useMonthsFetched(viewer.id, year);
   const waiting = year !== undefined && monthsFetched < MONTHS;
-  const data = useStores(STORES[period], () => (waiting ? undefined : buildDetailState(subject, viewer)), [
+  const known = useStores(STORES[period], () => (waiting ? undefined : buildDetailState(subject, viewer)), [
     subject,
     viewer.id,
     waiting,
   ]);
   const fetched = useRef(false);
-  fetched.current = Boolean(data);
+  fetched.current = Boolean(known);
+
+  const days = useAnswer(() => initialFetches(subject, viewer));
+  const friends = useAnswer(() => fetchFriends(subject, viewer.id));
+  const leaderboardFailure = friends.failed ? friends : undefined;
+  const data = useMemo(() => known && { ...known, leaderboardFailure }, [known, leaderboardFailure]);
 
   function startWorkout() {
     initialSportFetches(subject, viewer, fetched.current);
@@ -75,7 +84,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     section === 'sport'
       ? [280, startWorkout]
       : year === undefined
-        ? [600, () => initialFetches(subject, viewer)]
+        ? [600, () => Promise.all([days.ask(), friends.ask()])]
         : [280, () => startYearFetches(viewer, year, timers)],
     [600, () => setReady(true)],
   ]);
@@ -85,5 +94,6 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     if (stepSource) fetchStepChunks(subject, viewer.id, stepSource);
   }, [subject, viewer.id, stepSource]);
 
-  return { data, isReady, monthsFetched };
+  const failure = days.failed && !hasSteps(subject, viewer.id) ? days : undefined;
+  return { data, isReady, monthsFetched, failure };
 }

@@ -111,8 +111,8 @@ const history =
     );
   };
 
-function standing({ leaderboard, leaderboardLoaded, viewer, title }: LayoutPickerProps): string {
-  if (!leaderboardLoaded) return 'Loading...';
+function standing({ leaderboard, leaderboardLoaded, leaderboardFailure, viewer, title }: LayoutPickerProps): string {
+  if (!leaderboardLoaded) return leaderboardFailure ? 'Not loaded' : 'Loading...';
   if (countOf(leaderboard) < 2) return 'Who has the top steps for the day?';
   const { person, self, steps } = leaderboard?.[0] ?? {};
   if (!person?.id) return 'Friends ranking';
