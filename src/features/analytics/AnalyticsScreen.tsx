@@ -10,7 +10,7 @@ import { AnalyticsParts } from '@/shared/analytics';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
-import { type Block, BlockList, EmptyState, Screen } from '@/shared/ui';
+import { type Block, BlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
 import { buildSubject } from './analyticsState';
 import { Header } from './frame/Header';
 import { type TabName, Tabs } from './frame/Tabs';
@@ -43,7 +43,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const { subject, data } = useSteadyStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
   const handlers = useHandlers(subject, light);
 
-  const insights = useFetches(section, subject, () => {
+  const { insights, answer } = useFetches(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
     // The answer that ends loading is in the stores already, but not yet in what was drawn.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
@@ -80,7 +80,8 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
-    const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights };
+    if (answer.failed && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...answer} />];
+    const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, answer };
     const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
     return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];
   }, [
@@ -94,6 +95,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     daysToGoBack,
     editing,
     insights,
+    answer,
     tab,
     handleTabPress,
     handleTimeSelector,

@@ -4,6 +4,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Subject } from './analyticsState';
@@ -14,7 +15,7 @@ const RETRY = 800;
 const REMINDERS_AFTER = 800;
 
 /** The first requests of a section. `onFinished` runs at each answer or delay that ends loading, so more than once. */
-export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void): FoodInsights {
+export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void) {
   const { userId, user, viewer, isValid } = subject;
   const { username = '' } = user;
   const timers = useTimers();
@@ -43,7 +44,8 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
   useTimedFetches([[0, begin]], { when: Boolean(viewer.id) });
 
   const finishAfter = (ms: number) => void timers.after(ms, finish);
-  useTimedFetches([[0, () => section?.fetch({ ...subject, username, finish, finishAfter })]], {
+  const answer = useAnswer(async () => (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false);
+  useTimedFetches([[0, answer.ask]], {
     when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
   });
 
@@ -54,7 +56,7 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
     ],
     { when: Boolean(username) },
   );
-  return insights;
+  return { insights, answer };
 }
 
 /** Brings this phone's reminders in line with the stored choices, which may have been made on another. */

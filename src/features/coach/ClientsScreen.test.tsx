@@ -52,7 +52,7 @@ test('anybody else sees nothing and asks for nothing', async () => {
 
 test.each([
   [{ clients: [] }, 'No clients yet'],
-  [offline, 'Your clients could not be loaded'],
+  [offline, 'This could not be loaded'],
 ])('a list without rows says why: %#', async (answer, text) => {
   await open(['coach'], answer);
   screen.getByText(text);

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -8,6 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
@@ -41,23 +42,20 @@ function buildState() {
 export default function ClientsScreen() {
   const styles = sheet();
   const { username, isCoach, rows } = useSteadyStores(STORES, buildState, []);
-  const [answered, setAnswered] = useState<boolean>();
-  useTimedFetches([[0, () => InsightActionCreators.fetchClients(username).then(setAnswered)]], {
-    when: isCoach,
-    key: username,
-  });
+  const answer = useAnswer((force) => InsightActionCreators.fetchClients(username, force));
+  useTimedFetches([[0, answer.ask]], { when: isCoach, key: username });
   return (
     <Screen light={false} ground="#000">
       <ScreenHeader />
       <List
         data={rows}
-        loading={isCoach && answered === undefined}
         empty={
-          answered === false ? (
-            <EmptyState icon="controls/offline.png" title="Your clients could not be loaded" />
-          ) : (
-            <EmptyState icon="icons/icon_chat.png" title="No clients yet" message="The members you coach show here." />
-          )
+          <EmptyState
+            answer={isCoach ? answer : undefined}
+            icon="icons/icon_chat.png"
+            title="No clients yet"
+            message="The members you coach show here."
+          />
         }
         renderItem={({ item, index }) =>
           'title' in item ? (

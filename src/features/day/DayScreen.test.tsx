@@ -135,7 +135,7 @@ test('somebody else’s day can only be read', async () => {
 test('a nutritionist sees a client’s report only', async () => {
   await open('ines', { date: dayOf(full), guest: { id: '1' } });
   await wait(5000);
-  screen.getByText(/^No data found/);
+  screen.getByText('This could not be loaded');
   expect(screen.queryByRole('tablist')).toBeNull();
 });
 

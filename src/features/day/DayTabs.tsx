@@ -34,6 +34,7 @@ export function DayTabs({ day, handlers }: Props) {
           data={data}
           loading={!day.initialDelay}
           refreshing={day.refreshing}
+          lost={day.lost}
           startedSleepSave={day.startedSleepSave}
           handlers={day.guest ? readingHandlers(handlers, data.coach) : handlers}
         />
@@ -135,6 +136,7 @@ function OtherTab({ day, handlers }: Props) {
           self={data.self}
           coach={data.coach}
           isToday={data.isToday}
+          lost={day.lost}
           meals={data.meals}
           quality={data.quality}
           attributes={data.attributes}

@@ -13,6 +13,8 @@ export interface DayView {
   /** The screen is on its way in or out, and draws nothing heavy. */
   preload: boolean;
   refreshing: boolean;
+  /** The latest request for the day's data got no answer. */
+  lost: boolean;
   /** Open long enough for all answers to have arrived: data still missing does not exist. */
   initialDelay: boolean;
   /** The map may be drawn. */
@@ -49,6 +51,7 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   tab: toPlaces ? 'places' : tab || 'overview',
   preload: true,
   refreshing: false,
+  lost: false,
   initialDelay: false,
   showMap: false,
   startedSleepSave: false,

@@ -20,7 +20,7 @@ export function fetchDay(getDay: GetDay): void {
   if (!id) return;
   const day = date.dayKey();
 
-  TarrowActionCreators.fetchTarrowDataByDay(id, day, true);
+  TarrowActionCreators.fetchTarrowDataByDay(id, day, true).then((answered) => set({ lost: !answered }));
   timers.after(320, () => {
     PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);
     if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);

@@ -12,18 +12,19 @@ export function fetchLastDays(fetch: FetchDays, viewer: Viewer | null, back: num
 
 /**
  * Gives the way to fetch back to a day, which asks only for the days that this screen has not asked for yet.
- * Days whose request failed count as not asked for.
+ * Days whose request failed count as not asked for. Resolves to whether it did not fail.
  */
-export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<void> {
+export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<boolean> {
   const mark = useRef(now().dayKey());
   const [id, username] = [viewer?.id, viewer?.username ?? ''];
   return useCallback(
     async (day) => {
       const [from, to] = [day.dayKey(), mark.current];
-      if (!id || from >= to) return;
+      if (!id || from >= to) return true;
       mark.current = from;
       const answered = await fetch(id, username, from, to);
       if (!answered && mark.current < to) mark.current = to;
+      return answered;
     },
     [fetch, id, username],
   );

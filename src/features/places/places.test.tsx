@@ -9,6 +9,7 @@ import type { RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { alertTitles, answerAlert, live, press } from '@/testing/placesScreens';
+import { inTurn } from '@/testing/screens';
 import * as rows from './list/rows';
 import { Places } from './Places';
 
@@ -143,6 +144,19 @@ test('a longer window of categories is one request for the missing days, a short
     visitsOf('2024-01-10', '2024-03-10'),
     visitsOf('2022-03-11', '2024-01-10'),
   ]);
+});
+
+test('a longer window that got no answer says so, not what a shorter one holds, and is asked for when chosen again', async () => {
+  const requests = await open(
+    { [visitsOf('2022-03-11', '2024-01-10')]: inTurn(offline, { visits: [] }) },
+    'PlacesCategories',
+  );
+  for (const shown of ['This could not be loaded', 'No places to show']) {
+    await press(/^IN THE PAST/);
+    await press('2 years');
+    screen.getByText(shown);
+  }
+  expect(asked(requests, '/visits/')).toHaveLength(3);
 });
 
 test('the passport asks for every year from this one back, and for none once it is closed', async () => {

@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
-import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];
@@ -28,12 +31,17 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) 
   };
 }
 
-/** What the score means, and what lifts and lowers it. The health tab has fetched all that it shows. */
+/** What the score means, and what lifts and lowers it. The health tab has mostly fetched it before. */
 export default function HealthScoreScreen({ demo = DemoFlag, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
   const sets = useDemoSets(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
   const { score, scoreAnalysis, strict, ageYear, waiting } = useSteadyStores(STORES, build, [demo, sets]);
+  const answer = useAnswer(async () => {
+    const viewer = UserStore.getViewer();
+    return viewer !== null && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '');
+  });
+  useTimedFetches([[0, answer.ask]], { when: waiting && !demo });
   const total = score?.totalScore;
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
@@ -52,9 +60,9 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
             {HealthScoreHelpers.renderHealthScoreDetails(scoreAnalysis)}
           </>
         )}
-        {!verdict && waiting && <Spinner fill />}
-        {!verdict && !waiting && (
+        {!verdict && (
           <EmptyState
+            answer={waiting ? answer : undefined}
             icon="icons/icon_hex.png"
             title="No Health Score yet"
             message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"

@@ -5,6 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -12,7 +13,7 @@ import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
-import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { cancelReminders, fetchExperiments } from '../labs/experiments';
 import { HabitHeader, HabitInstructions } from '../labs/habit';
 import { MetricsBox } from '../labs/MetricsBox';
@@ -34,8 +35,8 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   const [panel, setPanel] = useState<'log' | 'note'>();
   const [savedReview, setSavedReview] = useState(false);
 
-  const [answered, setAnswered] = useState(false);
-  const refetch = () => fetchExperiments(userId || viewer?.id || '', 100, true).then(() => setAnswered(true));
+  const answer = useAnswer(() => fetchExperiments(userId || viewer?.id || '', 100, true));
+  const refetch = answer.ask;
   useTimedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, refetch],
@@ -61,11 +62,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
     return (
       <Screen>
         <ScreenHeader />
-        {answered ? (
-          <EmptyState icon="icons/icon_labs.png" title="This experiment could not be loaded" />
-        ) : (
-          <Spinner fill />
-        )}
+        <EmptyState answer={answer} icon="icons/icon_labs.png" title="This experiment no longer exists" />
       </Screen>
     );
 

@@ -8,6 +8,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { type Asking, useAnswer } from '@/shared/hooks/useAnswer';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -41,11 +42,11 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     insightId,
   ]);
   const [showGraphs, setShowGraphs] = useState(false);
-  const [asked, setAsked] = useState(false);
+  const answer = useAnswer(async () => ownerId !== '' && InsightActionCreators.getUserInsights(ownerId, true));
 
   const load = useEffectEvent(() => {
     if (insight) return;
-    if (ownerId) InsightActionCreators.getUserInsights(ownerId, true).then(() => setAsked(true));
+    if (ownerId) answer.ask();
     else alert('Missing user ID for insight');
   });
   const handleSeen = useEffectEvent(() => {
@@ -60,7 +61,7 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     timers.after(SEEN_AFTER, handleSeen);
   }, [timers]);
 
-  if (!insight) return <Absent asked={asked} />;
+  if (!insight) return <Absent answer={answer} />;
   const { ink = colors.text } = InsightRenderHelpers.getInsightCardColors(insight);
   const hasData = insight.insightType !== 'setup';
   return (
@@ -97,18 +98,18 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   );
 }
 
-function Absent({ asked }: { asked: boolean }) {
+function Absent({ answer }: { answer: Asking }) {
   const styles = sheet(true);
   return (
     <Screen light>
       <ScreenHeader />
-      {asked ? (
-        <EmptyState icon="icons/icon_brain.png" title="This insight could not be loaded" />
-      ) : (
+      {answer.waiting ? (
         <View style={styles.loading}>
           <Spinner />
           <Text style={styles.detail}>Loading insight...</Text>
         </View>
+      ) : (
+        <EmptyState answer={answer} icon="icons/icon_brain.png" title="This insight no longer exists" />
       )}
     </Screen>
   );

@@ -33,7 +33,7 @@ test('a coach reads a client’s insight without marking or rating it', async ()
 
 test('an insight that the answer lacks is not waited for for ever', async () => {
   await openAs('new', ['Insight', { insightId: 'withdrawn', userId: '' }]);
-  expect(screen.getByText('This insight could not be loaded')).toBeTruthy();
+  expect(screen.getByText('This insight no longer exists')).toBeTruthy();
 });
 
 test('a reply and a rating count once they are stored', async () => {

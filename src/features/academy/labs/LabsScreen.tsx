@@ -6,6 +6,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
@@ -24,7 +25,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { colors } from '@/shared/theme';
-import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
+import { EmptyState, Page, Screen, Touchable } from '@/shared/ui';
 import { EmojiPlate, Hero, inRow, NBSP } from '../parts';
 import { benefitColors } from './benefitColors';
 import { ExperimentHistory } from './ExperimentHistory';
@@ -41,11 +42,11 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const userId = viewer?.id ?? '';
   const [installing, setInstalling] = useState({ slot: 1, open: false });
 
-  const [answered, setAnswered] = useState(false);
+  const benefitsAnswer = useAnswer(() => UserActionCreators.fetchBenefits());
   useTimedFetches(
     [
       [0, () => UserActionCreators.fetchViewer()],
-      [0, () => UserActionCreators.fetchBenefits().then(() => setAnswered(true))],
+      [0, benefitsAnswer.ask],
       [0, () => fetchExperiments(userId, 700, true)],
       [0, () => UserActionCreators.getAttributesForUser(userId)],
     ],
@@ -97,8 +98,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
             {benefits.map((benefit) => (
               <LabsBenefitRow key={benefit.id} benefit={benefit} onPress={() => openBenefit(benefit.id)} />
             ))}
-            {benefits.length === 0 &&
-              (answered ? <Text style={styles.missing}>The habits could not be loaded.</Text> : <Spinner fill />)}
+            {benefits.length === 0 && <EmptyState answer={benefitsAnswer} title="No habits yet" />}
           </View>
         </View>
       </Page>

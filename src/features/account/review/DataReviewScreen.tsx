@@ -7,6 +7,7 @@ import type { Attribute, User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -14,7 +15,7 @@ import { Avatar, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, LookProvider, textSize } from '@/shared/styling';
-import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
+import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { type DataReviewAnswer, fetchDataReview } from './reviewAnswer';
 import { BOXES, introduction, type Review } from './reviewText';
 import { TopicBox } from './TopicBox';
@@ -67,15 +68,13 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const { viewerId, valid, user, attributes } = useSteadyStores(STORES, () => buildState(userId), [userId]);
   const written = attributes.data_review_by;
   const reviewDate = written?.createdTime;
-  const [answered, setAnswered] = useState<boolean>();
+  const asking = useAnswer(() => UserActionCreators.getAttributesForUser(userId, true));
   const [answer, setAnswer] = useState<DataReviewAnswer>({});
   const reading = useReading();
 
   useInvalidIdAlert(!valid, userId);
   useOpened(() => analytics.logEvent('Data_Review'));
-  useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true).then(setAnswered)]], {
-    when: valid,
-  });
+  useTimedFetches([[0, asking.ask]], { when: valid });
   useTimedFetches(
     [
       [0, () => user.username && fetchDataReview(user.username, setAnswer)],
@@ -88,17 +87,12 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
     return (
       <Screen>
         <ScreenHeader title="Your Data Review" leave="close" />
-        {valid && answered === undefined ? (
-          <Spinner fill />
-        ) : answered === false ? (
-          <EmptyState icon="controls/offline.png" title="Your review could not be loaded" />
-        ) : (
-          <EmptyState
-            icon="icons/icon_hex.png"
-            title="No review yet"
-            message={'It shows here once a coach has written\u00a0it.'}
-          />
-        )}
+        <EmptyState
+          answer={valid ? asking : undefined}
+          icon="icons/icon_hex.png"
+          title="No review yet"
+          message={'It shows here once a coach has written\u00a0it.'}
+        />
       </Screen>
     );
 

@@ -9,6 +9,7 @@ import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
@@ -61,10 +62,11 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const deletions = useDeletions(viewer);
 
   useOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
+  const answer = useAnswer(async () => item.fetch?.(rangeOf(month)) ?? true);
   useTimedFetches(
     [
       [0, AccountActionCreators.fetchViewerAccounts],
-      [0, () => item.fetch?.(rangeOf(month))],
+      [0, answer.ask],
     ],
     { when: Boolean(viewer.id) },
   );
@@ -86,7 +88,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
       ...rows
         .slice(0, seeMoreData ? more?.after : more?.before)
         .map((row) => <ListRow key={row.id} row={row} viewer={viewer} deletions={editing ? deletions : undefined} />),
-      !rows.length && <EmptyState key="none" title="Nothing recorded yet" />,
+      !rows.length && <EmptyState key="none" answer={answer} title="Nothing recorded yet" />,
       more && !seeMoreData && <MoreButton key="more" label={more.label} onPress={() => setSeeMoreData(true)} />,
     ];
   }

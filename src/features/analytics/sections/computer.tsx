@@ -17,9 +17,12 @@ export const computer = defineSection({
   buildState: ({ userId }) =>
     TarrowStore.getTotalRawComputerActivityForDays(userId, lastDays(DAYS_TO_GET_COMPUTER))?.apps ?? [],
   fetch({ userId, finish, finishAfter }) {
-    TarrowActionCreators.fetchRawComputer(userId, dayAgo(DAYS_TO_GET_COMPUTER), dayAgo(0)).then(finish);
+    const answered = TarrowActionCreators.fetchRawComputer(userId, dayAgo(DAYS_TO_GET_COMPUTER), dayAgo(0));
+    answered.then(finish);
     finishAfter(2000);
+    return answered;
   },
+  isEmpty: (apps) => !apps.length,
   blocks: {
     data: (apps, page) => [
       apps.length ? (

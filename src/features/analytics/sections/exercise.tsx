@@ -4,6 +4,7 @@ import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
+import { allAnswered } from '@/shared/hooks/useAnswer';
 import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
 import { defineSection, grade } from './section';
 
@@ -64,8 +65,11 @@ export const exercise = defineSection({
   fetch({ userId, finish }) {
     const fetchKind = (kind: string) =>
       TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_WORKOUTS), dayAgo(0), kind);
-    Promise.all(['gyms', 'runs', 'bikes'].map(fetchKind)).then(finish);
+    const answered = allAnswered(['gyms', 'runs', 'bikes'].map(fetchKind));
+    answered.then(finish);
+    return answered;
   },
+  isEmpty: ({ latest }) => !latest,
   blocks: {
     data({ categories, latest, calendar }, page) {
       const { subsection, handleDayPress, handleExerciseCategoryPress } = page;

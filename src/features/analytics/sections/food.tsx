@@ -45,9 +45,11 @@ function buildState({ userId, days, attributes }: Scope) {
 const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
-function fetchNutrition(fetching: Fetching): void {
+function fetchNutrition(fetching: Fetching): Promise<boolean> {
   fetchWeight(fetching);
-  fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true).then(fetching.finish);
+  const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
+  answered.then(fetching.finish);
+  return answered;
 }
 
 const strategyOf = ({ attributes }: Page) => attributes.food_tracking_strategy?.value;
@@ -61,6 +63,7 @@ export const food = defineSection({
   needsNoRecord: true,
   buildState,
   fetch: fetchNutrition,
+  isEmpty: ({ foodStreaks }) => !foodStreaks.length,
   fetchWindow(userId, days) {
     if (days <= 180) return void fetchDays(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
     // A year of meals is too much for one answer.

@@ -27,9 +27,11 @@ import {
 const YEAR = 365;
 const MOST_ROWS = 50;
 
-export function fetchMeditation({ userId, finish, finishAfter }: Fetching): void {
-  TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(YEAR), dayAgo(0), 'mindfulness').then(finish);
+export function fetchMeditation({ userId, finish, finishAfter }: Fetching): Promise<boolean> {
+  const answered = TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(YEAR), dayAgo(0), 'mindfulness');
+  answered.then(finish);
   finishAfter(800);
+  return answered;
 }
 
 export const meditation = defineSection({
@@ -47,6 +49,7 @@ export const meditation = defineSection({
     };
   },
   fetch: fetchMeditation,
+  isEmpty: ({ count }) => !count,
   blocks: {
     data: ({ count, secondsByDay, streak, meditationList }, page) => [
       <MeditationStreak

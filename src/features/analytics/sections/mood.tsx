@@ -44,7 +44,10 @@ export const mood = defineSection({
   fetch(fetching) {
     const { userId, isSelf, finish } = fetching;
     fetchMeditation(fetching);
-    if (isSelf) MoodActionCreators.fetchMoodsForDays(userId, dayAgo(DAYS_TO_GET_MOOD), dayAgo(0)).then(finish);
+    if (!isSelf) return undefined;
+    const answered = MoodActionCreators.fetchMoodsForDays(userId, dayAgo(DAYS_TO_GET_MOOD), dayAgo(0));
+    answered.then(finish);
+    return answered;
   },
   opensOnTrends: () => true,
   blocks: {
@@ -54,7 +57,7 @@ export const mood = defineSection({
       moods.length ? (
         <MoodPlot key="plot" section="total" moods={moods} daysToGoBack={page.daysToGoBack} />
       ) : (
-        <EmptyState key="none" icon="icons/icon_mood.png" title="No moods in these days" />
+        <EmptyState key="none" answer={page.answer} icon="icons/icon_mood.png" title="No moods in these days" />
       ),
       ...(['happiness', 'energy', 'social'] as const).map(
         (name) =>

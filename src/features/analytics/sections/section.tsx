@@ -1,6 +1,7 @@
 import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
 import type { FoodInsights } from '@/shared/food/insights';
+import type { Asking } from '@/shared/hooks/useAnswer';
 import type { Block } from '@/shared/ui';
 import type { Subject } from '../analyticsState';
 import { Grade } from '../frame/Grade';
@@ -32,6 +33,8 @@ export interface Page extends Subject, Handlers {
   daysToGoBack: number;
   editing: boolean;
   insights: FoodInsights;
+  /** The section's own requests, for what may turn out to be empty. */
+  answer: Asking;
   handleTimeSelector(days: number): void;
   handleEditTogglePress(): void;
 }
@@ -49,9 +52,12 @@ export interface Section<State = unknown> {
   /** Its requests need only the id, and do not wait for another person's record. */
   needsNoRecord?: boolean;
   buildState(scope: Scope): State;
-  fetch(fetching: Fetching): void;
+  /** Gives whether there was an answer, where a part may turn out to be empty. */
+  fetch(fetching: Fetching): unknown;
   /** For a section that fetches a longer window only once it is chosen. */
   fetchWindow?(userId: string, days: number): void;
+  /** Whether nothing has come. After a failed request its blocks would take that for an answer, and do not show. */
+  isEmpty?(state: State): boolean;
   /** Whether there is enough to show for a screen that is opened on its trends. */
   opensOnTrends?(state: State): boolean;
   blocks: {

@@ -1,6 +1,7 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { dayAgo, lastDays } from '@/core/text/days';
+import { allAnswered } from '@/shared/hooks/useAnswer';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';
@@ -18,10 +19,13 @@ export const sleep = defineSection({
     return { nights: nights.reverse(), nightsByDay, averages };
   },
   fetch({ userId, username, finishAfter }) {
-    SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_TO_GET_SLEEP), dayAgo(0), true);
-    SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP));
     finishAfter(900);
+    return allAnswered([
+      SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_TO_GET_SLEEP), dayAgo(0), true),
+      SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP)),
+    ]);
   },
+  isEmpty: ({ nights }) => !nights.length,
   opensOnTrends: ({ nights }) => nights.length > 10,
   blocks: {
     data: ({ nights }, page) => [

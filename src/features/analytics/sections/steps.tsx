@@ -4,6 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
+import type { Asking } from '@/shared/hooks/useAnswer';
 import { EmptyState } from '@/shared/ui';
 import { amountFill, DayBars, percentOf } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
@@ -23,17 +24,21 @@ export const steps = defineSection({
     };
   },
   fetch({ userId, finish, finishAfter }) {
-    TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_STEPS), dayAgo(0), 'steps').then(finish);
+    const days = [dayAgo(DAYS_TO_GET_STEPS), dayAgo(0)] as const;
+    const answered = TarrowActionCreators.fetchEndpointDateRangeData(userId, ...days, 'steps');
+    answered.then(finish);
     finishAfter(800);
+    return answered;
   },
   opensOnTrends: () => true,
   blocks: {
     data: (_, page) => [instructions(page)],
-    trends: (state, { daysToGoBack, score, handleDayPress }) => [
+    trends: (state, { daysToGoBack, score, answer, handleDayPress }) => [
       <StepStats
         key="steps"
         {...state}
         daysToGoBack={daysToGoBack}
+        answer={answer}
         score={score?.scoreBreakdown?.activitySteps}
         handleDayPress={handleDayPress}
       />,
@@ -47,12 +52,14 @@ interface Props {
   stepsByDay: Record<string, number>;
   daysToGoBack: number;
   score?: number;
+  answer: Asking;
   handleDayPress: DayPress;
 }
 
-const StepStats = memo(function StepStats({ stepsAverage, stepsByDay, daysToGoBack, score, handleDayPress }: Props) {
+const StepStats = memo(function StepStats(props: Props) {
+  const { stepsAverage, stepsByDay, daysToGoBack, score, handleDayPress } = props;
   const { average, topDay } = stepsAverage;
-  if (!average || !topDay) return <EmptyState icon="icons/icon_steps.png" title="No steps yet" />;
+  if (!average || !topDay) return <EmptyState answer={props.answer} icon="icons/icon_steps.png" title="No steps yet" />;
   const best = `${TextUtils.numberFormat(topDay.count)} on ${topDay.date.format('dddd, MMMM D')}`;
   // People who walk a lot would see nothing but full bars.
   const top = (score ?? 0) > 70 ? 15_000 : 10_000;

@@ -20,13 +20,13 @@ import { defineSection, type Fetching, grade, historyTitle, instructions, times,
 
 const MOST_ROWS = 300;
 
-export function fetchWeight({ userId, isNutritionist, finishAfter }: Fetching): void {
-  // A nutritionist is there for a client's food, not for their weight.
-  if (!isNutritionist) {
-    TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0));
-    TarrowActionCreators.fetchWeightForecast(userId);
-  }
+export function fetchWeight({ userId, isNutritionist, finishAfter }: Fetching): Promise<boolean> | undefined {
   finishAfter(800);
+  // A nutritionist is there for a client's food, not for their weight.
+  if (isNutritionist) return undefined;
+  const answered = TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0));
+  TarrowActionCreators.fetchWeightForecast(userId);
+  return answered;
 }
 
 /** Newest first and each once. Body fat alone is taken as a share of the next newer weight. */
@@ -78,7 +78,9 @@ export const weight = defineSection({
       />,
       instructions(page),
       historyTitle(page, 'Your Recent Weights', history.length > 0),
-      !history.length && <EmptyState key="none" icon="icons/icon_scale.png" title="No weights yet" />,
+      !history.length && (
+        <EmptyState key="none" answer={page.answer} icon="icons/icon_scale.png" title="No weights yet" />
+      ),
       ...history.map((row) => (
         <WeightHistoryRow
           key={row.entry.id}

@@ -4,7 +4,7 @@ import { inBrowser } from '@/platform/os';
 import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
-import { Button, EmptyState, List, Touchable } from '@/shared/ui';
+import { Button, EmptyState, List, LoadFailure, Touchable } from '@/shared/ui';
 import type { ChatContext } from '../rows/describe';
 import { XFeedMessage } from '../rows/XFeedMessage';
 import type { DayEntry, Entry } from './feed';
@@ -60,16 +60,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
 });
 
 function NoEntries({ tab, onReload }: Pick<Props, 'tab' | 'onReload'>) {
-  if (onReload)
-    return (
-      <EmptyState
-        icon="controls/offline.png"
-        title="The chat could not be loaded"
-        message="Please check your connection."
-      >
-        <Button label="Try again" onPress={onReload} />
-      </EmptyState>
-    );
+  if (onReload) return <LoadFailure ask={onReload} />;
   return tab === 'coach' ? (
     <EmptyState icon="icons/icon_chat.png" title="No messages yet" message="Messages, photos and videos gather here." />
   ) : (

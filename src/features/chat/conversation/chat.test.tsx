@@ -128,7 +128,7 @@ test('a chat whose days did not arrive is not called empty, and can be asked for
   screen.getByText('Loading history...');
   first.give(refused());
   await pass(0);
-  screen.getByText('The chat could not be loaded');
+  screen.getByText('This could not be loaded');
   await tap('Try again');
   screen.getByText('Good morning');
 });

@@ -7,13 +7,14 @@ import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
 import { getGuidesRead } from '@/shared/guides';
 import { HealthScoreHelpers } from '@/shared/healthscore';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
-import { Gradually, Page, Screen, Touchable } from '@/shared/ui';
+import { EmptyState, Gradually, Page, Screen, Touchable } from '@/shared/ui';
 import { AREAS, type Area, isSection, type Section } from './areas';
 import { CoachHeader } from './CoachHeader';
 import { GuideLink } from './GuideLink';
@@ -28,6 +29,7 @@ function buildCoachState(userId: string | undefined, section: Section | undefine
     viewerId,
     guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, hubDays())),
     grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
+    scoreFetched: InsightStore.getScoreFetched(viewerId),
     sentences: section ? gradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
     strict: UserStore.getAttributesForUser(userId ?? '').tl?.value === 'yes',
   };
@@ -40,11 +42,16 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   const section = isSection(wanted) ? wanted : undefined;
   const area: Area | undefined = section && AREAS[section];
   const userId = useCheckedUserId(wantedId);
-  const { viewerId, guidesRead, ...grading } = useSteadyStores(STORES, () => buildCoachState(userId, section), [
-    userId,
-    section,
-  ]);
+  const { viewerId, guidesRead, scoreFetched, ...grading } = useSteadyStores(
+    STORES,
+    () => buildCoachState(userId, section),
+    [userId, section],
+  );
 
+  const score = useAnswer(() =>
+    InsightActionCreators.getLatestHealthScore(viewerId, UserStore.getViewer()?.username ?? ''),
+  );
+  useTimedFetches([[0, score.ask]], { when: Boolean(viewerId) && !scoreFetched });
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...hubSpan())]], {
     when: Boolean(viewerId),
   });
@@ -73,7 +80,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
             {section === 'mental' && <MentalTools userId={userId} light={light} />}
             {section === 'strength' && <StrengthTools userId={userId} light={light} />}
             {area && <Dots />}
-            <Grade {...grading} />
+            {scoreFetched ? <Grade {...grading} /> : <EmptyState answer={score} title="No grade to show yet" />}
             <View style={styles.improve}>
               <Text style={styles.overline}>WAYS TO INCREASE</Text>
               <Text style={styles.fitness}>{area ? `Your ${area.fitness} fitness` : 'Your fitness'}</Text>

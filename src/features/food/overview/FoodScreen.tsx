@@ -7,6 +7,7 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
@@ -14,7 +15,7 @@ import { mealStreak } from '@/shared/meals';
 import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
-import { Button, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
+import { Button, LoadFailure, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { type FoodDay, RECENT_DAYS } from '../foodDays';
 
 const STORES = [UserStore, TarrowStore];
@@ -47,7 +48,8 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const { userId, days, streak } = useSteadyStores(STORES, buildFoodScreenState, [inFront]);
 
   useOpened(() => analytics.logEvent('Food_Screen'));
-  const refetch = useTimedFetches([[0, (force) => fetchFood(userId, firstDay(), now(), force)]]);
+  const answer = useAnswer((force) => fetchFood(userId, firstDay(), now(), force));
+  const refetch = useTimedFetches([[0, answer.ask]]);
   useOnReturn(inFront, refetch);
 
   const openMeal: MealPress = (date, meal) =>
@@ -68,19 +70,23 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
           </Text>
           <Text style={styles.tip}>Tip: Tap any of these circles to view older meals</Text>
         </View>
-        <View style={styles.streakRow}>
-          <View style={styles.days}>
-            {days.map((day) => (
-              <DayColumn key={day.date} day={day} onPress={openMeal} />
-            ))}
-            {days.length === 0 && <Text style={styles.noMeals}>No meals to show yet</Text>}
+        {days.length === 0 && answer.failed ? (
+          <LoadFailure {...answer} />
+        ) : (
+          <View style={styles.streakRow}>
+            <View style={styles.days}>
+              {days.map((day) => (
+                <DayColumn key={day.date} day={day} onPress={openMeal} />
+              ))}
+              {days.length === 0 && !answer.waiting && <Text style={styles.noMeals}>No meals to show yet</Text>}
+            </View>
+            <View accessible accessibilityLabel={`${streak} Meal Streak`} style={styles.streak}>
+              <Text style={styles.streakValue}>{streak}</Text>
+              <Text style={styles.streakWord}>Meal</Text>
+              <Text style={styles.streakWord}>Streak</Text>
+            </View>
           </View>
-          <View accessible accessibilityLabel={`${streak} Meal Streak`} style={styles.streak}>
-            <Text style={styles.streakValue}>{streak}</Text>
-            <Text style={styles.streakWord}>Meal</Text>
-            <Text style={styles.streakWord}>Streak</Text>
-          </View>
-        </View>
+        )}
         <View style={styles.buttons}>
           <Button
             kind="secondary"

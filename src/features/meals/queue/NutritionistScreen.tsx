@@ -8,6 +8,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
@@ -31,13 +32,8 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const { top } = useInsets();
   const { viewer, all, missingCount } = useStores(STORES, buildState, []);
   const username = viewer?.username ?? '';
-  const [answered, setAnswered] = useState<boolean>();
-  const refetch = useTimedFetches(
-    [[0, (force) => InsightActionCreators.fetchClients(username, force).then(setAnswered)]],
-    {
-      when: Boolean(username),
-    },
-  );
+  const answer = useAnswer((force) => InsightActionCreators.fetchClients(username, force));
+  const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(username) });
   useOpened(() => analytics.logEvent('Nutrition_Screen'));
   const [searchText, setSearchText] = useState('');
   const rows = useMemo(() => matching(all, searchText), [all, searchText]);
@@ -51,8 +47,13 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
         initialNumToRender={5}
         windowSize={5}
         onRefresh={refetch}
-        loading={answered === undefined}
-        empty={<NobodyListed searching={all.length > 0} answered={answered} />}
+        empty={
+          all.length > 0 ? (
+            <EmptyState icon="icons/icon_search.png" title="Nobody has this name" />
+          ) : (
+            <EmptyState answer={answer} icon="icons/icon_food.png" title="Nobody is in your queue" />
+          )
+        }
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={[styles.header, { paddingTop: top + 12 }]}>
@@ -77,12 +78,6 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
       />
     </Screen>
   );
-}
-
-function NobodyListed({ searching, answered }: { searching: boolean; answered?: boolean }) {
-  if (searching) return <EmptyState icon="icons/icon_search.png" title="Nobody has this name" />;
-  if (!answered) return <EmptyState icon="controls/offline.png" title="The queue could not be loaded" />;
-  return <EmptyState icon="icons/icon_food.png" title="Nobody is in your queue" />;
 }
 
 const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { client: Client }) {

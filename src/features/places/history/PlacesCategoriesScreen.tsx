@@ -13,6 +13,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, medium, square, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, List, Screen } from '@/shared/ui';
@@ -43,21 +44,27 @@ export default function PlacesCategoriesScreen() {
   const [days, setDays] = useState(60);
   const categories = useStores(STORES, () => buildCategories(viewer?.id, days), [viewer?.id, days]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, viewer);
-  const [asked, setAsked] = useState<number>();
+  const answer = useAnswer(() => fetchVisitsUntil(daysAgo(days)));
+  const { failed, ask } = answer;
   useEffect(() => {
-    fetchVisitsUntil(daysAgo(days)).then(() => setAsked(days));
-  }, [days, fetchVisitsUntil]);
+    if (days) ask();
+  }, [days, ask]);
+  const choose = (chosen: number) => {
+    setDays(chosen);
+    if (chosen === days && failed) ask();
+  };
 
   return (
     <Screen ground={MAP_GROUND} edges="none">
       <List
-        data={categories}
+        // Without its older days, the window would show the sums of a shorter one.
+        data={failed ? [] : categories}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
-        ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={setDays} />}
-        loading={asked === undefined}
+        ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={choose} />}
         empty={
           <EmptyState
+            answer={answer}
             icon="places/categories.png"
             title="No places to show"
             message="The visits that you identify add up here, by their kind."

@@ -10,7 +10,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { EmptyState, List, Screen } from '@/shared/ui';
+import { EmptyState, List, LoadFailure, Screen } from '@/shared/ui';
 import { cityWithState, topPlacesLine } from '../maps/cities';
 import { MAP_GROUND } from '../maps/mapStyle';
 import { FloatingBack } from '../parts/FloatingBack';
@@ -38,7 +38,7 @@ export default function PassportScreen() {
     setAnswered((before) => before || came);
   }
   const thisYear = now().year();
-  useTimedFetches(
+  const refetch = useTimedFetches(
     Array.from(
       { length: thisYear - FIRST_YEAR + 1 },
       (_, back): TimedFetch => [400 + 880 * back, () => fetchYear(thisYear - back)],
@@ -70,7 +70,7 @@ export default function PassportScreen() {
           answered ? (
             <EmptyState title="No cities yet" message="Every city that you visit gets its line in your passport." />
           ) : (
-            <EmptyState title="Your passport could not be loaded" message="Please check your connection." />
+            <LoadFailure ask={refetch} />
           )
         }
         contentContainerStyle={styles.list}

@@ -12,11 +12,12 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { systemScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
+import { allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { EmptyState, Gradually, List, Screen, Segments, Spinner } from '@/shared/ui';
+import { EmptyState, Gradually, List, Screen, Segments } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
 import { useAppColor } from '../useAppColor';
@@ -55,7 +56,6 @@ function buildState() {
     viewer,
     weeks: weeksBefore(now()).map((week): Row => ({ key: week.start.dayKey(), week })),
     months: months.map((month): Row => ({ key: `${month.slug}-${month.date}`, month })),
-    monthsLoaded: FeedStore.getYearsLoaded(),
     workouts: { runs: latest('runs'), bikes: latest('bikes'), gyms: latest('gyms') },
   };
 }
@@ -63,11 +63,9 @@ function buildState() {
 /** The way back to any day, week, month, workout or place. */
 export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachine'>) {
   const styles = sheet();
-  const { viewer, weeks, months, monthsLoaded, workouts } = useStores(STORES, buildState, []);
+  const { viewer, weeks, months, workouts } = useStores(STORES, buildState, []);
   const [tab, setTab] = useState<Tab>('weeks');
   const [picking, setPicking] = useState(false);
-  const [feedFetched, setFeedFetched] = useState(false);
-  const [workoutsFetched, setWorkoutsFetched] = useState(false);
 
   const color = useAppColor();
   const light = color === 'blue' || color === 'auto' ? systemScheme() === 'light' : color === 'light';
@@ -77,20 +75,24 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
     [navigation, light],
   );
 
-  useOpened(async () => {
-    analytics.logEvent('Time_Machine');
-    if (!viewer) return;
+  const workoutsAnswer = useAnswer(async () => {
+    if (!viewer) return false;
     const span = [viewer.id, daysAgo(WORKOUT_DAYS).dayKey(), now().dayKey()] as const;
-    await Promise.all(
+    return allAnswered(
       Object.keys(workouts).map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(...span, kind)),
     );
-    setWorkoutsFetched(true);
+  });
+  const monthsAnswer = useAnswer(
+    async () => viewer !== null && AlgoFeedActionCreators.getYearFeed(viewer.id, viewer.username ?? ''),
+  );
+  useOpened(() => {
+    analytics.logEvent('Time_Machine');
+    workoutsAnswer.ask();
   });
   function chooseTab(chosen: Tab) {
     setTab(chosen);
-    if (chosen !== 'months' || feedFetched || !viewer) return;
-    AlgoFeedActionCreators.getYearFeed(viewer.id, viewer.username ?? '');
-    setFeedFetched(true);
+    if (chosen === 'workouts' && workoutsAnswer.failed) workoutsAnswer.ask();
+    if (chosen === 'months' && (monthsAnswer.waiting || monthsAnswer.failed)) monthsAnswer.ask();
   }
 
   const rows: Partial<Record<Tab, Row[]>> = { weeks, months };
@@ -125,11 +127,17 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
           <>
             {tab === 'workouts' && viewer && (
               <Gradually>
-                <TimeMachineWorkouts {...workouts} viewer={viewer} fetched={workoutsFetched} />
+                <TimeMachineWorkouts {...workouts} viewer={viewer} answer={workoutsAnswer} />
               </Gradually>
             )}
             {tab === 'places' && <TimeMachinePlacesLinks />}
-            {tab === 'months' && months.length === 0 && <NoMonths loaded={monthsLoaded} />}
+            {tab === 'months' && months.length === 0 && (
+              <EmptyState
+                answer={monthsAnswer}
+                title="No monthly reports"
+                message="Each month that you track gets its report here."
+              />
+            )}
           </>
         }
         contentContainerStyle={styles.list}
@@ -162,11 +170,6 @@ function Heading({ title }: { title: string }) {
       {title}
     </Text>
   );
-}
-
-function NoMonths({ loaded }: { loaded: boolean }) {
-  if (!loaded) return <Spinner fill />;
-  return <EmptyState title="No monthly reports" message="Each month that you track gets its report here." />;
 }
 
 const sheet = defineSheet(({ colors, text }) => ({

@@ -3,9 +3,10 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
+import type { Asking } from '@/shared/hooks/useAnswer';
 import { useNavigation } from '@/shared/navigation';
 import { GUTTER } from '@/shared/styling';
-import { EmptyState, Gradually, Row, Section, Spinner } from '@/shared/ui';
+import { EmptyState, Gradually, Row, Section } from '@/shared/ui';
 
 type Kind = 'run' | 'bike' | 'gym';
 
@@ -36,14 +37,18 @@ interface Props {
   bikes: Sport[];
   gyms: Sport[];
   viewer: Viewer;
-  fetched: boolean;
+  answer: Asking;
 }
 
-export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, fetched }: Props) {
-  if (runs.length + bikes.length + gyms.length === 0) {
-    if (!fetched) return <Spinner fill />;
-    return <EmptyState title="No recent workouts" message="Runs, rides and workouts of the last 90 days show here." />;
-  }
+export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, answer }: Props) {
+  if (runs.length + bikes.length + gyms.length === 0)
+    return (
+      <EmptyState
+        answer={answer}
+        title="No recent workouts"
+        message="Runs, rides and workouts of the last 90 days show here."
+      />
+    );
   return (
     <View style={{ gap: 22, paddingHorizontal: GUTTER - 4 }}>
       <Workouts title="Recent Running" kind="run" sports={runs} viewer={viewer} />

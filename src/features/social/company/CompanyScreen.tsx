@@ -11,6 +11,7 @@ import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -42,11 +43,14 @@ export default function CompanyScreen() {
     loaded.current = Date.now();
   };
   useTimedFetches([[0, load]], { when: Boolean(company?.id) });
+  const answer = useAnswer((force) => CompanyActionCreators.fetchCompany(force));
+  useTimedFetches([[0, answer.ask]], { when: !company });
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
     timers.after(680, () => setRefreshing(false));
-    load();
+    if (company) load();
+    else answer.ask(true);
   };
 
   const blocks: Block[] = [
@@ -60,6 +64,7 @@ export default function CompanyScreen() {
     !company && (
       <EmptyState
         key="none"
+        answer={answer}
         icon="team/star.png"
         title="No team yet"
         message="Once you have joined your company, its steps and workouts show up here."

@@ -14,7 +14,7 @@ const SIDES = [
   { value: 'public', label: 'Community' },
 ] as const;
 
-/** It asks for nothing: the friends screen, which lies under it, has fetched the feeds. */
+/** The friends screen, which mostly lies under it, has fetched the feeds. */
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');
@@ -23,7 +23,7 @@ export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   useOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
   return (
     <Screen light={false} ground="#000" edges="top">
-      <SocialFeed key={feedShowing} {...state} {...writes} />
+      <SocialFeed key={feedShowing} side={feedShowing} {...state} {...writes} />
       <View style={styles.header}>
         <BackButton />
         <Segments options={SIDES} value={feedShowing} onChange={setFeedShowing} style={styles.toggle} />

@@ -1,15 +1,18 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { inBrowser } from '@/platform/os';
+import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, useLook, useSheet } from '@/shared/styling';
 import { Button, EmptyState, List, Touchable } from '@/shared/ui';
-import type { FeedCard, FeedState } from './feedState';
+import type { FeedCard, FeedSide, FeedState } from './feedState';
 import { Highlights } from './Highlights';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
 import type { FeedWrites } from './useFeedWrites';
@@ -18,7 +21,10 @@ import type { FeedWrites } from './useFeedWrites';
 export const HEADER_HEIGHT = 66;
 const SIDE = Math.min(400, getSizes().windowWidth);
 
+const FETCHES = { friends: StatActionCreators.getFriendFeed, public: StatActionCreators.getPublicFeed };
+
 export function SocialFeed({
+  side,
   viewer,
   cards,
   highlights,
@@ -26,8 +32,10 @@ export function SocialFeed({
   deleted,
   setLiked,
   deleteCard,
-}: FeedState & FeedWrites) {
+}: FeedState & FeedWrites & { side: FeedSide }) {
   const styles = useSheet(sheet);
+  const answer = useAnswer(() => FETCHES[side](viewer.username ?? ''));
+  useTimedFetches([[0, answer.ask]], { when: Boolean(viewer.username) && !cards.length });
   const isDoubleTap = useDoubleTap(900);
   return (
     <List
@@ -49,7 +57,12 @@ export function SocialFeed({
       contentContainerStyle={styles.list}
       ListHeaderComponent={<Highlights viewer={viewer} highlights={highlights} deleted={deleted} />}
       empty={
-        <EmptyState icon="icons/icon_photos.png" title="No cards yet" message="Cards that people share show up here." />
+        <EmptyState
+          answer={cards.length ? undefined : answer}
+          icon="icons/icon_photos.png"
+          title="No cards yet"
+          message="Cards that people share show up here."
+        />
       }
     />
   );

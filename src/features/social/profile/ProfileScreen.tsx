@@ -5,6 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { DaySimple } from '@/features/day/entries/simple';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
@@ -89,15 +90,16 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   const styles = useSheet(sheet);
   const { push } = useNavigation();
   const visible = isSelf || status === 'friends' || user.visibility === 'public';
-  const [answered, setAnswered] = useState(false);
   const date = day.date.dayKey();
+  const answer = useAnswer(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
+  const { waiting, ask } = answer;
   useEffect(() => {
-    if (visible) TarrowActionCreators.fetchTarrowDataByDay(id, date).then(() => setAnswered(true));
-  }, [visible, id, date]);
+    if (visible && id && date) ask();
+  }, [visible, id, date, ask]);
 
-  if (user.name && visible && (fetched || (isSelf && answered)))
+  if (user.name && visible && (fetched || !waiting))
     return isBlank(day) ? (
-      <EmptyState icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
+      <EmptyState answer={answer} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
     ) : (
       <DaySimple
         {...day}

@@ -14,7 +14,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Divider, EmptyState, FixedText, Page, Screen } from '@/shared/ui';
+import { BackButton, Button, Divider, FixedText, LoadFailure, Page, Screen } from '@/shared/ui';
 
 const FULL_SYNC_DAYS = 10;
 const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
@@ -89,9 +89,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
       {maxSync !== 'loading' && (
         <Page tabIndex={0} style={styles.panel} contentContainerStyle={styles.body}>
           {!answered && maxSync === 'none' ? (
-            <EmptyState icon="controls/offline.png" title="Your sync could not be loaded">
-              <Button kind="secondary" label="Reload" onPress={fetchAccounts} />
-            </EmptyState>
+            <LoadFailure ask={fetchAccounts} />
           ) : uploaded ? (
             <>
               <Picture name="sync/check.png" style={styles.check} />

@@ -18,11 +18,7 @@ const STORES = [MoodStore];
 export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHistory'>) {
   const [end] = useState(now);
   const start = end.subtract(60, 'days');
-  const {
-    entries: days,
-    loading,
-    failed,
-  } = useHistory(
+  const { entries: days, answer } = useHistory(
     STORES,
     () => MoodStore.getMoodByDayBetween(start, now()),
     (userId) => MoodActionCreators.fetchMoodsForDays(userId, start.dayKey(), end.dayKey()),
@@ -32,8 +28,7 @@ export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHisto
     <Screen edges="top">
       <List
         data={days}
-        loading={loading}
-        empty={<EmptyState title={failed ? 'Your moods could not be loaded' : 'No moods in the last 60 days'} />}
+        empty={<EmptyState answer={answer} title="No moods in the last 60 days" />}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <PageHeading icon="icons/icon_mood.png" title="Mood Scores" line="History of your mood over time">

@@ -23,7 +23,7 @@ const readDays = (userId: string) => Object.entries(TarrowStore.getSymptomsAndIn
 const fetchAilments = (userId: string) => fetchSince(now().subtract(700, 'days'), userId, ['symptom', 'injury'], true);
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
-  const { entries: days, loading, failed } = useHistory(STORES, readDays, fetchAilments);
+  const { entries: days, answer } = useHistory(STORES, readDays, fetchAilments);
   const onTap = useRowTaps();
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
@@ -39,8 +39,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
     <Screen ground={GREEN} edges="top">
       <List
         data={days}
-        loading={loading}
-        empty={<EmptyState title={failed ? 'Your history could not be loaded' : 'Nothing recorded yet'} />}
+        empty={<EmptyState answer={answer} title="Nothing recorded yet" />}
         initialNumToRender={4}
         keyExtractor={([day]) => day}
         contentContainerStyle={styles.list}

@@ -24,7 +24,7 @@ async function show(items: readonly FoodItem[], more: Partial<DayFoodTabProps> =
   TarrowActions.receiveTarrowData({ userId: viewer.id, foodItems: [...items] });
   const meals = TarrowStore.getFoodByDay(viewer.id, DAY);
   const quality = FoodAnalysis.getFoodQualityAnalysis(meals.food, meals.totals, 'day');
-  const day = { date: DateTime.local(2024, 2, 5), isToday: false, meals, quality, attributes: {}, viewer };
+  const day = { date: DateTime.local(2024, 2, 5), isToday: false, lost: false, meals, quality, attributes: {}, viewer };
   render(<DayFoodTab self coach={false} {...day} {...handlers} {...more} />);
   await act(settled);
 }

@@ -18,6 +18,8 @@ export interface DayFoodTabProps {
   /** The first instant of the day. */
   date: DateTime;
   isToday: boolean;
+  /** The day's data did not come. */
+  lost: boolean;
   meals: Partial<DayFood>;
   quality: FoodQualityAnalysis;
   attributes: Record<string, Attribute>;
@@ -86,7 +88,7 @@ export function DayFoodTab(props: DayFoodTabProps) {
         {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
         <Gradually>
           {renderFoodQuality(props)}
-          {self && healthFood && viewer?.id && (
+          {self && !props.lost && healthFood && viewer?.id && (
             <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
           )}
         </Gradually>

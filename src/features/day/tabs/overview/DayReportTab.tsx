@@ -5,7 +5,7 @@ import { type DateTime, now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { Button, EmptyState } from '@/shared/ui';
+import { Button, EmptyState, LoadFailure } from '@/shared/ui';
 import type { DayData, Guest } from '../../data';
 import { HelixDay, type HelixHandlers } from '../../helix';
 
@@ -26,6 +26,8 @@ interface Props {
   /** Answers may still come, so that an empty day is not yet called empty. */
   loading: boolean;
   refreshing: boolean;
+  /** The day's data did not come. */
+  lost: boolean;
   startedSleepSave: boolean;
   /** A row whose handler is missing only shows its data. */
   handlers: HelixHandlers;
@@ -41,7 +43,11 @@ export function DayReportTab(props: Props) {
   );
 
   if (!data.steps?.count && !data.visits?.length && !data.sleep?.duration && !data.computer?.total)
-    return <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />;
+    return props.lost && handlers.handleRefresh ? (
+      <LoadFailure asking={refreshing} ask={handlers.handleRefresh} />
+    ) : (
+      <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />
+    );
 
   return (
     <HelixDay
