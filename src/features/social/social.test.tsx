@@ -86,7 +86,7 @@ describe('a write that is lost leaves all as it was, and the next press sends it
 test('a second reward waits until the list shows the first, since the points may be spent', async () => {
   await open('maya', 'Referral');
   const sent = answerWith({ 'data/user/points/': { points: 300 }, 'data/user/redemptions/': { redemptions: [] } });
-  for (const reward of ['Quorvel Shirt', 'Free month of OS']) {
+  for (const reward of ['Custom app icon', 'Free month of OS']) {
     await press(`Redeem ${reward}`);
     await rest();
   }
