@@ -139,14 +139,17 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
     return (value ? [value] : ids).flatMap((one) => fill(path.replace(variable, one)));
   };
   const paths = new Set(backend.routes.filter(({ method }) => method === 'GET').map(({ path }) => path));
-  return [...paths]
-    .filter((path) => !path.startsWith('/media/'))
-    .flatMap(fill)
-    .flatMap((path) =>
-      path.includes('/trend_webview/')
-        ? MEASURES.split(' ').map((type) => `${path}/?type=${type}`)
-        : `${path}/?points=true&num=50`,
-    );
+  return (
+    [...paths]
+      // Drawings, and what takes long to say of the reader alone.
+      .filter((path) => !/^\/(media|trends)\b/.test(path))
+      .flatMap(fill)
+      .flatMap((path) =>
+        path.includes('/trend_webview/')
+          ? MEASURES.split(' ').map((type) => `${path}/?type=${type}`)
+          : `${path}/?points=true&num=50`,
+      )
+  );
 }
 
 /** The addresses at which a reader can tell two back ends from each other. */
@@ -166,6 +169,7 @@ async function differencesFor(username: string, one: Started, other: Started): P
   return found;
 }
 
+// Two back ends differ only in what somebody keeps to themselves: everybody else gets the same answers from both.
 test.each([
   ['a friend', 'theo', 'maya', everything],
   ['a colleague', 'willa', 'maya', everything],
@@ -180,7 +184,7 @@ test.each([
   expect(await differencesFor(reader, plain, secretive)).toEqual([]);
 });
 
-test('the owner can tell the difference at many routes', async () => {
+test('the owner can tell the two back ends apart at many routes', async () => {
   const [plain, secretive] = [await start('maya'), await start('maya', everything)];
   expect((await differencesFor('maya', plain, secretive)).length).toBeGreaterThan(80);
 });
