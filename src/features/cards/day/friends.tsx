@@ -59,7 +59,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
       {leaderboardLoaded ? (
         <View style={styles.rows}>{leaderboard.map(row)}</View>
       ) : leaderboardFailure ? (
-        <LoadFailure {...leaderboardFailure} />
+        <LoadFailure {...leaderboardFailure} style={styles.failure} />
       ) : (
         <ActivityIndicator size="small" color="#fff" style={styles.loading} />
       )}
@@ -99,6 +99,7 @@ export function Challenge({ viewer, steps }: Card) {
 const styles = lazySheet({
   rows: { ...band(pt(76)), gap: ROW_GAP },
   loading: band(0, S),
+  failure: { ...band(pt(56), S - pt(56)), paddingVertical: 0 },
   invite: { position: 'absolute', bottom: 0.1 * S, alignSelf: 'center' },
   inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },
   challenge: { ...band(0, S, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
