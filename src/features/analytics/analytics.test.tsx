@@ -156,6 +156,15 @@ test.each([
   expect(asked.filter((address) => address.includes('/delete/'))).toHaveLength(1);
 });
 
+test('a night that was entered by hand is there when its form closes', async () => {
+  await open('new', 'Analytics', { section: 'sleep' });
+  expect(shown()).toContain('No Recent Sleep Scores!');
+  await press('Add');
+  await press('Save');
+  await press('Continue', 1000);
+  expect(shown()).toContain('Sleep on Tuesday night');
+});
+
 test('reminders follow the choice, and go back to the stored one when it is refused', async () => {
   const scheduled = () => schedule.mock.calls.map(([{ identifier }]) => identifier);
   await open('sample', 'Analytics', { section: 'mood' });
