@@ -33,6 +33,9 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
 
   const handleKey = (event: KeyboardEvent) => {
     event.stopPropagation();
+    // As in any form.
+    if (event.key === 'Enter' && event.target instanceof HTMLInputElement)
+      partsOf(panel.current, BUTTONS)[preferred]?.click();
     if (event.key !== 'Tab') return;
     const stops = partsOf(panel.current, `input, ${BUTTONS}`);
     const current = stops.indexOf(document.activeElement as HTMLElement);

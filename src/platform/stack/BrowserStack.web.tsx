@@ -23,7 +23,8 @@ function useFocusInFront(front: string | undefined) {
       places.set(before.current, focused);
     before.current = front;
     // A field of the new screen may have it already, or an alert, which lies over all screens.
-    const isFree = focused === document.body || element?.parentElement?.contains(focused);
+    const isInAlert = focused?.closest('[role="alertdialog"]');
+    const isFree = focused === document.body || (!isInAlert && element?.parentElement?.contains(focused));
     if (!front || !element || !isFree || element.contains(focused)) return;
     const place = places.get(front);
     places.delete(front);
