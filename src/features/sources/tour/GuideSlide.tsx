@@ -61,7 +61,7 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
           />
         ) : (
           <Hint
-            text={`Enter your email to get started. We will send you a personalized guide with all the best practices to ${phrase}, plus our Health Newsletter with the latest tips & tricks each month. Completely free!`}
+            text={`Enter your email to get started. We will send you a personalized guide with all the best practices ${phrase}, plus our Health Newsletter with the latest tips & tricks each month. Completely free!`}
           />
         )}
       </View>
