@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { convert } from '@/core/api/convert';
+import { DateTime } from '@/core/time';
 import { createBackend } from './app';
 import { addDays, sampleDays } from './life';
 import { type Answer, signIn, type Visitor } from './testing';
@@ -91,6 +93,13 @@ const rows = [
 /** Nights without a record are listed, as missing. */
 const isThere = ({ missing, night }: Answer): boolean => !missing && !night?.missing;
 
+/** The members whose times the app would show as nothing, because it takes them for text. */
+function unreadTimes(value: unknown, member = ''): string[] {
+  if (typeof value === 'string') return /^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(value) ? [member] : [];
+  if (typeof value !== 'object' || value === null || value instanceof DateTime) return [];
+  return Object.entries(value).flatMap(([name, inner]) => unreadTimes(inner, name));
+}
+
 test.each(rows)(
   '%s tells the sample person something, a newcomer nothing, and strangers it refuses',
   async (...row) => {
@@ -98,6 +107,7 @@ test.each(rows)(
     const answer = await maya.get(path(maya));
     expect(answer.status).toBe('ok');
     for (const member of members) expect(Object.keys(answer[member] ?? {})).not.toHaveLength(0);
+    expect(unreadTimes(convert(answer))).toEqual([]);
 
     const empty = await noah.get(path(noah));
     expect(empty.status).toBe('ok');

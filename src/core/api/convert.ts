@@ -15,7 +15,7 @@ function keyOf(received: string): string {
 }
 
 /** The names under which answers hold times. Whatever else reads like a time is text that somebody typed. */
-const TIMED = /(^|_)(times?|date|start|end|latest|expires|at)$|Time$/;
+const TIMED = /(^|_)(times?|date|start|end|latest|seen|expires|at)$|Time$/;
 
 /**
  * What one place of an answer looked like before: the keys of its record, in order, and the same for
