@@ -161,7 +161,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   wide: { width: '33.33%', marginHorizontal: 12 },
   nameLine: { flexDirection: 'row', alignItems: 'center', marginTop: 7 },
   markRoom: { width: 16 },
-  name: { ...text.label, fontSize: ifSmall(15, 17) },
+  name: { ...text.label, flexShrink: 0, fontSize: ifSmall(15, 17) },
   smallName: { fontSize: ifSmall(12, 14), lineHeight: 18 },
   teaser: { ...text.caption, marginHorizontal: -10, fontSize: 12, textAlign: 'center', color: colors.textMuted },
   warning: {
