@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { Text, type TextInput, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { inBrowser, isIos } from '@/platform/os';
 import { useNavigation } from '@/shared/navigation';
@@ -45,24 +45,30 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
     onSend();
   };
 
-  // A phone's field grows with its text by itself; a browser's has to be told.
-  const [needed, setNeeded] = useState(ONE_LINE);
-  if (!text && needed !== ONE_LINE) setNeeded(ONE_LINE);
+  // A phone's field follows its text by itself; a browser's has to be told. What it needs shows while it is small.
+  const field = useRef<TextInput>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how much there is to measure
+  useLayoutEffect(() => {
+    const element = inBrowser && (field.current as unknown as HTMLTextAreaElement | null);
+    if (!element) return;
+    element.style.height = '0';
+    element.style.height = `${element.scrollHeight}px`;
+  }, [text]);
 
   return (
     <View style={styles.bar}>
       <Input
+        ref={field}
         bare
         multiline
         autoCorrect
         label={placeholderOf(people, support)}
         value={text}
         onChangeText={onChangeText}
-        onContentSizeChange={inBrowser ? ({ nativeEvent }) => setNeeded(nativeEvent.contentSize.height) : undefined}
         maxLength={1000}
         returnKeyType={isIos ? 'default' : 'none'}
         underlineColorAndroid="transparent"
-        style={[styles.field, inBrowser && { height: needed }]}
+        style={styles.field}
       />
       <View style={styles.line}>
         <View style={styles.tools}>
