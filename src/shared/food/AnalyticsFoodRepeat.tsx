@@ -41,10 +41,11 @@ export const AnalyticsFoodRepeat = memo(function AnalyticsFoodRepeat({ meals = [
 });
 
 function Row({ meal }: { meal: RepeatMeal }) {
+  const photographed = meal.items?.filter(({ imageUrl }) => imageUrl);
   return (
     <View style={styles.repeatMealRow}>
       <View style={styles.repeatMealRowPhotoBackground}>
-        {meal.items?.slice(0, PHOTOS).map(({ id, imageUrl }, index) => (
+        {photographed?.slice(0, PHOTOS).map(({ id, imageUrl }, index) => (
           <RemoteImage
             key={id}
             alt=""
