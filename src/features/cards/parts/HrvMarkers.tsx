@@ -11,6 +11,14 @@ const charts = {
   range: { top: 150, highest: 100, tone: '55%, 0.98', crowdedAbove: 40, most: Number.POSITIVE_INFINITY },
 } as const;
 
+/** Its edges in percent of the chart. */
+interface Box {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
 interface Props {
   chart: keyof typeof charts;
   hrv: readonly HrvSample[];
@@ -18,26 +26,50 @@ interface Props {
   start: DateTime;
   end: DateTime;
   frame: { top: number; height: number; left: number; right: number };
+  /** What lies over the chart. */
+  covered?: readonly Box[];
 }
 
+const MARKER = { width: pt(2), height: pt(7) };
 const LABEL = { width: pt(24), height: pt(18) };
 
-/** Positions are in percent. A label that would be written over an earlier one is left out. */
-export function hrvMarkers({ chart, hrv, start, end, frame }: Props) {
+const overlap = (one: Box, other: Box) =>
+  one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
+
+/** Positions are in percent. A label is left out where it would meet another one, a marker or what is `covered`. */
+export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Props) {
   const { top, highest, tone, crowdedAbove, most } = charts[chart];
   const crowded = hrv.length > crowdedAbove;
-  const room = { x: (100 * LABEL.width) / (S - frame.left - frame.right), y: (100 * LABEL.height) / frame.height };
-  const written: { x: number; y: number }[] = [];
-  return hrv.slice(0, most).flatMap(({ id, time, hrv: value }) => {
+  const across = (length: number) => (100 * length) / (S - frame.left - frame.right);
+  const down = (length: number) => (100 * length) / frame.height;
+  const markers = hrv.slice(0, most).flatMap(({ id, time, hrv: value }) => {
     if (!value) return [];
     const level = Math.min(highest, (100 * value) / top);
     const [x, y] = [TextUtils.getTimePositionBetween(time, start, end), 100 - level];
-    const free = written.every((other) => Math.abs(other.x - x) >= room.x || Math.abs(other.y - y) >= room.y);
-    const labelled = free && (chart === 'range' || !crowded);
-    if (labelled) written.push({ x, y });
-    const label = labelled && { value, named: !crowded || value > 80, unit: value > 40 && !crowded };
-    return { id, x, y, label, color: `hsla(${Math.min(140, 1.88 * level - 5)}, 96%, ${tone})` };
+    return { id, x, y, value, color: `hsla(${Math.min(140, 1.88 * level - 5)}, 96%, ${tone})` };
   });
+
+  const taken = [
+    ...covered,
+    ...markers.map(({ x, y }) => ({
+      left: x,
+      right: x + across(MARKER.width),
+      top: y,
+      bottom: y + down(MARKER.height),
+    })),
+  ];
+  const labelled = new Set<string>();
+  // The highest have room above them.
+  for (const { id, x, y } of chart === 'range' || !crowded ? [...markers].sort((a, b) => a.y - b.y) : []) {
+    const label = { left: x, right: x + across(LABEL.width), top: y - down(LABEL.height), bottom: y };
+    if (taken.some((other) => overlap(label, other))) continue;
+    taken.push(label);
+    labelled.add(id);
+  }
+  return markers.map(({ value, ...marker }) => ({
+    ...marker,
+    label: labelled.has(marker.id) && { value, named: !crowded || value > 80, unit: value > 40 && !crowded },
+  }));
 }
 
 /** Readings of heart-rate variability: the higher and the greener, the better. */
@@ -74,7 +106,7 @@ export function HrvMarkers(props: Props) {
 
 const styles = lazySheet({
   chart: { position: 'absolute' },
-  marker: { position: 'absolute', width: pt(2), height: pt(7), borderRadius: 1 },
+  marker: { position: 'absolute', ...MARKER, borderRadius: 1 },
   label: {
     position: 'absolute',
     width: pt(30),

@@ -28,6 +28,12 @@ export function Moods(card: Card) {
   const { date, end = date, period, title = '', moods = [], hrv = [] } = card;
   const frame = period === 'week' ? frames.week : frames.month;
   const at = (time: DateTime) => TextUtils.getTimePositionBetween(time, date, end.endOf('day'));
+  const [wide, high] = [(50 * SIZE) / (S - frame.left - frame.right), (50 * SIZE) / frame.height];
+  const circles = moods.flatMap(({ time, total }) => {
+    if (!time || total === undefined) return [];
+    const [x, y] = [at(time), 100 - total];
+    return { left: x - wide, right: x + wide, top: y - high, bottom: y + high };
+  });
   return (
     <>
       <Title
@@ -35,7 +41,7 @@ export function Moods(card: Card) {
         title="Mood Scores"
         subtitle={period === 'week' ? title.toUpperCase() : monthTitle(card)}
       />
-      <HrvMarkers chart="range" hrv={hrv} start={date} end={end.endOf('day')} frame={frame} />
+      <HrvMarkers chart="range" hrv={hrv} start={date} end={end.endOf('day')} frame={frame} covered={circles} />
       <View style={[styles.chart, frame]}>
         {moods.map(({ key, time, total }) => {
           if (!time || total === undefined) return null;
