@@ -92,6 +92,7 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
   const { start, end, clusters, eatingSeconds, fastedSeconds } = eating;
   const schedule = scheduleOf(attributes);
   const empty = clusters.length === 0;
+  const scheduled = schedule && (!empty || today);
   const several = clusters.length > 1;
   const markedEnd = several && eatingSeconds > FIVE_HOURS && end;
   const taken = {
@@ -104,8 +105,8 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         <Picture name="icons/icon_clock.png" tint="rgba(205,225,255,0.5)" style={styles.icon} />
         <Text style={[styles.title, !today && !fastedSeconds && styles.dim]}>{titleOf(eating, props)}</Text>
       </View>
-      <View style={[styles.area, empty && styles.areaEmpty]}>
-        {schedule && (!empty || today) && <Schedule start={schedule.start} hours={schedule.hours} empty={empty} />}
+      <View style={[styles.area, empty && styles.areaEmpty, empty && scheduled && styles.areaScheduled]}>
+        {scheduled && <Schedule start={schedule.start} hours={schedule.hours} empty={empty} />}
         <View style={[styles.ruler, empty && styles.rulerEmpty]}>
           <DayRuler sideSpacing={6} />
         </View>
@@ -142,6 +143,8 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
   area: { height: 128 },
   areaEmpty: { height: 32 },
+  // The schedule is named below the hours.
+  areaScheduled: { height: 44 },
   ruler: { position: 'absolute', top: 34, left: 0, right: 0 },
   rulerEmpty: { top: 6, opacity: 0.3 },
   // Clips a schedule that runs past midnight.
@@ -159,6 +162,6 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(205,225,255,0.22)',
     backgroundColor: 'rgba(6,14,22,0.35)',
   },
-  scheduleEmpty: { top: 2, height: 28 },
+  scheduleEmpty: { top: 2, height: 40 },
   scheduleText: { fontFamily: fonts.medium, fontSize: 7, letterSpacing: 1.2, color: 'rgba(205,225,255,0.6)' },
 });

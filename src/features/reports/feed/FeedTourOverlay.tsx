@@ -25,7 +25,7 @@ const STAGES: Record<number, Stage> = {
   [TOUR.day]: {
     title: 'Tap here to open the daily reports',
     text: 'It will show the entire day’s data — steps, places, computer, sleep, music, and more...',
-    room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top - 10, justifyContent: 'flex-end' },
+    room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top, justifyContent: 'flex-end' },
     pointer: { up: false, left: isIos ? '14%' : '23%' },
   },
   [TOUR.places]: {
@@ -35,7 +35,7 @@ const STAGES: Record<number, Stage> = {
     ...(isIos && getSizes().windowHeight >= 740
       ? { room: { top: HEADER_HEIGHT + SHORTCUTS.bottom + 6, bottom: 0 }, pointer: { up: true, left: '86%' } }
       : {
-          room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top - 10, justifyContent: 'flex-end' },
+          room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top, justifyContent: 'flex-end' },
           pointer: isIos ? { up: false, left: '86%' } : undefined,
         }),
   },

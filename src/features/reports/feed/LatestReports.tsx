@@ -30,8 +30,8 @@ import type { FeedActions } from './useFeedActions';
 const { ipx, bigPhone } = getSizes();
 const [PULLED_UP, HEADING, BOX] = [ipx ? 24 : 16, 52, ifSmall(104, 120)];
 
-/** Where the row of boxes begins and ends, counted from the header's foot. */
-export const SHORTCUTS = { top: HEADING - PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
+/** Where the boxes with their heading begin and end, counted from the header's foot. */
+export const SHORTCUTS = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
 
 const MAP_LOOK = 'base=dark&travel=all&opacity=0.45&padding=4';
 

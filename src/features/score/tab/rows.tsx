@@ -138,7 +138,8 @@ const sheet = defineSheet(({ colors, pick }) => {
     detail: textStyle(system, ifSmall(11, 12), pick(paleBlue(0.64), '#333'), 17),
     centred: { textAlign: 'center' },
 
-    loading: { minHeight: 0.4 * getSizes().windowHeight, alignItems: 'center', justifyContent: 'center', gap: 18 },
+    // It begins at the top: while offline, a notice lies over the foot of the screen.
+    loading: { minHeight: 0.4 * getSizes().windowHeight, alignItems: 'center', paddingTop: 24, gap: 18 },
     loadingText: textStyle(medium, 18, pick(paleBlue(0.88), '#333')),
 
     quiz: {
