@@ -54,13 +54,14 @@ function luminance(channels: Channels): number {
   return 0.2126 * linear(channels[0]) + 0.7152 * linear(channels[1]) + 0.0722 * linear(channels[2]);
 }
 
-/** Whether small text in one colour can be read on the other, by level AA of WCAG 2.0. */
-export function isReadable(color: string, against: string): boolean {
+/** Whether text in one colour can be read on the other, by level AA of WCAG 2.0, which asks less of large text. */
+export function isReadable(color: string, against: string, large = false): boolean {
   const [one, other] = [channelsOf(color), channelsOf(against)];
   if (!one || !other) return false;
   const contrast = (luminance(one) + 0.05) / (luminance(other) + 0.05);
-  return Math.max(contrast, 1 / contrast) >= 4.5;
+  return Math.max(contrast, 1 / contrast) >= (large ? 3 : 4.5);
 }
 
 /** White for a text on this ground, or black where white could not be read. */
-export const inkOn = (ground: string): string => (isReadable('#ffffff', ground) ? '#ffffff' : '#000000');
+export const inkOn = (ground: string, large?: boolean): string =>
+  isReadable('#ffffff', ground, large) ? '#ffffff' : '#000000';

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { inkOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { iconStyle, lazySheet } from '@/shared/styling';
@@ -98,11 +99,11 @@ interface PillProps {
   children: string;
 }
 
-/** White words on a rounded ground. */
+/** Words on a rounded ground. */
 export function Pill({ color = 'rgba(4,17,28,0.7)', size = 12, style, children }: PillProps) {
   return (
     <View style={[styles.pill, { backgroundColor: color }, style]}>
-      <CardText kind="strong" size={size} color="#fff" flat lines={1} style={styles.pillText}>
+      <CardText kind="strong" size={size} color={inkOn(color, true)} flat lines={1} style={styles.pillText}>
         {children}
       </CardText>
     </View>
@@ -139,7 +140,7 @@ export function CardButton({ title, label = title, onPress, color = '#0b6be3', s
   const shape = { backgroundColor: color, paddingVertical: pt(size * 0.62), paddingHorizontal: pt(size * 1.2) };
   return (
     <Touchable label={label} onPress={onPress} style={[styles.button, shape, style]}>
-      <CardText kind="strong" size={size} color="#fff" flat lines={1}>
+      <CardText kind="strong" size={size} color={inkOn(color, true)} flat lines={1}>
         {title}
       </CardText>
     </Touchable>

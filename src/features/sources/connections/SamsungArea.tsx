@@ -6,7 +6,7 @@ import { analytics } from '@/platform/analytics';
 import { type ConnectionStatus, SamsungHealth } from '@/platform/health/samsung';
 import { NotAvailable } from '@/platform/nativeService';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { defineSheet, useSheet } from '@/shared/styling';
+import { bold, defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
 import { SAMSUNG } from './services';
 import { useReturnToApp } from './useReturnToApp';
@@ -87,6 +87,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   message: { ...text.label, minHeight: 55, textAlign: 'center' },
   note: { ...text.caption, textAlign: 'center', color: colors.poor },
   button: { backgroundColor: BLUE },
-  buttonText: { fontSize: 15, letterSpacing: 1, color: inkOn(BLUE) },
+  buttonText: { fontFamily: bold, fontSize: 19, color: inkOn(BLUE, true) },
   waiting: { height: 50, borderRadius: 25 },
 }));

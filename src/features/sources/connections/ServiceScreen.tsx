@@ -9,7 +9,7 @@ import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
-import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
+import { bold, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
 import { Button, Spinner } from '@/shared/ui';
 import { connectFlow } from './connectFlow';
@@ -90,7 +90,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
         textStyle={[styles.text, styles.connectedText]}
       />
     );
-  return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.text} />;
+  return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.connectText} />;
 }
 
 // The action stands on the white page or in RescueTime's dark bar.
@@ -100,6 +100,7 @@ const sheet = defineSheet(({ light, pick }) => ({
   connect: light
     ? { backgroundColor: '#2f8cb9' }
     : { height: BAR_HEIGHT, marginHorizontal: -GUTTER, borderRadius: 0, backgroundColor: '#0098df' },
+  connectText: { fontFamily: bold, fontSize: ifSmall(17, 19), letterSpacing: 0.5, color: '#fff' },
   reconnect: { backgroundColor: '#daa421' },
   connected: {
     borderWidth: 2,

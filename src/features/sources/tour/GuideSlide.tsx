@@ -55,7 +55,7 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
           <OnwardButton
             label={taken ? 'Welcome back!' : 'Get your free guide'}
             subtext={taken ? 'Let’s get you logged back in...' : undefined}
-            color={taken ? '#14a71b' : '#0e78ee'}
+            color={taken ? '#0d8613' : '#0e78ee'}
             sign={sending && <Spinner color="#fff" />}
             onPress={guide.handleSubmit}
           />

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { inkOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { bold, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { FixedText, Page, Touchable } from '@/shared/ui';
 
 interface SlideProps {
@@ -54,7 +54,7 @@ interface ButtonProps {
 export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonProps) {
   const styles = useSheet(sheet);
   // A see-through ground only darkens the slide.
-  const ink = { color: color.startsWith('#') ? inkOn(color) : '#fff' };
+  const ink = { color: color.startsWith('#') ? inkOn(color, true) : '#fff' };
   return (
     <Touchable
       label={label}
@@ -108,6 +108,6 @@ const sheet = defineSheet(({ text }) => ({
     borderColor: 'rgba(255,255,255,0.28)',
   },
   words: { flexShrink: 1, alignItems: 'center' },
-  label: { ...text.label, textAlign: 'center' },
+  label: { ...text.label, fontFamily: bold, fontSize: ifSmall(17, 19), textAlign: 'center' },
   subtext: text.caption,
 }));
