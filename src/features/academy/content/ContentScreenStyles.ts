@@ -10,7 +10,6 @@ import {
   square,
   textStyle,
 } from '@/shared/styling';
-import { DONE_GROUND } from '../parts';
 
 const film = (width: `${number}%`, aspectRatio: number) =>
   ({ width, aspectRatio, marginVertical: 18, overflow: 'hidden', backgroundColor: '#05080c' }) as const;
@@ -59,8 +58,9 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   workoutProgram: { ...textStyle(bold, ifSmall(14, 16)), flex: 1 },
   workoutTime: { ...textStyle(regular, ifSmall(18, 22)), fontVariant: ['tabular-nums'] },
   workoutButtonText: { color: '#fff', fontFamily: bold, minWidth: 44 },
-  startButton: { backgroundColor: DONE_GROUND },
-  runningButton: { backgroundColor: colors.panel },
+  startButton: { backgroundColor: '#10cb35' },
+  startButtonText: { color: '#000' },
+  runningButton: { backgroundColor: '#2d4ead' },
   finishButton: { backgroundColor: '#c2103e' },
   workoutDone: { flex: 1, justifyContent: 'center' },
 }));

@@ -90,7 +90,7 @@ function Stopwatch({ start, onPress }: { start?: DateTime; onPress: () => void }
         label={start ? 'Finish' : 'Start'}
         onPress={onPress}
         style={ground}
-        textStyle={styles.workoutButtonText}
+        textStyle={[styles.workoutButtonText, !start && styles.startButtonText]}
       />
     </>
   );

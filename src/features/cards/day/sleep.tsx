@@ -86,7 +86,7 @@ function SleepActions({ sleep, onSave }: { sleep: Night; onSave: () => void }) {
         Sleep detected by Dadez OV
       </CardText>
       <View style={styles.buttons}>
-        <CardButton title="Save this sleep" color="#1f8520" onPress={onSave} style={styles.grow} />
+        <CardButton title="Save this sleep" color="#42b330" onPress={onSave} style={styles.grow} />
         <CardButton title="Adjust times" onPress={() => navigate('EditSleep', { sleep })} style={styles.grow} />
       </View>
       <CardText kind="note" size={10.5} centered>

@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
-import { CardText } from '../parts/CardText';
+import { CardText, hues } from '../parts/CardText';
 import { band, footer, MARGIN, pt, row } from '../parts/measures';
 import { counted, inCapitals, longDistance } from '../texts/figures';
 import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
@@ -11,7 +11,7 @@ import { wayKinds } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
 
 /** The way and its kind, the effort, time and speed, the surroundings. */
-const [GREEN, RED, BLUE, PURPLE] = ['#27f871', '#ff5c73', '#3cc2ff', '#c98bff'];
+const [GREEN, RED, BLUE, PURPLE] = [hues.good, '#ff5c73', '#3cc2ff', '#c98bff'];
 
 type Line = readonly [label: string, value: string | false | undefined, color: string];
 

@@ -12,7 +12,7 @@ import { pt } from '../parts/measures';
 import { askForPhotos } from './askForPhotos';
 import { photoOf } from './palette';
 
-const BLUE = '#0f68c4';
+const BLUE = '#2085e9';
 
 /** Stands over a photo layout until it has its photo. */
 export function PhotoUpload(card: CardProps) {

@@ -10,6 +10,8 @@ export const OnLightGround = createContext(false);
 /** The colours of texts that grade a value or name a subject, on a dark card. */
 export const hues = {
   green: '#4be08f',
+  /** The green of large figures, and of texts on a map: small text on a card needs the brighter one. */
+  good: '#18ad69',
   orange: '#ffae5c',
   red: '#ff6b7a',
   heart: '#ff5577',

@@ -34,7 +34,7 @@ function Label({ side, name, seconds, apps }: Props) {
   return (
     <View style={styles[side]}>
       <View style={styles.hours}>
-        <Pill color={side === 'productive' ? '#0e9457' : '#d9362b'} style={styles.pill}>
+        <Pill color={side === 'productive' ? '#5fc627' : '#e53b2e'} style={styles.pill}>
           {name}
         </Pill>
         <Figure value={hoursText(seconds)} unit=" HOURS" size={30} />

@@ -44,7 +44,12 @@ interface Props extends Pick<CardProps, 'runs' | 'bikes' | 'gyms' | 'onSportPres
 }
 
 const HEIGHT = pt(20);
-const colors = { run: hues.ice, bike: hues.orange, gym: hues.green };
+// The names are small, and need brighter colours than the frames.
+const colors = {
+  run: { frame: '#72f1f1', name: hues.ice },
+  bike: { frame: '#ff7200', name: hues.orange },
+  gym: { frame: '#0cc867', name: hues.green },
+};
 
 /** One day of a week's steps, with its workouts framed on it. */
 export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }: Props) {
@@ -59,9 +64,14 @@ export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }:
         onPress={() => onSportPress?.(workout, kind, 'week')}
         style={[styles.workout, placeOn(stretch, width)]}
       >
-        <View style={[styles.frame, { borderColor: colors[kind] }]} />
+        <View style={[styles.frame, { borderColor: colors[kind].frame }]} />
         {(span > 15 || (span > 5 && text !== 'Workout')) && (
-          <CardText size={span < 10 && text.length > 5 ? 7.5 : 8.5} color={colors[kind]} centered style={styles.name}>
+          <CardText
+            size={span < 10 && text.length > 5 ? 7.5 : 8.5}
+            color={colors[kind].name}
+            centered
+            style={styles.name}
+          >
             {text}
           </CardText>
         )}
@@ -91,9 +101,9 @@ export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }:
 const styles = lazySheet({
   row: { height: HEIGHT },
   line: { ...band(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
-  bar: { borderRadius: 2, backgroundColor: '#bceaff' },
-  low: { backgroundColor: '#86bdf0' },
-  high: { backgroundColor: '#fff' },
+  bar: { borderRadius: 2, backgroundColor: 'rgba(188,234,255,0.88)' },
+  low: { backgroundColor: 'rgba(97,158,214,0.75)' },
+  high: { backgroundColor: 'rgba(202,236,251,0.92)' },
   workout: { position: 'absolute', top: -2, alignItems: 'center' },
   frame: { alignSelf: 'stretch', height: HEIGHT + 4, borderRadius: pt(5), borderWidth: 1 },
   // Wider than a short workout, and still centred on it.

@@ -24,10 +24,10 @@ export function ComputerYear(card: Card) {
         <View style={styles.summary}>
           <CardText kind="heading" size={19}>{`${focus}% of that time was productive`}</CardText>
           <View style={styles.ratio}>
-            <View style={{ flex: focus, backgroundColor: '#18ad69' }} />
+            <View style={{ flex: focus, backgroundColor: hues.good }} />
             <View style={{ flex: 100 - focus, backgroundColor: '#f72c52' }} />
           </View>
-          <Share seconds={productivity} words="productive" color={hues.green} apps={productiveApps.slice(0, 9)} />
+          <Share seconds={productivity} words="productive" color={hues.good} apps={productiveApps.slice(0, 9)} />
           <Share seconds={unproductive} words="in other apps" color={hues.red} apps={unproductiveApps.slice(0, 6)} />
         </View>
       ) : null}
