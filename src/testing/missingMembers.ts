@@ -23,27 +23,25 @@ function thinOut(value: unknown, random: () => number): unknown {
   return Object.fromEntries(members);
 }
 
-/** From now on some members of every JSON answer, at any depth, are null or absent. */
-export function loseMembers(seed: string): void {
+/** From now on every JSON answer comes as `change` leaves it. */
+function changeAnswers(change: (value: unknown, address: string) => unknown): void {
   const ask = globalThis.fetch;
   globalThis.fetch = async (address, request) => {
     const response = await ask(address, request);
-    const read = response.json.bind(response);
-    // Seeded by the address too, so that a new request changes nothing for the others.
-    response.json = async () => thinOut(await read(), randomsOf(`${seed} ${address}`));
-    return response;
+    const isJson = response.headers.get('Content-Type')?.includes('json');
+    return isJson ? Response.json(change(await response.json(), String(address)), response) : response;
   };
+}
+
+/** From now on some members of every JSON answer, at any depth, are null or absent. */
+export function loseMembers(seed: string): void {
+  // Seeded by the address too, so that a new request changes nothing for the others.
+  changeAnswers((value, address) => thinOut(value, randomsOf(`${seed} ${address}`)));
 }
 
 /** From now on the members of these names are null, at any depth, in the answers of the matching addresses. */
 export function loseNamedMembers(addresses: RegExp, names: string[]): void {
-  const ask = globalThis.fetch;
-  globalThis.fetch = async (address, request) => {
-    const response = await ask(address, request);
-    const read = response.json.bind(response);
-    if (addresses.test(String(address)))
-      response.json = async () =>
-        JSON.parse(JSON.stringify(await read()), (name, member) => (names.includes(name) ? null : member));
-    return response;
-  };
+  const lose = (value: unknown) =>
+    JSON.parse(JSON.stringify(value), (name, member) => (names.includes(name) ? null : member));
+  changeAnswers((value, address) => (addresses.test(address) ? lose(value) : value));
 }

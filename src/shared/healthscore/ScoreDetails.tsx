@@ -57,11 +57,11 @@ const ICONS = sharedTable<PictureName>({
   'icons/icon_cup.png': ['coffee', 'caffeine'],
 });
 
-function Factor({ type = '', message, icon }: HealthScoreFactor) {
+function Factor({ type, message, icon }: HealthScoreFactor) {
   return (
     <View style={styles.breakdownItem}>
       <View style={styles.breakdownItemTitle}>
-        <Text style={styles.breakdownItemTitleText}>{type.toUpperCase()}</Text>
+        <Text style={styles.breakdownItemTitleText}>{type?.toUpperCase()}</Text>
         <Picture name={ICONS.get(icon) ?? 'icons/icon_steps.png'} style={styles.breakdownItemTitleIcon} />
       </View>
       <View style={styles.breakdownItemContentArea}>
