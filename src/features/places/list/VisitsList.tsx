@@ -10,7 +10,7 @@ import { DemoFlag } from '@/settings';
 import type { TabHandle } from '@/shared/home';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { Button, EmptyState, List, Spinner } from '@/shared/ui';
+import { BackButton, Button, EmptyState, List, Spinner } from '@/shared/ui';
 import { NOT_AVAILABLE } from '../setup/useTracking';
 import { TravelRow, VisitRow } from './rows';
 import { type Fetching, useVisitsList } from './useVisitsList';
@@ -120,6 +120,8 @@ export function VisitsList(props: Props) {
       onScroll={isIos ? ({ nativeEvent }) => handleScroll(nativeEvent) : undefined}
       ListHeaderComponent={
         <>
+          {/* On iPhones it stands on the map. */}
+          {!isIos && !inTab && <BackButton style={styles.back} />}
           {hasPlaces ? mapHeader : <Detecting {...props} />}
           {hasPlaces && unavailable && <Text style={styles.notice}>{NOT_AVAILABLE}</Text>}
         </>
@@ -191,6 +193,7 @@ const sheet = defineSheet(({ colors, text }) => {
   const { windowHeight } = getSizes();
   return {
     bare: { paddingTop: 20 },
+    back: { marginLeft: GUTTER, marginBottom: 12 },
     detecting: { minHeight: windowHeight },
     notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
     // The oldest day can be scrolled up to where the first one stood.
