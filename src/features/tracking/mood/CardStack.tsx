@@ -8,8 +8,10 @@ import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, useSheet } from
 import { Button } from '@/shared/ui';
 import { type Deck, type MoodTrait, markVote, readSwipe, undoVote } from './deck';
 
-const { windowWidth } = getSizes();
-const SIDE = Math.min(320, 0.8 * windowWidth);
+const { windowWidth, windowHeight } = getSizes();
+/** The question above and the buttons below. In a browser's low window they leave less than the width would. */
+const AROUND = 250;
+const SIDE = Math.min(320, 0.8 * windowWidth, windowHeight - AROUND);
 const MOST_BEHIND = 6;
 const REST = { x: 0, y: 0 };
 const OUTSIDE = { x: 150, y: -50 };
