@@ -17,7 +17,7 @@ export const wayKinds = {
     icon: 'icons/icon_run.png',
     label: 'Running',
     verb: 'ran',
-    color: hues.green,
+    color: hues.good,
     paceColor: CardLayoutHelpers.getRunPaceColor,
     /** "7:45 min/mi". */
     tempo: (meters: Amount, seconds: Amount, viewer: Person) =>
@@ -30,7 +30,7 @@ export const wayKinds = {
     icon: 'icons/icon_bike.png',
     label: 'Cycling',
     verb: 'rode',
-    color: hues.orange,
+    color: '#d0a00f',
     paceColor: CardLayoutHelpers.getBikePaceColor,
     /** "25 mph". */
     tempo: (meters: Amount, seconds: Amount, viewer: Person) => TextUtils.formattedSpeed(meters, seconds, true, viewer),

@@ -91,7 +91,7 @@ function Routes({ type, ...card }: Card & { type: WayKind }) {
           <Title
             title={card.period === 'week' ? dateRange(card) : monthTitle(card)}
             subtitle={`${words[type].times} ${count} TIMES`}
-            accent={hues.green}
+            accent={hues.good}
           />
           <Totals card={card} type={type} />
         </>

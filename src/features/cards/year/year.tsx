@@ -79,14 +79,14 @@ function Steps(card: Card) {
       <Title
         icon="icons/icon_steps.png"
         over={reportLine(card)}
-        accent={hues.green}
+        accent={hues.good}
         title={`You had ${counted(count)} steps!`}
       />
       <View style={styles.stepDays}>
         <Stat label="AVERAGE DAY" value={TextUtils.stepCountFormat(average)} unit=" steps" size={36} />
         {topDay?.count ? (
           <Stat label="TOP DAY" value={TextUtils.stepCountFormat(topDay.count)} unit=" steps" size={36}>
-            <CardText kind="label" size={10} color={hues.green}>
+            <CardText kind="label" size={10} color={hues.good}>
               {longDay(topDay.date).toUpperCase()}
             </CardText>
           </Stat>
