@@ -34,7 +34,7 @@ export const Bubble = ({ title, color, small }: BubbleProps) => (
 );
 
 const styles = lazySheet({
-  value: { fontFamily: fonts.bold, fontSize: 16, color: '#ffffff' },
+  value: { flexShrink: 0, fontFamily: fonts.bold, fontSize: 16, color: '#ffffff' },
   unit: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(205,225,255,0.64)' },
   bubble: { alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },
   bubbleText: { fontFamily: fonts.medium, fontSize: 12, letterSpacing: 1 },
