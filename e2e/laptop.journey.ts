@@ -52,3 +52,21 @@ test('keys open and scroll a screen, and the browser’s Back button closes it b
     await page.goBack();
     await page.waitForURL('about:blank');
   }));
+
+test('Enter answers the question in front, and presses nothing behind it', () =>
+  visit({ laptop: true }, async ({ page }) => {
+    const button = buttonsOn(page);
+    const question = page.getByRole('alertdialog');
+    await signIn(page);
+    await page.getByRole('tab', { name: /^Reports/ }).click();
+    await button('Add').click();
+    await button('Running').click();
+    await button(/ · /).first().click();
+    await question.getByLabel('Date').waitFor();
+    await page.keyboard.press('Enter');
+    await question.getByLabel('Time').click({ position: { x: 12, y: 12 } });
+    await page.keyboard.type('0615AM');
+    await page.keyboard.press('Enter');
+    await button(/ · 6:15am$/).waitFor();
+    assert.equal(await question.count(), 0);
+  }));

@@ -33,9 +33,11 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
 
   const handleKey = (event: KeyboardEvent) => {
     event.stopPropagation();
-    // As in any form.
-    if (event.key === 'Enter' && event.target instanceof HTMLInputElement)
+    if (event.key === 'Enter' && event.target instanceof HTMLInputElement) {
+      // Else the same key would also press what gets the focus back.
+      event.preventDefault();
       partsOf(panel.current, BUTTONS)[preferred]?.click();
+    }
     if (event.key !== 'Tab') return;
     const stops = partsOf(panel.current, `input, ${BUTTONS}`);
     const current = stops.indexOf(document.activeElement as HTMLElement);
