@@ -42,7 +42,8 @@ const fetchOnly =
 export const AlgoFeedActionCreators = {
   /** `callback` runs whether or not there was an answer. */
   getLatestFeed(userId: string, username: string, force = false, callback?: () => void): Promise<boolean> {
-    return fetchCards(userId, latestFeed(username), LATEST_KEPT, force, ({ items, latestData }) => {
+    return readFeed(latestFeed(username), LATEST_KEPT, force, ({ items, latestData }) => {
+      if (items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items, latest: true });
       if (items && latestData) AlgoFeedActions.receiveLatest({ userId, latest: latestData });
       callback?.();
     });
@@ -52,7 +53,7 @@ export const AlgoFeedActionCreators = {
     readFeed(latestFeed(username), LATEST_KEPT, true, ({ items, latestData }) => {
       if (!items || !latestData) return;
       AlgoFeedActions.receiveReset();
-      AlgoFeedActions.receiveAlgoFeedItems({ userId, items });
+      AlgoFeedActions.receiveAlgoFeedItems({ userId, items, latest: true });
       AlgoFeedActions.receiveLatest({ userId, latest: latestData });
     }),
   /** `from` and `to` are day keys. */

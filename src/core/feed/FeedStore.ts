@@ -12,6 +12,8 @@ const empty = () => ({
   days: dictionary() as Dictionary<DayOfCards>,
   /** Kept until a card comes: one screen asks for it several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
+  /** The ids of the cards in the last answer about the latest ones. */
+  latestIds: new Set<string>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
   monthsHaveLoaded: false,
@@ -36,17 +38,25 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     console.log('Feed Store received error', error);
   }
 
-  onReceiveAlgoFeedItems({ userId, items, loaded }: Payload['receiveAlgoFeedItems']) {
-    for (const item of items ?? []) this.file(userId, item);
+  onReceiveAlgoFeedItems({ userId, items = [], loaded, latest }: Payload['receiveAlgoFeedItems']) {
+    const ids = items.map((item) => this.file(userId, item));
+    if (latest) this.dropOutdated(items, new Set(ids));
     this.state.feed = undefined;
     this.markLoaded(loaded);
   }
-  private file(userId: string, item: AlgoFeedItem) {
+  private file(userId: string, item: AlgoFeedItem): string {
     const { slug, date = '', itemId } = item;
     item.id = `${userId}${slug}_${date}${itemId || ''}`;
     const day = this.state.days[date] ?? new Map();
     day.set(item.id, item);
     this.state.days[date] = day;
+    return item.id;
+  }
+  /** A goal that was deleted takes its card along, and one that was set the question for it. */
+  private dropOutdated(items: readonly AlgoFeedItem[], ids: Set<string>) {
+    const newest = items.reduce((latest, { date = '' }) => (date > latest ? date : latest), '');
+    for (const id of this.state.latestIds) if (!ids.has(id)) this.state.days[newest]?.delete(id);
+    this.state.latestIds = ids;
   }
   onReceiveLatest({ latest }: Payload['receiveLatest']) {
     this.state.latest = latest;

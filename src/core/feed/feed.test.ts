@@ -33,6 +33,27 @@ test('a card is held once, whichever request brings it, with its newest content'
   expect(FeedStore.getEntireFeed()[2]).toMatchObject({ title: 'New' });
 });
 
+test('of today, the latest answer takes away what it no longer holds, and nothing else', async () => {
+  const [today, yesterday] = ['2021-03-05', '2021-03-04'];
+  const latest = async (...items: object[]) => {
+    answerWith({ 'ann/ai/feed/latest/': { items } });
+    await AlgoFeedActionCreators.getLatestFeed('42', 'ann', true);
+  };
+  await receive(card('social_card', today));
+  await latest(card('weekly_goal_steps', today, { item_id: 'a' }), card('run', today), card('run', yesterday));
+  await latest(card('todo_day_empty', today), card('run', today), card('sleep', yesterday));
+  const ids = [
+    `social_card_${today}`,
+    `run_${today}`,
+    `todo_day_empty_${today}`,
+    `run_${yesterday}`,
+    `sleep_${yesterday}`,
+  ];
+  expect(idsOf(FeedStore.getEntireFeed())).toEqual(ids.map((id) => `42${id}`));
+  await latest();
+  expect(FeedStore.getEntireFeed()).toHaveLength(5);
+});
+
 test('the newest day comes first; in a day the latest card, and of equal times the less interesting', async () => {
   const late = '2021-03-05T20:00:00.900-05:00';
   await receive(
