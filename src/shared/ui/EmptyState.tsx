@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import type { Asking } from '@/shared/hooks/useAnswer';
 import { Picture } from '@/shared/picture';
@@ -47,12 +48,12 @@ interface FailureProps extends Pick<Props, 'style'> {
   ask: () => void;
 }
 
-/** Stands where content would, when the request for it got no answer. */
+/** Stands where content would, when the request for it was lost or refused. */
 export const LoadFailure = ({ asking, ask, style }: FailureProps) => (
   <EmptyState
     icon="controls/offline.png"
     title="This could not be loaded"
-    message="Please check your connection."
+    message={UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
     style={style}
   >
     <Button kind="secondary" label="Try again" busy={asking} onPress={() => ask()} />
