@@ -23,9 +23,8 @@ async function readText(response: Response, heard: () => void): Promise<string> 
 }
 
 /**
- * Sends a request and reads the whole answer, which no browser keeps: it belongs to whoever is signed in. Every loss
- * of the network is reported under one message, and
- * so is a silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
+ * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
+ * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
  */
 export function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
   const { silence, slowestUpload } = settings.requests;
@@ -41,7 +40,7 @@ export function send(address: string, request: RequestInit, size = 0): Promise<H
       timer = setTimeout(lose, 1000 * silence);
     };
     const exchange = async () => {
-      const response = await fetch(address, { ...request, cache: 'no-store', signal: lost.signal });
+      const response = await fetch(address, { ...request, signal: lost.signal });
       heard();
       return { status: response.status, text: await readText(response, heard) };
     };

@@ -28,10 +28,19 @@ function headers(token: string | null): Record<string, string> {
   };
 }
 
+/**
+ * Somebody who goes back to the app's page after signing out must not be taken for signed in, as browsers would do by
+ * their own cache. Only the account is asked for past it: this costs a browser a second request each time, and no other
+ * data are asked for without somebody who is signed in.
+ */
+const cacheOf = (address: string): RequestCache => (address === ApiClient.uri('account') ? 'no-store' : 'default');
+
 async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
   const asked = askedNow(address);
-  const { status, text } = await whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token) }));
+  const { status, text } = await whileSignedIn(token, () =>
+    send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }),
+  );
   const pause = PAUSES[repeats];
   if (asked.isOvertaken() && pause !== undefined) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
