@@ -10,7 +10,8 @@ export function FittedText({ onLayout, ...props }: TextProps) {
   const shrink = () => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
-    element.style.fontSize = `${size}px`;
+    // Written only to undo an earlier fitting: the browser would lay out the page anew for each text.
+    if (element.style.fontSize) element.style.fontSize = `${size}px`;
     // Letters are fitted to whole pixels, so one step in proportion may not be enough.
     let fitted = size;
     while (element.scrollWidth > element.clientWidth && fitted > SMALLEST * size) {

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { type HomeTab, type HomeTabProps, KeptTab } from '@/shared/home';
 import { ScreenLoading } from '../navigator/ScreenLoading';
 import { tabs } from './tabs';
@@ -8,6 +8,7 @@ type Tab = ComponentType<HomeTabProps>;
 const loaded = new Map<HomeTab, Tab>();
 
 async function load(tab: HomeTab): Promise<void> {
+  await undefined;
   const found = await tabs[tab]();
   // The registry has tied each key to a screen that takes its properties.
   loaded.set(tab, found.default as Tab);
@@ -25,7 +26,8 @@ function TabContent({ tab, props }: Props) {
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   const Screen = loaded.get(tab);
   const missing = !Screen && state === 'loading';
-  useEffect(() => {
+  // Not after the next frame: the code is on its way while the tab bar is painted.
+  useLayoutEffect(() => {
     if (!missing) return;
     let open = true;
     load(tab).then(
