@@ -4,6 +4,8 @@ import type { Locator, Page } from 'playwright-core';
 import { buttonsOn, signIn, visit } from './app';
 
 async function drag(page: Page, on: Locator, across: number): Promise<void> {
+  // While the tour turns to its next slide, it takes no presses.
+  await page.waitForTimeout(500);
   const box = await on.boundingBox();
   assert.ok(box);
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
