@@ -18,6 +18,8 @@ for (const ios of [false, true])
     visit({ ios }, async ({ page, backend }) => {
       const button = buttonsOn(page, { exact: false });
       const atHome = () => page.getByRole('tablist').waitFor();
+      // Without the numbers on them, which come with later answers.
+      const tabs = async () => (await page.getByRole('tablist').innerText()).match(/[a-z]+/gi);
 
       await button('Log in to continue').click();
       await page.getByLabel('Username or email').fill('sample@example.com');
@@ -39,10 +41,10 @@ for (const ios of [false, true])
       await page.reload();
       await atHome();
 
-      const shown = await page.getByRole('tablist').innerText();
+      const shown = await tabs();
       await backend.stop();
       await page.getByText('You are offline').waitFor({ timeout: 30_000 });
-      assert.equal(await page.getByRole('tablist').innerText(), shown);
+      assert.deepEqual(await tabs(), shown);
       await backend.start();
       await button('Try again').click();
       await page.getByText('You are offline').waitFor({ state: 'detached' });
