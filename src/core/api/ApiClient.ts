@@ -9,6 +9,7 @@ import { type Answer, FOR_NOBODY, isRefused, noteHttpStatus, SignedOut } from '.
 import { convert } from './convert';
 import { askedNow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
+import { readAnswer } from './reading';
 import { whileSignedIn } from './session';
 
 const IOS_BUILD = 1996;
@@ -41,19 +42,18 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   const { status, text } = await whileSignedIn(token, () =>
     send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }),
   );
+  const reading = readAnswer<Answer<T>>(text, false);
+  const answer = reading instanceof Promise ? await whileSignedIn(token, () => reading) : reading;
   const pause = PAUSES[repeats];
   if (asked.isOvertaken() && pause !== undefined) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
     return load(address, cacheSeconds, token, repeats + 1);
   }
-  const answer = JSON.parse(text) as Record<string, unknown>;
   const worthKeeping =
     status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
-  if (worthKeeping) keep(address, answer, cacheSeconds, Date.now() - sent);
-  answer.cached = false;
-  const converted = processResponse<Answer<T>>(answer);
-  noteHttpStatus(converted, status);
-  return converted;
+  if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
+  noteHttpStatus(answer, status);
+  return answer;
 }
 
 async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {

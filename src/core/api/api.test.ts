@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { ApiClient, isRefused, path, post, requestsOf, stored, telling } from '.';
+import { ApiClient, FOR_NOBODY, isRefused, path, post, requestsOf, stored, telling } from '.';
 
 const long = 'a'.repeat(100);
 const at = (instant: string) => holdTime(new Date(instant));
@@ -247,6 +247,20 @@ test.each([
   await settled();
   expect([file, report, tell].flatMap(({ mock }) => mock.calls)).toEqual([]);
   expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
+});
+
+test('a long answer, which is read bit by bit, is given to nobody who has left meanwhile', async () => {
+  const text = 'a'.repeat(2_000_000);
+  answerWith({ 'notes/': { text } });
+  const ask = () => ApiClient.getJson<{ text: string }>('notes');
+  expect((await ask()).text).toHaveLength(text.length);
+
+  holdTime();
+  const reading = ask();
+  await settled();
+  UserActions.receiveUserLogout();
+  await jest.runAllTimersAsync();
+  expect(await reading).toBe(FOR_NOBODY);
 });
 
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {

@@ -56,8 +56,17 @@ const radiusOf = ({ time = 0 }: Place): number => 6 + Math.min(10, Math.sqrt(tim
 
 const beyondInset = (covered: number): number => Math.max(0, covered + CLEARANCE - INSET);
 
-const toPath = (points: readonly Point[]): string =>
-  points.map(({ x, y }, index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join('');
+/** Without the points that lie on the one before: seen from afar, those of a whole year are a few. */
+function toPath(points: readonly Point[]): string {
+  let path = '';
+  let [lastX, lastY] = [Number.NEGATIVE_INFINITY, 0];
+  for (const { x, y } of points) {
+    if (Math.abs(x - lastX) + Math.abs(y - lastY) < 1) continue;
+    path += `${path && 'L'}${x.toFixed(1)} ${y.toFixed(1)}`;
+    [lastX, lastY] = [x, y];
+  }
+  return path && `M${path}`;
+}
 
 interface DrawingProps extends Omit<Props, 'style'> {
   travels: readonly MapTravel[];

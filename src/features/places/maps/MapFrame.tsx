@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -49,6 +49,13 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
     timers.after(480, () => show());
   }, [timers]);
 
+  // Drawing a year takes long, and the button that asked for it is to answer at once.
+  const drawn = {
+    places: useDeferredValue(map.places),
+    travels: useDeferredValue(map.travels),
+    focus: useDeferredValue(focus),
+  };
+
   const theme = THEMES.get(style ?? '') ?? DARK;
   const light = style === 'light';
   return (
@@ -69,7 +76,7 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
               handlePlaceSelect={setPlaceSelected}
               handlePlaceDeselect={() => setPlaceSelected(undefined)}
             />
-            <JourneyMap places={map.places} travels={map.travels} focus={focus} light={light} covered={covered} />
+            <JourneyMap {...drawn} light={light} covered={covered} />
           </>
         )}
         <Dropdown
