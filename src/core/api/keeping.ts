@@ -14,8 +14,7 @@ export async function readKept<T>(address: string): Promise<Answer<T> | undefine
   try {
     const text = await responseCache?.get(address);
     if (!text?.startsWith('{')) return undefined;
-    const reading = readAnswer<Answer<T>>(text, true);
-    const answer = reading instanceof Promise ? await reading : reading;
+    const answer = await readAnswer<Answer<T>>(text, true);
     return Number(answer.expires) > Date.now() + EXPIRY_MARGIN ? answer : undefined;
   } catch {
     return undefined;
@@ -24,13 +23,12 @@ export async function readKept<T>(address: string): Promise<Answer<T> | undefine
 
 /** Keeps the text of an answer that is worth it, with fields that say how long. Gives them for the answer itself. */
 export function keep(address: string, sent: string, ttl: number, duration: number): AnswerInfo | undefined {
-  const text = sent.trim();
-  if (!isIos || ttl <= LEAST_SECONDS || !/^{\s*"/.test(text)) return undefined;
+  if (!isIos || ttl <= LEAST_SECONDS || !/^\s*{\s*"/.test(sent)) return undefined;
   const loaded = now();
   const expires = loaded.add(ttl, 'second').toISOString();
   const fields = { ttl, loaded_at: loaded.format(), expires, request_duration: duration };
   // Writing a long answer anew would take as long as reading it.
-  const entry = `${text.slice(0, -1)},${JSON.stringify(fields).slice(1)}`;
+  const entry = `${sent.trim().slice(0, -1)},${JSON.stringify({ cached: true, ...fields }).slice(1)}`;
   if (entry.length > LEAST_LENGTH)
     responseCache?.set(address, entry, `${expires.slice(0, 19)}Z`).catch(() => undefined);
   return convert(fields) as AnswerInfo;
