@@ -8,6 +8,7 @@ type Tab = ComponentType<HomeTabProps>;
 const loaded = new Map<HomeTab, Tab>();
 
 async function load(tab: HomeTab): Promise<void> {
+  // On phones, where all code is in one file, this runs the tab's code at once: not in the middle of React's work.
   await undefined;
   const found = await tabs[tab]();
   // The registry has tied each key to a screen that takes its properties.
