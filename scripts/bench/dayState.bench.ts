@@ -9,7 +9,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import * as data from '@/features/day/data';
-import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
 import { expectRatio, timeOf } from './measure';
 
 const today = now().startOf('day');
@@ -30,17 +30,18 @@ async function timeWith(from: DateTime, to: DateTime): Promise<number> {
   askLocalBackend();
   const id = await signInAs('sample@example.com');
   const days = [from.dayKey(), to.dayKey()] as const;
-  TarrowActionCreators.fetchTarrowDateRangeData(id, ...days);
-  TarrowActionCreators.fetchWeather(id, ...days);
-  PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', ...days);
-  PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days);
-  SleepActionCreators.fetchSleepScoreForDays(id, 'maya', ...days);
-  StepChunkActionCreators.fetchChunkedStepsForDays(id, ...days);
-  MoodActionCreators.fetchMoodsForDays(id, ...days);
-  GoalActionCreators.fetchGoalsForUser(id, ...days);
-  InsightActionCreators.fetchXFeedItems(id, ...days);
-  SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.add(1, 'day').unix());
-  await answered();
+  await Promise.all([
+    TarrowActionCreators.fetchTarrowDateRangeData(id, ...days),
+    TarrowActionCreators.fetchWeather(id, ...days),
+    PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', ...days),
+    PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days),
+    SleepActionCreators.fetchSleepScoreForDays(id, 'maya', ...days),
+    StepChunkActionCreators.fetchChunkedStepsForDays(id, ...days),
+    MoodActionCreators.fetchMoodsForDays(id, ...days),
+    GoalActionCreators.fetchGoalsForUser(id, ...days),
+    InsightActionCreators.fetchXFeedItems(id, ...days),
+    SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.add(1, 'day').unix()),
+  ]);
   expect(data.buildDayMainState(day).stepChunks.length).toBeGreaterThan(10);
   expect(data.buildDayMainState(from).steps.count).toBeGreaterThan(0);
   const time = timeOf(build, 200);

@@ -2,16 +2,17 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { Credentials } from '@/core/user/Credentials';
 import { daysAgo } from '@/features/places/days';
 import { buildVisitsListState } from '@/features/places/list/visitsListState';
-import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { expectRatio, timeOf } from './measure';
 
 async function timeWith(back: number): Promise<number> {
   askLocalBackend();
   const id = await signInAs('sample@example.com');
   const days = [daysAgo(back).dayKey(), daysAgo(0).dayKey()] as const;
-  PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', ...days);
-  PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days);
-  await answered();
+  await Promise.all([
+    PlacesActionCreators.fetchSmartVisitsByDays(id, 'maya', ...days),
+    PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days),
+  ]);
   expect(buildVisitsListState(id, back).items.length).toBeGreaterThan(4 * back);
   const time = timeOf(() => buildVisitsListState(id, 4), 300);
   await new Promise<void>((done) => Credentials.logout(done));
