@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { sampleToken } from '../account/samplePeople';
 import { createBackend } from '../app';
-import { type Answer, signInAll } from '../testing';
+import { type Answer, signInAll, type Visitor } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
@@ -27,6 +27,18 @@ test('what a newcomer enters counts, and nobody sets goals for them', async () =
   const { score } = await scoreOf('noah');
   expect(score.score_breakdown.activity_workouts).toBeGreaterThan(50);
   expect(await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-10/goals/`)).toMatchObject({ goals: [] });
+});
+
+test('a newcomer has a score on the first day, and whoever is offered the score keeps it', async () => {
+  const fresh = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [noah, pavel] = await signInAll(fresh, 'noah', 'pavel');
+  const accuracyOf = async ({ name, get }: Visitor) => (await get(`${name}/ai/latest/healthscore/`)).analysis?.accuracy;
+  expect([await accuracyOf(noah), await accuracyOf(pavel)]).toEqual([undefined, 24]);
+  await noah.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch' });
+  expect(await accuracyOf(noah)).toBeGreaterThan(0);
+  // The app offers it for more than five points: the steps make five, the weight is the sixth.
+  await pavel.post(`v1/data/user/${pavel.id}/create/weight/`, { time: '2026-11-04T16:00:00Z', value: 150 });
+  expect(await accuracyOf(pavel)).toBe(25);
 });
 
 test('the factor of processed food and the chart of blood pressure have data', async () => {

@@ -172,7 +172,28 @@ const aspects: readonly Aspect[] = [
   },
 ];
 
-function analysisOf(factors: Factors, units: string) {
+/** With more points than these the app offers the score, and below this accuracy it switches it off again. */
+const OFFERED_ABOVE = 5;
+const LEAST_ACCURACY = 25;
+
+/** How well the week up to a day was tracked, in the points by which the app decides whether to offer the score. */
+function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {
+  const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
+  const daysWith = (type: string) => {
+    const measure = measureOf(type);
+    return measure && sees(measure.topic) ? week.filter((facts) => measure.of(facts)).length : 0;
+  };
+  const meals = week
+    .map(({ food }) => food.filter(({ caption }) => caption !== 'Skipped'))
+    .filter(({ length }) => length);
+  const counted = meals.filter((food) => food.some(({ calories }) => calories));
+  return [...['sleep', 'weight', 'mood', 'computer', 'meditation'].map(daysWith), meals.length + counted.length].reduce(
+    (sum, days) => sum + Math.min(4, days),
+    Math.min(5, daysWith('steps')) + 0.5 * daysWith('hrv'),
+  );
+}
+
+function analysisOf(factors: Factors, units: string, points: number) {
   const lists = { good: [] as object[], ok: [] as object[], bad: [] as object[], missing: [] as object[] };
   for (const { type, icon, factor, words, missing, value } of aspects) {
     const score = factors[factor];
@@ -194,7 +215,7 @@ function analysisOf(factors: Factors, units: string) {
     { type: 'food', known: factors.food_tracked, text: 'Some days this week have no meals' },
   ];
   return {
-    accuracy,
+    accuracy: points > OFFERED_ABOVE ? Math.max(LEAST_ACCURACY, accuracy) : accuracy,
     accuracy_reasons: reasons.flatMap(({ known = 0, ...reason }) => (known < 90 ? [reason] : [])),
     grades: {
       steps: factors.activity_steps,
@@ -255,7 +276,7 @@ const infection = {
 };
 
 /** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */
-function scoreOn(backend: Backend, owner: Person, day: Day, sees: Sees) {
+function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Sees) {
   const factors = factorsOf(backend, owner, day, sees);
   const total = totalScore(factors);
   if (total === undefined) return undefined;
@@ -270,7 +291,7 @@ function scoreOn(backend: Backend, owner: Person, day: Day, sees: Sees) {
       created_time: utc(Math.min(owner.life.at(day, 30), owner.life.now())),
       score_breakdown: factors,
     },
-    analysis: analysisOf(factors, owner.user.display_preferences.units),
+    analysis: analysisOf(factors, owner.user.display_preferences.units, pointsOf(backend, owner, today, sees)),
     delta,
     delta_message:
       Math.abs(delta) < WORTH_TELLING ? '' : `${delta > 0 ? 'Up' : 'Down'} ${Math.abs(delta)} since last week`,
@@ -281,6 +302,6 @@ function scoreOn(backend: Backend, owner: Person, day: Day, sees: Sees) {
   };
 }
 
-/** Today has hardly begun: the score is that of the days that are over. */
+/** Today has hardly begun: the score is that of the days that are over, unless today is the first of all. */
 export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAll) =>
-  scoreOn(backend, owner, addDays(today, -1), sees);
+  scoreOn(backend, owner, addDays(today, -1), today, sees) ?? scoreOn(backend, owner, today, today, sees);

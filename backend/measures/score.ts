@@ -127,5 +127,7 @@ export function totalScore(factors: Record<string, number>): number | undefined 
     return factor === undefined ? [] : [{ factor, weight }];
   });
   const whole = known.reduce((sum, { weight }) => sum + weight, 0);
-  return whole ? Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole) : undefined;
+  if (whole) return Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole);
+  // Whoever logs food that nobody has analysed yet is graded for logging it.
+  return factors.food_tracked ? Math.round(factors.food_tracked) : undefined;
 }
