@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
+import type { Backend } from '../backend';
 import { Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { score } from './scoring';
@@ -32,23 +33,45 @@ const sampleCompetitions: readonly [one: string, two: string, begunDaysAgo: numb
 ];
 const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'maya']];
 
-export const addChallengeRoutes: Routes = (app, backend) => {
-  const { people } = backend;
-  const invitations = backend.store.table<Invitation>('challenge invitations');
-  const begun = backend.store.table<{ one: string; two: string; first: Day }>('competitions');
+/** Who has challenged whom, and who competes. */
+function challenges({ people, store }: Backend) {
+  const invitations = store.table<Invitation>('challenge invitations');
+  const begun = store.table<{ one: string; two: string; first: Day }>('competitions');
+  const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
-  /** Those of people who both still have an account. */
+  /** Those of people who both still have an account. What is over stays also when they are no friends any more. */
   const competitions = (): Competition[] =>
     begun.entries().flatMap(([id, { first, ...sides }]) => {
       const [one, two] = [people.byId(sides.one), people.byId(sides.two)];
-      return one && two ? [{ id, one, two, first, last: addDays(first, DAYS - 1) }] : [];
+      if (!one || !two) return [];
+      const competition = { id, one, two, first, last: addDays(first, DAYS - 1) };
+      return people.areFriends(one, two) || !isRunning(competition) ? [competition] : [];
     });
   const open = (): Invitation[] =>
-    invitations.values().filter((one) => people.byId(one.challenger_id) && people.byId(one.challengee_id));
-  const running = (a: Person, b: Person): boolean =>
-    competitions().some(
-      ({ one, two, last }) => [one, two].every((who) => who === a || who === b) && last >= a.life.today(),
-    );
+    invitations.values().filter((invitation) => {
+      const [from, to] = [people.byId(invitation.challenger_id), people.byId(invitation.challengee_id)];
+      return from && to && people.areFriends(from, to);
+    });
+  const running = (a: Person, b: Person): Competition[] =>
+    competitions().filter((one) => [one.one, one.two].every((who) => who === a || who === b) && isRunning(one));
+  /** Takes back what each has asked of the other. */
+  function settle(a: string, b: string): void {
+    for (const { id, challenger_id, challengee_id } of open())
+      if ([a, b].includes(challenger_id) && [a, b].includes(challengee_id)) invitations.delete(id);
+  }
+  return { invitations, begun, competitions, open, running, settle };
+}
+
+/** Before a friendship ends: nobody goes on giving their days to somebody who is no friend. */
+export function endChallenges(backend: Backend, a: Person, b: Person): void {
+  const { begun, running, settle } = challenges(backend);
+  settle(a.id, b.id);
+  for (const { id } of running(a, b)) begun.delete(id);
+}
+
+export const addChallengeRoutes: Routes = (app, backend) => {
+  const { people } = backend;
+  const { invitations, begun, competitions, open, running, settle } = challenges(backend);
 
   for (const [one, two, ago] of sampleCompetitions) {
     const today = samplePerson(people, one)?.life.today();
@@ -82,7 +105,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, body }) => {
       const to = people.byId(text(body, 'challengee_id'));
       if (!to || !people.areFriends(viewer, to)) throw new Refusal('You can challenge friends only');
-      if (running(viewer, to)) throw new Refusal('You are in a challenge already');
+      if (running(viewer, to).length) throw new Refusal('You are in a challenge already');
       const id = randomUUID();
       if (!open().some((one) => one.challenger_id === viewer.id && one.challengee_id === to.id))
         invitations.set(id, { id, challenger_id: viewer.id, challengee_id: to.id });
@@ -100,9 +123,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
         // When each has challenged the other, one competition answers both.
-        const sides = [invitation.challenger_id, viewer.id];
-        for (const { id, challenger_id, challengee_id } of open())
-          if (sides.includes(challenger_id) && sides.includes(challengee_id)) invitations.delete(id);
+        settle(invitation.challenger_id, viewer.id);
         begun.set(randomUUID(), { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
         return {};
       }),
@@ -134,7 +155,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     '/:username/competition/:id',
     signedIn(backend, 'profile', ({ viewer, part }) => {
       const competition = competitions().find(({ id, one, two }) => id === part('id') && [one, two].includes(viewer));
-      if (!competition) throw new Refusal('There is no such challenge');
+      if (!competition || !people.areFriends(competition.one, competition.two))
+        throw new Refusal('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);
       // Side "a" is the one who looks.

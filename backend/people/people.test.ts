@@ -47,7 +47,7 @@ test('step boards compare friends, and strangers who want it', async () => {
   expect(strangers.length).toBeGreaterThan(5);
 });
 
-test('an accepted challenge starts one competition, which outlasts the friendship', async () => {
+test('an accepted challenge starts one competition, which ends with the friendship', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, jonas] = await signInAll(backend, 'maya', 'jonas');
   const competitions = async () => (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
@@ -63,9 +63,25 @@ test('an accepted challenge starts one competition, which outlasts the friendshi
   expect(started).toMatchObject([{ user_id_one: jonas.id, user_id_two: maya.id, ...week }]);
 
   expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toMatchObject({ status: 'not-ok' });
+  const details = () => maya.get(`jonas/competition/${started[0].id}/`);
+  expect((await details()).challenge.fields.map(({ field }: Answer) => field)).toContain('steps');
   await maya.delete(`v1/account/friends/confirmed/${jonas.id}/`);
-  const { challenge } = await maya.get(`jonas/competition/${started[0].id}/`);
-  expect(challenge.fields.map(({ field }: Answer) => field)).toContain('steps');
+  expect(await details()).toMatchObject({ status: 'not-ok' });
+  expect(await competitions()).toEqual(before);
+});
+
+test('whoever was removed as a friend can’t accept a challenge from before, and wins stay', async () => {
+  const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [maya, jonas, amara] = await signInAll(backend, 'maya', 'jonas', 'amara');
+  const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
+  const finished = async () =>
+    (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions.filter(({ winner }: Answer) => winner);
+  const [won] = await finished();
+  for (const friend of [jonas, amara]) await friend.delete(`v1/account/friends/confirmed/${maya.id}/`);
+  expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toMatchObject({ status: 'not-ok' });
+  expect(await finished()).toEqual([won]);
+  // The days behind the result are for friends.
+  expect(await maya.get(`amara/competition/${won.id}/`)).toMatchObject({ status: 'not-ok' });
 });
 
 test('points buy rewards until they are gone', async () => {

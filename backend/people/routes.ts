@@ -3,7 +3,7 @@ import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { addDays, daysFrom, ownMidnight } from '../life';
-import { addChallengeRoutes } from './challenges';
+import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
 
 /** Friends compare months, strangers a week. */
@@ -129,7 +129,9 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   app.delete(
     '/v1/account/friends/confirmed/:id',
     signedIn(backend, 'account', ({ viewer, part }) => {
-      people.part(viewer, other(part('id')));
+      const person = other(part('id'));
+      endChallenges(backend, viewer, person);
+      people.part(viewer, person);
       return {};
     }),
   );

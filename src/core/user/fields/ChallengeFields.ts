@@ -41,6 +41,17 @@ export abstract class ChallengeFields extends PeopleFields {
     if (challenge?.id) this.contests.details[challenge.id] = challenge;
   }
 
+  /** The back end ends what the two had going. What is over still counts as won or lost. */
+  override onReceiveFriendRemoved(removed: { id: string }) {
+    super.onReceiveFriendRemoved(removed);
+    const { challenges, sentChallenges, competitions } = this.contests;
+    this.contests.challenges = challenges.filter(({ challengerId }) => challengerId !== removed.id);
+    this.contests.sentChallenges = sentChallenges.filter(({ challengeeId }) => challengeeId !== removed.id);
+    this.contests.competitions = competitions.filter(
+      ({ userIdOne, userIdTwo, endTime }) => ![userIdOne, userIdTwo].includes(removed.id) || endTime?.isBefore(now()),
+    );
+  }
+
   private addPlayers(challenge: PendingChallenge): PendingChallenge {
     challenge.from = this.entryOf(challenge.challengerId);
     challenge.to = this.entryOf(challenge.challengeeId);

@@ -85,7 +85,6 @@ function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();
   const { id, other, startTime: start, endTime: end } = duel;
-  if (!other) return null;
   return (
     <Touchable
       label={`Competition with ${other.firstName ?? 'a friend'}`}

@@ -32,17 +32,18 @@ function duelOf(competition: Competition, viewerId: string) {
   const [one, two] = [competition.scoreOne ?? 0, competition.scoreTwo ?? 0];
   const [yours, theirs] = userIdTwo === viewerId ? [two, one] : [one, two];
   const running = (remaining ?? 0) > 0;
-  return { id, startTime, endTime, yours, theirs, running, won: winner === viewerId, other: otherPerson?.user };
+  return { id, startTime, endTime, yours, theirs, running, won: winner === viewerId, other: otherPerson?.user ?? {} };
 }
 export type Duel = ReturnType<typeof duelOf>;
 
 export function buildFriendsState() {
   const viewer: User = UserStore.getViewer() ?? {};
   const viewerId = viewer.id ?? '';
+  const friends = UserStore.getFriends();
   const all = UserStore.getCompetitions(viewerId);
   return {
     viewer,
-    friends: UserStore.getFriends(),
+    friends,
     requests: UserStore.getRequests(),
     listings: {
       private: listingOf(UserStore.getAverageLeaderboard(COUNTED_DAYS, RANKED, viewerId).leaderboard),
@@ -52,7 +53,8 @@ export function buildFriendsState() {
     challenges: UserStore.getChallenges().map(({ id, status, from }) => ({ id, status, from: from?.user })),
     competitions: all
       .filter(({ remaining }) => remaining && remaining > -LISTED_SECONDS)
-      .map((competition) => duelOf(competition, viewerId)),
+      .map((competition) => duelOf(competition, viewerId))
+      .filter(({ other }) => friends.some(({ id }) => id === other.id)),
     competitionsFetched: UserStore.getCompetitionsFetched(),
     wins: all.filter(({ remaining = 1, winner }) => remaining <= 0 && winner === viewerId).length,
   };
