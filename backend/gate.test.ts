@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from './app';
 import type { Plan, Stay, Way } from './life';
-import { type Answer, signIn, type Visitor } from './testing';
+import { type Answer, signIn, signInAll, type Visitor } from './testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
@@ -187,4 +187,26 @@ test.each([
 test('the owner can tell the two back ends apart at many routes', async () => {
   const [plain, secretive] = [await start('maya'), await start('maya', everything)];
   expect((await differencesFor('maya', plain, secretive)).length).toBeGreaterThan(80);
+});
+
+/** What is sent to these is about nobody, or comes with a password. */
+const OPEN = /^\/(v1\/user\/(verify|create|forgot)|food-database|schedule|settings|delete)\b/;
+
+test.each([
+  ['a friend', 'theo'],
+  ['a colleague', 'willa'],
+  ['a stranger', 'noah'],
+  ['a coach who was not chosen', 'marcus'],
+])('no route lets %s write what is somebody else’s', async (_, name) => {
+  const backend = createBackend(() => now);
+  const [maya, writer] = await signInAll(backend, 'maya', name);
+  const request = { headers: { 'X-Vantor-Token-Id': writer.token }, body: JSON.stringify({ user_id: maya.id }) };
+  const allowed: string[] = [];
+  for (const { method, path } of backend.routes) {
+    if (!['POST', 'DELETE'].includes(method) || OPEN.test(path)) continue;
+    const address = path.replace(':user', maya.id).replace(/:\w+/g, 'x');
+    const { error }: Answer = await (await backend.request(address, { method, ...request })).json();
+    if (error !== "You can't do this for Maya") allowed.push(path);
+  }
+  expect(allowed).toEqual([]);
 });

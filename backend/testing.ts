@@ -55,3 +55,11 @@ export function visitor({ token, user }: Answer, backend: Backend): Visitor {
 
 export const signInAll = <Names extends readonly Name[]>(backend: Backend, ...names: Names) =>
   Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: Visitor }>;
+
+/** Fills in a form of the website as a browser would, and gives the page that answers. */
+export async function submit(backend: Backend, { token }: Visitor, path: string, fields: Record<string, string>) {
+  const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
+  const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];
+  const body = `${new URLSearchParams({ key, ...fields })}`;
+  return (await backend.request(path, { method: 'POST', headers, body })).text();
+}

@@ -102,7 +102,9 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   await write(maya, 'create/insight/question', { question: 'Why?' });
   const [insight] = await insights();
   expect(insight).toMatchObject({ read_time: '2026-11-04T17:00:00Z', rating: 4, questions: [{ question: 'Why?' }] });
-  // Whoever has chosen the coach gets an answer to the question.
+  // Whoever has chosen the coach gets an answer to the question, from nobody else.
+  const answer = { question: 'Ask me instead.' };
+  expect(await write(theo, 'create/insight/question', answer)).toMatchObject({ status: 'not-ok' });
   await write(ines, 'create/insight/question', { question: 'Because.' });
   const answered = { question: 'Why?', answer: 'Because.', trainer_id: ines.id };
   expect((await insights())[0].questions).toMatchObject([answered]);

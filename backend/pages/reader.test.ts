@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signInAll, type Visitor } from '../testing';
+import { signIn, signInAll, submit, type Visitor } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
@@ -35,4 +35,11 @@ test('a new password ends every sign-in but the one that has set it', async () =
   });
   expect(await isSignedIn(phone, ofPhone)).toEqual([true, true]);
   expect(await isSignedIn(tablet, ofTablet)).toEqual([false, false]);
+});
+
+test('who does not know the password can neither change it nor delete the account', async () => {
+  const ivy = await signIn('ivy', backend);
+  expect(await submit(backend, ivy, '/settings/password/', { old: 'a guess', new: 'a better one' })).toMatch(/isn’t/);
+  expect(await submit(backend, ivy, '/delete/', { password: 'a guess' })).toMatch(/isn’t/);
+  expect(await ivy.post('v1/user/verify/', { email: 'ivy', password: 'sample' })).toMatchObject({ status: 'ok' });
 });

@@ -84,6 +84,14 @@ test('whoever was removed as a friend can’t accept a challenge from before, an
   expect(await maya.get(`amara/competition/${won.id}/`)).toMatchObject({ status: 'not-ok' });
 });
 
+test('a challenge is accepted by nobody but the one who was challenged', async () => {
+  const [maya, theo] = await signInAll(createBackend(), 'maya', 'theo');
+  const pending = async () => (await maya.get('v1/challenge/pending/')).pending_challenges;
+  const [{ id }] = await pending();
+  expect(await theo.post('v1/challenge/invite/accept/', { id })).toMatchObject({ status: 'not-ok' });
+  expect(await pending()).toContainEqual(expect.objectContaining({ id }));
+});
+
 test('points buy rewards until they are gone', async () => {
   const { maya } = await two();
   const { points } = await maya.get('v1/data/user/points/');

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { habits } from '../academy/habits';
 import { sampleId } from '../account/samplePeople';
-import { type Answer, type Backend, signIn, signInAll, type Visitor } from '../testing';
+import { type Answer, signIn, signInAll, submit, type Visitor } from '../testing';
 import { dataFile, openFile } from './file';
 import { restartable } from './testing';
 
@@ -148,13 +148,6 @@ test('a request that is refused half-way leaves nothing, and takes nothing from 
   expect(answers).toMatchObject([{ status: 'not-ok' }, { status: 'ok' }]);
   expect((await noah.get(`v1/data/user/${noah.id}/${today}/runs/`)).runs).toMatchObject([{ meters: 2 }]);
 });
-
-/** Fills in a form of the website as a browser would. */
-async function submit(backend: Backend, { token }: Visitor, path: string, fields: Record<string, string>) {
-  const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
-  const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];
-  await backend.request(path, { method: 'POST', headers, body: `${new URLSearchParams({ key, ...fields })}` });
-}
 
 test('a changed password holds, and a deleted account stays gone with all that it wrote', async () => {
   const file = dataFile(join(folder, 'deleted'));

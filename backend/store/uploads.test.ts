@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn, type Visitor } from '../testing';
+import { signIn, signInAll, submit, type Visitor } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 const img = new Blob(['a picture'], { type: 'image/png' });
@@ -54,4 +54,21 @@ test('a posted card keeps its picture when it is drawn anew, and takes its post 
   expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, false]);
   expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
+});
+
+test('a page that is sent as a photo is served as a picture', async () => {
+  const maya = await signIn('maya', backend);
+  const form = { date: '2026-11-04', meal_type: 'lunch', img: new Blob(['<script>'], { type: 'text/html' }) };
+  const { food_item } = await maya.upload('v1/account/images/food-item/', form);
+  const { headers } = await backend.request(food_item.image_url);
+  expect([headers.get('Content-Type'), headers.get('X-Content-Type-Options')]).toEqual(['image/png', 'nosniff']);
+});
+
+test('a deleted account takes no photo along that somebody else has sent', async () => {
+  const [maya, uma] = await signInAll(backend, 'maya', 'uma');
+  const address = card(maya, await draw(maya));
+  await uma.post('v1/xfeed/create/', { owner_id: uma.id, type: 'image', message: `http://localhost${address}` });
+  await submit(backend, uma, '/delete/', { password: 'sample' });
+  expect(await uma.get('v1/account/')).toMatchObject({ status: 'not-ok' });
+  expect(await served(address)).toBe(true);
 });
