@@ -6,6 +6,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -28,11 +29,8 @@ export default function NotesScreen({ light }: Opened) {
   const styles = sheet(light);
   const { userId, from, to, notes } = useSteadyStores(STORES, buildState, []);
 
-  const [answered, setAnswered] = useState<boolean>();
-  const refetch = useTimedFetches(
-    [[0, (force) => InsightActionCreators.fetchXFeedItems(userId, from, to, force).then(setAnswered)]],
-    { when: Boolean(userId), key: userId },
-  );
+  const answer = useAnswer((force) => InsightActionCreators.fetchXFeedItems(userId, from, to, force));
+  const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(userId), key: userId });
 
   const write = useWrite();
   const [draft, setDraft] = useState('');
@@ -49,17 +47,13 @@ export default function NotesScreen({ light }: Opened) {
         padded
         data={notes}
         renderItem={({ item }) => <Note note={item} />}
-        loading={answered === undefined}
         empty={
-          answered ? (
-            <EmptyState icon="icons/icon_chat.png" title="No notes yet" message="What you write down is kept here." />
-          ) : (
-            <EmptyState
-              icon="controls/offline.png"
-              title="Your notes could not be loaded"
-              message="Pull to try again."
-            />
-          )
+          <EmptyState
+            answer={answer}
+            icon="icons/icon_chat.png"
+            title="No notes yet"
+            message="What you write down is kept here."
+          />
         }
         onRefresh={refetch}
       />

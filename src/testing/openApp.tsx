@@ -8,7 +8,10 @@ import { answered } from './localBackend';
 
 export { holdTime } from './backend';
 
-/** Lets time pass, and everything arrive that was asked for until then. */
+/**
+ * Lets time pass, and everything arrive that was asked for until then. A screen begins to ask once it has slid in:
+ * `pass(700)` lets it, and `pass(0)` after that draws the first answers.
+ */
 export const pass = (ms: number) =>
   act(async () => {
     jest.advanceTimersByTime(ms);

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { DateTime } from '@/core/time';
@@ -141,6 +141,7 @@ describe('sharing', () => {
         ...STEPS,
         [PHOTO]: () => ({ stats: { slug, image } }),
         'DELETE image/photo/': inTurn(offline, { status: 'ok' }),
+        'DELETE image/other/': { status: 'ok' },
       },
     );
     await share();
@@ -178,6 +179,17 @@ describe('sharing', () => {
     await share();
     // The photo itself, and the card that is drawn over it.
     expect([taken.mock.calls.length, uploads.sent.length - before]).toEqual([2, 2]);
+
+    // The same layout over another photo is another card.
+    await tap('Done');
+    const [inHeader] = screen.getAllByLabelText('Delete Photo');
+    if (inHeader) fireEvent.press(inHeader);
+    await wait(100);
+    image = { id: 'third', processed_uri: 'https://photos.example/third.jpg' };
+    await tap('ADD A PHOTO');
+    await wait(1000);
+    await share();
+    expect(taken).toHaveBeenCalledTimes(3);
   });
 });
 

@@ -35,7 +35,10 @@ export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displ
 export const latestWeight = (props: LayoutPickerProps): string =>
   TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, isMetric(props));
 
-/** The city in which the visits ended, if `earlier` finds that it was the city of the whole time. */
+/**
+ * The city that names the map: that of the latest visit. Whoever was in another one at the visit that `earlier`
+ * picks has travelled, and their map is named after none.
+ */
 export function stayedIn(
   latestFirst: readonly Visit[] | undefined,
   earlier: (inOrder: readonly Visit[]) => string | undefined,
