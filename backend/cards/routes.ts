@@ -51,7 +51,7 @@ export const addCardRoutes: Routes = (app, backend) => {
         const id = part('id');
         for (const stat of statsOf(backend, viewer).filter((one) => isMeant(one, id))) {
           // A card's post goes with it: it would have nothing to show, and keep the card from being posted again.
-          if (stat.render_image_id) shared.withdraw(viewer, ({ slug }) => slug === stat.slug);
+          if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
         // Photos for a chat have no other record than their message.

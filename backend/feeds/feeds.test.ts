@@ -66,11 +66,13 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
   expect((await stats())[0]).toMatchObject({ slug: 'steps2', render_image_id: image_id });
-  const share = () => maya.post('v1/data/user/create/feeditem/', { slug: 'steps2', image_id });
+  const share = (slug = 'steps2') => maya.post('v1/data/user/create/feeditem/', { slug, image_id });
   const { feed_item } = await share();
   expect(feed_item).toMatchObject({ user_id: maya.id, likes: 0, liked: false, self: true });
   expect(await (await backend.request(feed_item.image.uri)).text()).toBe('card');
   expect(await share()).not.toHaveProperty('feed_item');
+  // The app then shares it as a second one.
+  expect(await share('steps2_alt')).toHaveProperty('feed_item');
 
   const body = { feed_item_id: feed_item.id };
   const read = (who: Visitor) => who.get(`v1/account/friends/feeditem/id/${feed_item.id}/`);
@@ -86,7 +88,7 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   expect(await theo.post('v1/data/user/delete/feeditem/', body)).toMatchObject({ status: 'not-ok' });
   await maya.post('v1/data/user/delete/feeditem/', body);
   const { feed } = await theo.get('theo/feed/friends/');
-  expect(feed.map(({ id }: Answer) => id)).not.toContain(feed_item.id);
+  expect(feed).not.toContainEqual(expect.objectContaining({ render_image_id: image_id }));
   await maya.delete(`v1/image/delete/stat/${image_id}/`);
   expect(await stats()).not.toContainEqual(expect.objectContaining({ slug: 'steps2' }));
 });

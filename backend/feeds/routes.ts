@@ -99,7 +99,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   post('delete/feeditem', (ask) => {
     const { card, owner } = found(ask, text(ask.body, 'feed_item_id'));
     if (owner !== ask.viewer) throw new Refusal('This is not your card');
-    shared.withdraw(owner, ({ id }) => id === card.id);
+    shared.withdraw(owner, card.slug);
     return {};
   });
   for (const [path, likes] of [

@@ -1,3 +1,4 @@
+import { cardOf } from '../../src/core/stats/cardOf';
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
@@ -62,9 +63,12 @@ export class SharedCards {
     return this.backend.written.over(owner, 'feeditem', UNDATED, shared);
   }
 
-  /** Takes cards out of the feed. A picture that the owner has drawn anew meanwhile was left for the feed alone. */
-  withdraw(owner: Person, isMeant: (card: SharedCard) => boolean): void {
-    for (const { id, render_image_id } of this.of(owner).filter(isMeant)) {
+  /**
+   * Takes a card out of the feed, however often it was posted. A picture that the owner has drawn anew meanwhile
+   * was left for the feed alone.
+   */
+  withdraw(owner: Person, slug: string): void {
+    for (const { id, render_image_id } of this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug))) {
       this.backend.written.delete(owner, id);
       dropFile(this.backend, owner, picturePath(owner, render_image_id));
     }

@@ -9,8 +9,8 @@ const served = async (address: string): Promise<boolean> => (await backend.reque
 const card = ({ id }: Visitor, image: string) => `/storage/image/orig/${id}/${image}.png`;
 const draw = async (maya: Visitor): Promise<string> =>
   (await maya.upload('v1/account/images/stat/?renderSlug=mine', { img })).id;
-const post = (maya: Visitor, image_id: string) =>
-  maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
+const post = (maya: Visitor, image_id: string, slug = 'mine') =>
+  maya.post('v1/data/user/create/feeditem/', { slug, image_id });
 
 /** Keeps a file, and gives its address and what ends the record that shows it. */
 const files: Record<string, (maya: Visitor) => Promise<[address: string, end: () => Promise<unknown>]>> = {
@@ -43,15 +43,17 @@ test.each(Object.entries(files))('%s is served until its record ends', async (_,
   expect(await served(address)).toBe(false);
 });
 
-test('a posted card keeps its picture when it is drawn anew, and takes its post along when it is removed', async () => {
+test('a posted card keeps its picture when it is drawn anew, and takes all its posts along when it is removed', async () => {
   const maya = await signIn('maya', backend);
   const first = await draw(maya);
-  const { feed_item } = await post(maya, first);
+  const posts = [await post(maya, first)];
   const second = await draw(maya);
+  posts.push(await post(maya, second, 'mine_alt'));
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([true, true]);
 
   await maya.delete(`v1/image/delete/stat/${second}/`);
-  expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
+  for (const { feed_item } of posts)
+    expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, false]);
   expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
 });
