@@ -51,15 +51,18 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
   };
 }
 
+/** A day's workouts of a kind in the order of their start. */
 export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Kind, withPoints = false): Sport[] {
   const plan = owner.life.planOf(day);
   const lived = plan.workouts.filter(({ sport }) => kinds[sport] === kind);
-  return written.over(
-    owner,
-    kind,
-    day,
-    lived.map((workout) => sportOf(plan, workout, withPoints)),
-  );
+  return written
+    .over(
+      owner,
+      kind,
+      day,
+      lived.map((workout) => sportOf(plan, workout, withPoints)),
+    )
+    .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
 }
 
 /** The latest ones, newest first; half a year has enough of them. */
