@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn } from '../testing';
+import { signIn, signInAll } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
@@ -25,6 +25,19 @@ test.each([
   expect(edges).toEqual([...edges].sort((a: number, b: number) => a - b));
   const seconds = Object.values(zones as Record<string, { seconds: number }>).map((zone) => zone.seconds);
   expect(seconds.reduce((sum, part) => sum + part, 0)).toBeCloseTo(latest.duration, -1);
+});
+
+test.each([
+  ['the owner', 'maya', 'maya', ['heartrates', 'climb', 'points']],
+  ['a friend from whom she hides her places', 'theo', 'maya', ['heartrates']],
+  ['a colleague', 'jonas', 'amara', []],
+])('%s gets workouts with what they may see of them', async (_, reader, username, expected) => {
+  const [who, owner] = await signInAll(backend, reader, username);
+  await owner.post('v1/account/vault/', { configuration: { hide_visit: true } });
+  const { runs } = await who.get(`v1/data/user/${owner.id}/latest/runs/?num=100&points=true`);
+  const told = new Set(runs.flatMap(Object.keys));
+  expect(told.has('meters')).toBe(true);
+  expect(['heartrates', 'climb', 'points'].filter((member) => told.has(member))).toEqual(expected);
 });
 
 test('the forecast goes on from the last weights', async () => {

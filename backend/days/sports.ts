@@ -76,13 +76,19 @@ function latest(backend: Backend, ask: Ask, kind: Kind): Sport[] {
   return found.slice(0, wanted).map(asSeenBy(ask, owner));
 }
 
-/** A workout that knows the kind of its place is told under the place's name. */
-const withoutPlaces = ({ points, visit, name, category_name, ...sport }: Sport): Sport =>
+/** A workout that knows the kind of its place is told under the place's name. What was climbed is a part of the way. */
+const withoutPlaces = ({ points, climb, visit, name, category_name, ...sport }: Sport): Sport =>
   category_name ? sport : { ...sport, name };
 
-/** Makes workouts what the caller may see of them: where somebody was is another topic than what they did. */
-export const asSeenBy = ({ sees }: Ask, owner: Person): ((sport: Sport) => Sport) =>
-  sees('places', owner) ? (sport) => sport : withoutPlaces;
+const withoutHeart = ({ heartrates, ...sport }: Sport): Sport => sport;
+
+/** Makes workouts what the caller may see of them: the way and the heart are other topics than what somebody did. */
+export const asSeenBy =
+  ({ sees }: Ask, owner: Person) =>
+  (sport: Sport): Sport => {
+    const shown = sees('places', owner) ? sport : withoutPlaces(sport);
+    return sees('activity', owner) ? shown : withoutHeart(shown);
+  };
 
 /** A workout of which the viewer may see this topic. The day is in its id. */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
