@@ -81,6 +81,8 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],
+      // Headless browsers hide the scrollbars that most people at a laptop would see.
+      ignoreDefaultArgs: options.laptop ? ['--hide-scrollbars'] : [],
     });
     const viewport = options.size ?? (options.laptop ? { width: 1440, height: 900 } : { width: 390, height: 844 });
     const context = await browser.newContext({ viewport, hasTouch: !options.laptop });

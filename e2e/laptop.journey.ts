@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { buttonsOn, signIn, visit } from './app';
+import { buttonsOn, follow, signIn, visit } from './app';
 
 async function drag(page: Page, on: Locator, across: number): Promise<void> {
   // While the tour turns to its next slide, it takes no presses.
@@ -14,6 +14,35 @@ async function drag(page: Page, on: Locator, across: number): Promise<void> {
   await page.mouse.move(x + across, y, { steps: 6 });
   await page.mouse.up();
 }
+
+/** How much of the window scrollbars take, in points, those of the pages in its frames included. */
+async function barsOn(page: Page): Promise<number> {
+  const widths = page.frames().map((frame) =>
+    frame.evaluate(() => {
+      const bars = [...document.body.querySelectorAll<HTMLElement>('div, textarea')].map((node) => {
+        const { borderLeftWidth, borderRightWidth } = getComputedStyle(node);
+        return (
+          node.offsetWidth - node.clientWidth - Number.parseFloat(borderLeftWidth) - Number.parseFloat(borderRightWidth)
+        );
+      });
+      return Math.max(innerWidth - document.documentElement.clientWidth, ...bars);
+    }),
+  );
+  return Math.max(...(await Promise.all(widths)));
+}
+
+test('no scrollbar takes room from a screen, or from an article in it', () =>
+  visit({ laptop: true }, async ({ page }) => {
+    const button = buttonsOn(page, { exact: false });
+    await signIn(page, 'new@example.com');
+    assert.ok((await barsOn(page)) < 1);
+    await follow(page, 'chapter');
+    await button('Goals').click();
+    await button('Start Chapter').click();
+    await button('Longevity & Lifespan Guide').click();
+    await page.frameLocator('iframe').last().getByRole('heading').first().waitFor();
+    assert.ok((await barsOn(page)) < 1);
+  }));
 
 test('the tour is answered with the keyboard and turned back with the mouse', () =>
   visit({ laptop: true }, async ({ page }) => {

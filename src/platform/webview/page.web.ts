@@ -27,6 +27,9 @@ document.addEventListener('click', (event) => {
   else parent.postMessage({ quorvelLink: link.href }, '*');
 });`;
 
+/** A page in a frame has a scrollbar of its own, which the app's style sheet does not reach. */
+const withoutBars = '<style>*{scrollbar-width:none}::-webkit-scrollbar{display:none}</style>';
+
 /**
  * The link that a page asks its frame to follow, beside the messages meant for the screen. Any page may
  * ask, and an address that is a script would run with the app's own rights.
@@ -54,7 +57,7 @@ const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(
 export function withBridge(html: string, address: string | undefined): string {
   const base = address ? `<base href="${attribute(address)}">` : '';
   const [doctype = ''] = /^\s*<!doctype[^>]*>/i.exec(html) ?? [];
-  return `${doctype || '<!doctype html>'}${base}<script>${bridge}</script>${html.slice(doctype.length)}`;
+  return `${doctype || '<!doctype html>'}${base}<script>${bridge}</script>${withoutBars}${html.slice(doctype.length)}`;
 }
 
 /** A frame sends no headers of its own, so the website's pages are fetched for it. Other sites refuse to be read. */
