@@ -31,6 +31,7 @@ test('whoever signs up can sign in, by address and by name', async () => {
 
 test.each([
   ['an address that is none', { email: 'wren' }],
+  ['an address that is too long', { email: `${'w'.repeat(243)}@example.com` }],
   ['an address that has an account', { email: 'sample@example.com' }],
   ['a name that is taken', { username: 'Maya' }],
   ['a name that is a page of the website', { username: 'privacy' }],

@@ -7,6 +7,11 @@ import type { Person } from './person';
 import { isUsername } from './usernames';
 
 const SHORTEST_PASSWORD = 8;
+const LONGEST_ADDRESS = 254;
+
+/** The length comes first: the pattern would take seconds over a very long text. */
+const isAddress = (email: string): boolean =>
+  email.length <= LONGEST_ADDRESS && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
 
 /** What is wrong with a new password, if anything. */
 export function weaknessOf(password: string): string | undefined {
@@ -21,7 +26,7 @@ export function signUp({ people, now }: Backend, body: Body): Person {
   const email = text(body, 'email').trim();
   const username = text(body, 'username').trim();
   const password = text(body, 'password1');
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('That email address is not valid');
+  if (!isAddress(email)) throw new Refusal('That email address is not valid');
   if (people.byLogin(email)) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);
