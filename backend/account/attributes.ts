@@ -61,7 +61,10 @@ export const addAttributeRoutes: Routes = (app, backend) => {
     if (!slug) throw new Refusal('An attribute needs a slug');
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
       throw new Refusal(`Only ${owner.user.first_name} can change this`);
-    return { attribute: noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value')) };
+    const attribute = noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
+    // Whoever opens their chat, or answers in it, has read what stands there.
+    if (slug === 'x_lastopen' && viewer === owner) noteAttribute(backend, owner, 'x_unread', 'Unread', '0');
+    return { attribute };
   };
   app.post('/v1/data/user/create/attribute', signedIn(backend, 'conversation', write));
   app.post('/v1/data/user/create/coach/attribute', signedIn(backend, 'conversation', write));

@@ -49,6 +49,29 @@ test('only what others write counts as unread, and each count is later than the 
   expect([value, Date.parse(created_time) - Date.parse(read.created_time)]).toEqual(['2', 2000]);
 });
 
+test('what arrives while the chat is open, or is answered there, is not unread', async () => {
+  let time = now;
+  const [jonas, coach] = await signInAll(
+    createBackend(() => time),
+    'jonas',
+    'ines',
+  );
+  const open = () =>
+    jonas.post('v1/data/user/create/attribute/', { slug: 'x_lastopen', value: String(time / 1000 + 90) });
+  const unreadAfter = async (seconds: number) => {
+    time += seconds * 1000;
+    await coach.post('v1/xfeed/create/', { owner_id: jonas.id, message: 'Hi' });
+    return unread();
+  };
+  const unread = async () =>
+    (await jonas.get(`v1/data/user/${jonas.id}/attributes/`)).attributes.find(({ slug }: Answer) => slug === 'x_unread')
+      .value;
+  await open();
+  expect([await unreadAfter(60), await unreadAfter(60)]).toEqual(['0', '1']);
+  await open();
+  expect(await unread()).toBe('0');
+});
+
 test('a video comes back as an item that plays it', async () => {
   const video = new Blob(['film'], { type: 'video/mp4' });
   const { item } = await maya.upload('v1/account/video/', { owner_id: maya.id, agent: 'tarrow', video });

@@ -10,7 +10,7 @@ import { topicOfMeasure } from '../measures';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
-import { clientsOf, coachOf } from './clients';
+import { attributeOf, clientsOf, coachOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './plates';
@@ -117,8 +117,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
   ): ChatItem {
     const now = backend.now();
     const day = owner.life.dayAt(now);
-    if (viewer !== owner) {
-      const unread = Number(owner.attributes.find(({ slug }) => slug === 'x_unread')?.value) || 0;
+    // Until then the owner has the chat before them.
+    const openUntil = Number(attributeOf(owner, 'x_lastopen')) * 1000;
+    if (viewer !== owner && !(openUntil > now)) {
+      const unread = Number(attributeOf(owner, 'x_unread')) || 0;
       noteAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
     }
     return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
