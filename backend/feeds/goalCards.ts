@@ -35,8 +35,13 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const [shareOf, textOf] = tasks[goal.goal_type] ?? [];
     if (!shareOf || !textOf) return [];
     const share = shareOf(goal.metadata.goal_value);
-    const finished = (done(backend, owner, goal.goal_type, day, day) ?? 0) >= share;
-    return [{ goal, finished, plaintext: textOf(share), subtitle: finished ? 'Done' : 'Still to do' }];
+    const since = (first: Day) => done(backend, owner, goal.goal_type, first, day) ?? 0;
+    // A share of the time is no sum: it can still fall below its goal.
+    const isReached =
+      goal.goal_type !== 'focus' && since(life.dayAt(Date.parse(goal.start_time))) >= goal.metadata.goal_value;
+    const finished = isReached || since(day) >= share;
+    const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
+    return [{ goal, finished, plaintext: textOf(share), subtitle }];
   });
   const left = todos.filter(({ finished }) => !finished).length;
   return [
