@@ -5,7 +5,7 @@ import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
 import { type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, utc, weekdayOf } from '../life';
-import { say, seriesOf } from '../measures';
+import { breakdownOf, say, seriesOf } from '../measures';
 import { minutesOf } from '../media/sound';
 import { type Card, card, type Feed } from './card';
 
@@ -163,34 +163,34 @@ export function weightCard(feed: Feed): Card[] {
   ];
 }
 
-const trends: Record<string, readonly [type: string, title: string]> = {
-  sleep_duration: ['sleepscore', 'Sleep'],
-  heart_resting: ['readiness', 'Resting heart rate'],
-  heart_hrv: ['sleepscore', 'Recovery'],
-  activity_steps: ['healthscore', 'Activity'],
-  activity_workouts: ['healthscore', 'Workouts'],
-  stress: ['mood', 'Stress'],
-  mood_energy: ['energy', 'Energy'],
+/** The parts of the score that have a card, by factor. */
+const titles: Record<string, string> = {
+  sleep_duration: 'Sleep',
+  heart_resting: 'Resting heart rate',
+  heart_hrv: 'Recovery',
+  activity_steps: 'Activity',
+  activity_workouts: 'Workouts',
+  stress: 'Stress',
+  mood_energy: 'Energy',
 };
 
 /** The part of the health score that has changed most within a week. */
 export function scoreCard(feed: Feed): Card[] {
   const { backend, owner } = feed;
   const change = latestScore(backend, owner)
-    ?.diffs.filter(({ category }) => Object.hasOwn(trends, category))
+    ?.diffs.filter(({ category }) => Object.hasOwn(titles, category))
     .sort((a, b) => Math.abs(b.delta) - Math.abs(a.delta))[0];
-  const [type, title] = trends[change?.category ?? ''] ?? [];
+  if (!change) return [];
   const today = owner.life.today();
-  if (!change || !type) return [];
-  const series = seriesOf(backend, owner, type, daysFrom(addDays(today, -14), addDays(today, -1)));
-  const points = series?.values.flatMap(({ day: date, value }) =>
-    value === undefined ? [] : [{ date, value: Math.round(value) }],
-  );
+  const points = daysFrom(addDays(today, -14), addDays(today, -1)).flatMap((date) => {
+    const value = breakdownOf(backend, owner, date)[change.category];
+    return value === undefined ? [] : [{ date, value: Math.round(value) }];
+  });
   return [
     card(`hscore_${change.category}`, today, noonOf(feed, 6.5), {
       type: 'hscore_diff',
       category: change.category,
-      title,
+      title: titles[change.category],
       subtitle: `${change.reason} than in the week before.`,
       data: { points, delta: change.delta },
     }),
