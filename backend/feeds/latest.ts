@@ -12,7 +12,8 @@ export function latestData({ backend, owner, origin }: Feed) {
   const latest = (type: string, reach: number) => {
     for (let ago = 0; ago <= reach; ago++) {
       const value = measureOf(type)?.of(new Facts(backend, owner, addDays(today, -ago)));
-      if (value !== undefined) return Math.round(value * 10) / 10;
+      // As it is: the app rounds it, and to round twice would make 61 of 60.494.
+      if (value !== undefined) return value;
     }
     return undefined;
   };
