@@ -29,6 +29,15 @@ test('a visit takes the name of a venue nearby, until the place is forgotten', a
   expect(await names()).toEqual(['Home', 'Home', 'Harborlight Studio', undefined, 'Home']);
 });
 
+test('somebody’s home is offered near it to them alone', async () => {
+  const { maya, theo } = await visitor();
+  const { latitude, longitude } = (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits[0];
+  const nearest = async (who: Visitor) =>
+    (await who.get(`v1/data/places/${latitude}/${longitude}/foursquare/`)).location[0];
+  expect(await nearest(maya)).toMatchObject({ name: 'Home', distance: 0 });
+  expect((await nearest(theo)).distance).toBeGreaterThan(0);
+});
+
 test('a visit can be to a place of one’s own', async () => {
   const { maya, theo, names, unnamed } = await visitor();
   const category_list = [{ name: 'Gym', foursquare_id: '4bf58dd8d48988d176941735' }];

@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { metersBetween, type Point, venues } from '../life';
+import { addDays, daysFrom, metersBetween, type Place, type Point, venues } from '../life';
+import { homes } from '../life/atlas';
 import { UNDATED } from '../written';
 import { categoryRecord, type Identification, locationId } from './visits';
 
@@ -25,10 +26,20 @@ export function keepPlace(backend: Backend, owner: Person, place: Identification
     backend.written.add(owner, 'place', UNDATED, { ...place, id });
 }
 
+/** No journey is as long as this. */
+const HOME_AGAIN = 14;
+
+/** Where somebody lives, which is among nobody else's places. */
+function homeOf({ life }: Person): Place[] {
+  const today = life.today();
+  const stays = daysFrom(addDays(today, -HOME_AGAIN), today).flatMap((day) => life.planOf(day).stays);
+  return homes.filter((home) => stays.some(({ place }) => place === home));
+}
+
 /** Places around a point, the nearest first, with all words of the keyword in their name or kind. */
 export function venuesNear(backend: Backend, owner: Person, point: Point, origin: string, keyword = '') {
   const words = keyword.toLowerCase().split(/\s+/);
-  const known = venues.map((place) => ({
+  const known = [...homeOf(owner), ...venues].map((place) => ({
     name: place.name,
     distance: Math.round(metersBetween(point, place)),
     location_id: { id: locationId(place) },
