@@ -50,12 +50,11 @@ test.each([
   expect([Boolean(row?.[shown]), open.mock.lastCall?.[0]]).toEqual([true, opens]);
 });
 
-test('a comment opens the meal that it is about, and a meal without items nothing', () => {
-  rowOf({ type: 'dinner' })?.press?.();
-  rowOf({
-    type: 'food_feedback',
-    subject: { id: 'meal', type: 'food', data: food({ foodItemType: 'lunch' }) },
-  })?.press?.();
+test.each([
+  ['food', food({ foodItemType: 'lunch' })],
+  ['lunch', { date: '2026-05-04', foodItems: [] }],
+])('a comment opens the meal that it is about, also once its food is gone: %s %j', (type, data) => {
+  rowOf({ type: 'food_feedback', subject: { id: 'meal', type, data } })?.press?.();
   expect(navigate.mock.calls).toEqual([
     ['Meal', expect.objectContaining({ userId: 'client', dateString: '2026-05-04', subject: 'meal', meal: 'lunch' })],
   ]);

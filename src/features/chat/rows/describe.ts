@@ -93,10 +93,12 @@ const written: Rule = ({ message: text }) => {
 
 function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatContext): void {
   const first = data?.foodItems?.[0];
-  const date = first?.date && parseDay(first.date);
-  if (!first || !date) return;
-  const meal = type === 'food' ? first.foodItemType || 'dinner' : type;
-  navigate('Meal', { userId: ownerId, date, dateString: first.date, title: first.date, subject: id, meal });
+  // What was said about a meal can still be read in it when all of its food was deleted.
+  const dateString = first?.date ?? data?.date ?? '';
+  const date = parseDay(dateString);
+  if (!date) return;
+  const meal = type === 'food' ? first?.foodItemType || 'dinner' : type;
+  navigate('Meal', { userId: ownerId, date, dateString, title: dateString, subject: id, meal });
 }
 
 const meal: Rule = (item, chat) => {
