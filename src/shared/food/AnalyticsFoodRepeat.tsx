@@ -21,7 +21,7 @@ const PHOTOS = 6;
 const WHOLE_NAME = 9;
 
 function titleOf({ key = '', items }: RepeatMeal): string {
-  const caption = items?.[0]?.caption?.trim();
+  const caption = TextUtils.foodName(items?.[0]?.caption)?.trim();
   return caption || `${TextUtils.titleCase(key)}${key.length > WHOLE_NAME ? '...' : ''}`;
 }
 

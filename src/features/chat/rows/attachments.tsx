@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 import { VideoPlayer } from '@/platform/player';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { windowSize } from '@/platform/window';
@@ -52,9 +53,10 @@ export function MealStrip({ food, timeDiff, onPress }: Pressing & { food: readon
     <ScrollView horizontal bounces={food.length > 2} showsHorizontalScrollIndicator={false}>
       {food.map((item) => {
         const { id, imageUrl, caption, time, calories, carbohydrates, fat, protein } = item;
+        const name = TextUtils.foodName(caption) ?? caption;
         const energy = calories && calories > 2 ? `· ${Math.round(calories)} cal` : '';
         return (
-          <Touchable key={id} label={caption || 'Food'} onPress={onPress} pressedOpacity={0.85} style={styles.dish}>
+          <Touchable key={id} label={name || 'Food'} onPress={onPress} pressedOpacity={0.85} style={styles.dish}>
             {imageUrl ? (
               <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={styles.plate} />
             ) : (
@@ -67,7 +69,7 @@ export function MealStrip({ food, timeDiff, onPress }: Pressing & { food: readon
               <MacroBar food={item} leastGrams={0.1} colors={vividMacroColors} />
             ) : null}
             <Text numberOfLines={2} style={styles.caption}>
-              {caption}
+              {name}
             </Text>
             <Text style={styles.small}>
               {time?.subtract(timeDiff, 'hours').format('h:mm a')} {energy}

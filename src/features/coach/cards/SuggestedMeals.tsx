@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
@@ -71,7 +72,7 @@ function Item({ item, flat }: { item: FoodItem; flat: boolean }) {
       </View>
       {carbohydrates || fat || protein ? <MacroBar food={item} leastGrams={0.1} /> : null}
       <Text numberOfLines={3} style={[styles.caption, !imageUrl && styles.largeCaption]}>
-        {caption}
+        {TextUtils.foodName(caption) ?? caption}
       </Text>
     </View>
   );

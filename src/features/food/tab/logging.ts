@@ -66,7 +66,8 @@ export function useRepeat(userId: string) {
 
   async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
     setRepeating(item);
-    const created = await storeFood({ ...calculateMeal('typed'), caption: item.caption });
+    // The name alone: the rest of an imported food's caption says when it was eaten in the other app.
+    const created = await storeFood({ ...calculateMeal('typed'), caption: TextUtils.foodName(item.caption) });
     if (!created.ok) return created;
     const { ok: whole } = await copyNutrients(item, created.value, userId);
     fetchFood(userId, firstDay(), now(), true);
@@ -78,7 +79,10 @@ export function useRepeat(userId: string) {
     write.run(() => repeat(item), {
       alert: UPLOAD_FAILED,
       onStored: ({ whole }) =>
-        alert(whole ? 'Food saved!' : 'Food saved without its nutrients', `Repeated ${item.caption ?? 'your food'}`),
+        alert(
+          whole ? 'Food saved!' : 'Food saved without its nutrients',
+          `Repeated ${TextUtils.foodName(item.caption) || 'your food'}`,
+        ),
     });
   return { repeating: write.busy ? repeating : undefined, handleItemReuse };
 }
@@ -107,7 +111,8 @@ export function useFastingSwitch(userId: string, state: Pick<FoodTabState, 'fast
 
   function handleEatingModePress() {
     if (fastingHours <= FASTING_AFTER) return switchTo('eating');
-    const food = lastFood?.caption ? ` (${lastFood.caption})` : '';
+    const name = TextUtils.foodName(lastFood?.caption);
+    const food = name ? ` (${name})` : '';
     alert(`Your last food was ${TextUtils.durationFormat(fastingHours * 3600)} ago${food}`, WHY_FASTING);
   }
   return { handleFastingModePress: () => switchTo('fasting'), handleEatingModePress };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
@@ -44,9 +45,10 @@ export function Analysis(props: Props) {
   const hasHistory = useRef(false);
 
   const handleStart = useEffectEvent(() => {
-    if (item?.caption && item.caption.length > 2 && (isNutritionist || !item.analyzedBy)) {
-      foodSearch.setText(item, item.caption);
-      foodSearch.search(item, item.caption);
+    const name = TextUtils.foodName(item?.caption) ?? '';
+    if (item && name.length > 2 && (isNutritionist || !item.analyzedBy)) {
+      foodSearch.setText(item, name);
+      foodSearch.search(item, name);
     }
     if (hasHistory.current) return;
     hasHistory.current = true;

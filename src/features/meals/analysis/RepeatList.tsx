@@ -43,11 +43,12 @@ export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBac
 
 function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
   const { imageUrl, caption, time, calories, carbohydrates, protein, fat, caffeine, nutrients } = item;
+  const name = TextUtils.foodName(caption) ?? caption;
   const micronutrients = Object.entries(MICRONUTRIENTS)
     .map(([key, unit]) => (nutrients?.[key] ? `${whole(nutrients[key])}${unit.replaceAll(' ', '\u00a0')}\u00a0· ` : ''))
     .join('');
   return (
-    <Touchable label={`Repeat ${caption || 'this item'}`} onPress={onPress} style={[onPanel.well, styles.row]}>
+    <Touchable label={`Repeat ${name || 'this item'}`} onPress={onPress} style={[onPanel.well, styles.row]}>
       {imageUrl ? (
         <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={styles.photo} />
       ) : (
@@ -57,7 +58,7 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
       )}
       <View style={styles.words}>
         <Text numberOfLines={2} style={onPanel.name}>
-          {caption}
+          {name}
         </Text>
         <Text style={onPanel.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOf(item)}`}</Text>
         <Text style={[onPanel.name, styles.calories]}>{`${whole(calories)} calories total`}</Text>

@@ -1,23 +1,24 @@
 import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 
 export interface Repeats {
   similar: FoodItem[];
-  /** Those whose caption begins as the item's does: most likely the same dish. */
+  /** Those whose name begins as the item's does: most likely the same dish. */
   sameStart: FoodItem[];
   recent: FoodItem[];
-  /** What similar captions have in them. */
+  /** What similar names have in them. */
   prefix: string;
 }
 
 const tidy = (text: string): string => text.toLowerCase().trim();
+const nameOf = ({ caption }: FoodItem): string => TextUtils.foodName(caption) ?? '';
 
 /** Earlier items whose nutrients the item may take over, in the order in which they are given. */
 export function repeatsOf(item: FoodItem, earlier: readonly FoodItem[]): Repeats {
-  const caption = item.caption ?? '';
-  const [prefix, start] = [tidy(caption.slice(0, 5)), tidy(caption.slice(0, 15))];
+  const name = nameOf(item);
+  const [prefix, start] = [tidy(name.slice(0, 5)), tidy(name.slice(0, 15))];
   const others = earlier.filter(({ id }) => id !== item.id);
-  const whose = (fits: (text: string) => boolean) =>
-    caption ? others.filter((other) => fits(tidy(other.caption ?? ''))) : [];
+  const whose = (fits: (text: string) => boolean) => (name ? others.filter((other) => fits(tidy(nameOf(other)))) : []);
   const similar = whose((text) => prefix.length >= 2 && text.includes(prefix));
   const sameStart = whose((text) => text.slice(0, 15) === start);
   const recent = sameStart.length < 2 || similar.length < 5 ? others.slice(0, 30) : [];

@@ -3,6 +3,7 @@ import { ITEM_MACROS, type Nutrient } from '@/core/food/nutrients';
 import { convertNutritionixNutrients } from '@/core/food/servings';
 import { NUTRIENTS } from '@/core/food/totals';
 import type { FoodItem } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 import { whole } from '../items';
 
 export type Field = (typeof ITEM_MACROS)[number] | Nutrient;
@@ -39,7 +40,10 @@ function withSource(workspace: Workspace, source: Workspace): Workspace {
 }
 
 export const withRepeat = (workspace: Workspace, earlier: FoodItem): Workspace =>
-  withSource(workspace, { ...workspaceOf(earlier), events: [`Repeated item: ${earlier.caption ?? ''}`] });
+  withSource(workspace, {
+    ...workspaceOf(earlier),
+    events: [`Repeated item: ${TextUtils.foodName(earlier.caption) ?? ''}`],
+  });
 
 export const withFasting = (workspace: Workspace): Workspace => withSource(workspace, { calories: 1 });
 

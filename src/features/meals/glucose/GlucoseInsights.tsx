@@ -49,7 +49,7 @@ function curveOf(cluster: MealCluster): ChartPoint[] {
 function eatenOf({ items, startTime }: MealCluster): string {
   const names = items
     .slice(0, 5)
-    .map(({ caption }) => caption || '?')
+    .map(({ caption }) => TextUtils.foodName(caption) || '?')
     .join(', ');
   return names.length >= (items.length > 1 ? 5 : 3) ? names : `at ${TextUtils.displayTime(startTime)}`;
 }

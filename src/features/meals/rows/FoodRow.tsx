@@ -34,7 +34,7 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
     <View style={[styles.row, zoomed && styles.zoomedRow]}>
       <View style={zoomed ? styles.centred : styles.left}>
         <Description item={item} zoomed={zoomed} />
-        {!(analyzed && caption) && (
+        {!(analyzed && caption) && !isImported(item) && (
           <Button
             small
             kind="secondary"
@@ -106,11 +106,10 @@ function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
   const styles = useSheet(sheet);
   const { caption, visit, imageUrl, time, createdTime, calories, rating } = item;
   const side = zoomed ? styles.centredText : styles.leftText;
+  const name = TextUtils.foodName(caption);
   return (
     <>
-      {caption ? (
-        <Text style={[styles.label, caption.length > 28 && styles.longLabel, side]}>{TextUtils.foodName(caption)}</Text>
-      ) : null}
+      {name ? <Text style={[styles.label, name.length > 28 && styles.longLabel, side]}>{name}</Text> : null}
       {visit?.name ? <Text numberOfLines={3} style={[styles.place, side]}>{`at ${visit.name}`}</Text> : null}
       {!zoomed && (
         <Text style={[styles.detail, side]}>{`${imageUrl ? 'Eaten at' : 'Around'} ${time.format('h:mm\u00a0a')}`}</Text>

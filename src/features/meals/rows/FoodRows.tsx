@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { isSkipped } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
@@ -37,7 +38,7 @@ export function FoodRows({ items, roles, currentMeal, options, onDraft, onAnalyz
         });
       if (isSkipped(item)) remove();
       else
-        alert('Are you sure you want to delete this item?', item.caption ?? '', [
+        alert('Are you sure you want to delete this item?', TextUtils.foodName(item.caption) ?? '', [
           { text: 'Cancel', style: 'cancel' },
           { text: 'Delete Now', style: 'destructive', onPress: remove },
         ]);

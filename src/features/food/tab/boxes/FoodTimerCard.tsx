@@ -128,8 +128,8 @@ function Fast(props: { lastFood: FoodItem; hours: number; running: boolean; onMe
   const { lastFood, hours, running, onMeal } = props;
   const { time, date, meal, imageUrl } = lastFood;
   const styles = sheet();
-  const caption = lastFood.caption ?? '';
-  const title = TextUtils.foodName(caption) || 'Ate food';
+  const name = TextUtils.foodName(lastFood.caption) ?? '';
+  const title = name || 'Ate food';
   const day = date ? parseDay(date) : undefined;
   return (
     <View style={styles.fast}>
@@ -143,10 +143,10 @@ function Fast(props: { lastFood: FoodItem; hours: number; running: boolean; onMe
         <Touchable label={`Last food: ${title}`} onPress={() => day && meal && onMeal(day, date, meal.toLowerCase())}>
           <FastingMeal
             title={title}
-            time={caption && caption.length < 30 ? TextUtils.displayTime(time) : undefined}
+            time={name && name.length < 30 ? TextUtils.displayTime(time) : undefined}
             imageUrl={imageUrl}
-            small={caption.length > 10}
-            tall={caption.length > 20}
+            small={name.length > 10}
+            tall={name.length > 20}
             lines={4}
           />
         </Touchable>
