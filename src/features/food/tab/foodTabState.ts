@@ -52,7 +52,7 @@ export function buildFoodTabState(viewer: Viewer, guidesRead: SeenContent) {
   const days = TextUtils.getDayRange(firstDay(), now().endOf('day'));
   const food = TarrowStore.getAllFoodItemsByDays(viewer.id, days, true);
   const foodStreaks = TarrowStore.getFoodInfoByDays(viewer.id, days);
-  const { currentMealStreak, totalMeals } = mealStreak(foodStreaks);
+  const { currentMealStreak, totalMeals } = mealStreak(foodStreaks, { spareToday: true });
   return {
     isNutritionist: UserHelpers.isNutritionist(viewer),
     attributes,
