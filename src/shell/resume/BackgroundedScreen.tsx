@@ -25,6 +25,8 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     if (dontContinue) return;
+    // The person may have come back while this screen's code was still loading.
+    if (appState.isActive()) resetToHome();
     return appState.listen((state) => {
       if (state === 'active') resetToHome();
     });

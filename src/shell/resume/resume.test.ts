@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
-import type { RouteName } from '@/shared/navigation';
+import { NavigationService, type RouteName, resetAction } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
@@ -20,7 +20,21 @@ afterEach(async () => {
 const linked = ['Backgrounded', { dontContinue: true }] satisfies [RouteName, object];
 
 test.each([
-  ['a start out of sight', [['Backgrounded']], ['Home']],
+  ['while the screen loads', 'active'],
+  ['when it is there', 'background'],
+] as const)('after a start out of sight, who comes %s is led home', async (_, found) => {
+  answerWith({});
+  signIn();
+  await openApp(['Start']);
+  await putApp(found);
+  await act(async () => NavigationService.dispatch(resetAction('Backgrounded')));
+  await pass(0);
+  expect(stackOf()).toEqual([found === 'active' ? 'Home' : 'Backgrounded']);
+  await putApp('active');
+  expect(stackOf()).toEqual(['Home']);
+});
+
+test.each([
   ['a linked screen in front', [linked, ['Day', { date: now() }]], ['Backgrounded', 'Day']],
   ['a link that opened nothing', [linked], ['Home']],
 ] as [string, [RouteName, object?][], string[]][])('after %s, back in the app', async (_, stack, expected) => {
