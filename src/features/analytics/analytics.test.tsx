@@ -201,11 +201,18 @@ test.each(['food', 'sleep', 'exercise', 'weight', 'meditation', 'mood'])(
     expect(texts).toContain(`Viewing ${section} for Maya`);
     expect(texts).not.toMatch(/\|Edit\||Food Camera|Set a (meditation )?reminder|Track a meditation|Measure your mood/);
     expect(screen.queryByLabelText('Add')).toBeNull();
-    // She is a nutritionist too, and those see no weights.
-    expect(asked.filter((address) => /\/(mood|weights)\//.test(address))).toEqual([]);
+    expect(asked.filter((address) => address.includes('/mood/'))).toEqual([]);
     expect([MoodStore.getMoodFetched(), cancel.mock.calls]).toEqual([false, []]);
   },
 );
+
+test.each([
+  ['ines', 'the chosen coach too', 1],
+  ['nuria', 'no coach', 0],
+])('a nutritionist (%s) who is %s asks for a client’s weights %d times', async (who, _, times) => {
+  const { asked } = await open(who, 'Analytics', { section: 'weight', userId: sampleId('maya') });
+  expect(asked.filter((address) => address.includes('/weights/'))).toHaveLength(times);
+});
 
 test('an invalid id is told once, however often the stores change', async () => {
   await open('sample', 'Analytics', { section: 'constructor', userId: 'nobody' });

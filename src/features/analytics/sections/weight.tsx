@@ -10,6 +10,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { EmptyState, IconButton } from '@/shared/ui';
 import { WeightGuides } from '../parts/guides';
@@ -20,10 +22,16 @@ import { defineSection, type Fetching, grade, historyTitle, instructions, times,
 
 const MOST_ROWS = 300;
 
-export function fetchWeight({ userId, isNutritionist, finishAfter }: Fetching): Promise<boolean> | undefined {
+async function isCoachOf({ userId, viewer }: Fetching): Promise<boolean> {
+  if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
+  return UserStore.getAttributesForUser(userId).coach_select?.value === viewer.id;
+}
+
+export async function fetchWeight(fetching: Fetching): Promise<boolean> {
+  const { userId, isNutritionist, finishAfter } = fetching;
   finishAfter(800);
-  // A nutritionist is there for a client's food, not for their weight.
-  if (isNutritionist) return undefined;
+  // A nutritionist is there for a client's food, not for their weight, unless they are the client's coach too.
+  if (isNutritionist && !(await isCoachOf(fetching))) return true;
   const answered = TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0));
   TarrowActionCreators.fetchWeightForecast(userId);
   return answered;
