@@ -36,7 +36,8 @@ function build(viewer: Viewer, seen: SeenInChat) {
     healthScore: InsightStore.getHealthScore(viewer.id),
     healthAlert: InsightStore.getAlert(viewer.id),
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(viewer.id),
-    insight: InsightStore.getLatestInsight(viewer.id),
+    // Until its set-up steps are done, the coach tab shows no insight.
+    insight: UserStore.getXRoadmap(viewer.id).currentChapterNumber ? InsightStore.getLatestInsight(viewer.id) : null,
     yesterdayUnread: isYesterdayUnread(attributes),
     dataReviewUnread: isDataReviewUnread(attributes),
     unreadChats: countUnreadChats(viewer.id, attributes),

@@ -24,6 +24,7 @@ test.each([
 test.each([
   ['none', undefined, undefined, false],
   ['not opened', at(9, 12), undefined, true],
+  ['not opened before it ran out', at(11, 9).subtract(90, 'days'), undefined, false],
   ['opened before it was written', at(9, 12), at(9, 11), true],
   ['opened in the same second', at(9, 12), at(9, 12), false],
 ])('a data review, %s', (_, written, opened, unread) => {

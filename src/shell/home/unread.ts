@@ -1,5 +1,6 @@
 import { InsightStore } from '@/core/insights/InsightStore';
 import { fromUnix, now } from '@/core/time';
+import { reviewEnd } from '@/core/user/dataReview';
 import type { Attribute } from '@/core/user/records';
 
 type Attributes = Record<string, Attribute>;
@@ -16,9 +17,11 @@ export function isYesterdayUnread(attributes: Attributes): boolean {
   return read.isBefore(now().subtract(2, 'days').startOf('day'));
 }
 
-export function isDataReviewUnread({ data_review_by: review, data_review_opened: opened }: Attributes): boolean {
-  if (!review?.value) return false;
-  return !opened?.createdTime || !review.createdTime || opened.createdTime.isBefore(review.createdTime);
+export function isDataReviewUnread(attributes: Attributes): boolean {
+  const { data_review_by: review, data_review_opened: opened } = attributes;
+  // The coach tab no longer offers one that has run out.
+  if (!reviewEnd(attributes)) return false;
+  return !opened?.createdTime || !review?.createdTime || opened.createdTime.isBefore(review.createdTime);
 }
 
 /** The server's count, or our own of what came since the chat was last opened, when that is more. */

@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
+import { reviewEnd } from '@/core/user/dataReview';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { Attributes } from '../tab/coachTabState';
 
-const VALID_DAYS = 90;
-
-/** Nothing without a review, or once it has run out. */
 export function currentReview(attributes: Attributes) {
   const { value: coachId, createdTime: written } = attributes.data_review_by ?? {};
-  const end = written?.add(VALID_DAYS, 'days');
-  if (!coachId || !end?.isAfter(now())) return undefined;
+  const end = reviewEnd(attributes);
+  if (!coachId || !end) return undefined;
   const tip = attributes[`tip${(now().date() % 3) + 1}`]?.value ?? '';
   return { coachId, written, tip, daysLeft: end.diff(now(), 'days') };
 }
