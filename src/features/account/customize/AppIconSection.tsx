@@ -9,6 +9,7 @@ import type { AppIcons } from '@/platform/appIcon/types';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useIsInFront, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -29,6 +30,7 @@ function usePreviewed(): readonly AppIconKey[] {
 
 export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: AppIcons }) {
   const styles = useSheet(sheet);
+  const { navigate } = useNavigation();
   const [current, setCurrent] = useState<AppIconKey>();
   const [referralIcon1Unlocked, setReferred] = useState(false);
   const previewed = usePreviewed();
@@ -38,12 +40,20 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   };
   useEffect(() => {
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
-    DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));
   }, [manager]);
+  const inFront = useIsInFront();
+  // Read again after every return: the icon may have been redeemed meanwhile.
+  useEffect(() => {
+    if (inFront)
+      DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));
+  }, [inFront]);
 
   const isUnlocked = (icon: AppIcon) => icon.unlocked?.(achieved) ?? true;
   const setIcon = (icon: AppIcon) => {
-    if (!isUnlocked(icon)) return alert(...(icon.whyLocked?.(achieved, viewer) ?? NOT_AVAILABLE));
+    if (!isUnlocked(icon)) {
+      if (icon.earnedOn) return navigate(icon.earnedOn);
+      return alert(...(icon.whyLocked?.(achieved, viewer) ?? NOT_AVAILABLE));
+    }
     setCurrent(icon.key);
     Haptics.l1();
     analytics.logEvent('Custom_Icon', { icon: icon.key, viewer: viewer.username });

@@ -13,6 +13,8 @@ export interface AppIcon {
   unlocked?(achieved: Achievements): boolean;
   /** What a press says while it is locked. */
   whyLocked?(achieved: Achievements, viewer: User): Alert;
+  /** The screen that a press opens instead while it is locked. */
+  earnedOn?: 'Referral';
 }
 
 export const NOT_AVAILABLE: Alert = ['Locked', 'This icon is not available yet'];
@@ -93,10 +95,7 @@ const ACHIEVEMENTS: AppIcon[] = [
     title: 'Refer a friend',
     requirement: 'Invite a friend to unlock',
     unlocked: ({ referralIcon1Unlocked }) => referralIcon1Unlocked,
-    whyLocked: () => [
-      '10 points needed!',
-      'Share your invite link from the Friends tab to get points, which can be used to select this icon, or redeemed for other prizes like a T-Shirt or Apple Watch.\n\nYou can unlock this icon with 5 points — just one referral from your link!',
-    ],
+    earnedOn: 'Referral',
   },
 ];
 
