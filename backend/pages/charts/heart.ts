@@ -59,10 +59,12 @@ export function drawBeats(
 function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const many = days.length > 7;
   if (!many && days.every((day) => !life.planOf(day).heart.length)) return nothing(c, 'Not enough data yet');
-  const pitch = SIDE / (days.length + (many ? 2 : 0));
+  // The first day's peaks need as much room as those of the others.
+  const room = many ? 3 : 0;
+  const pitch = SIDE / (days.length + room);
   const squeeze = (pitch * (many ? 6 : 1.75)) / SIDE;
   const rows = days.map((day, index) => {
-    const foot = (index + (many ? 3 : 1)) * pitch;
+    const foot = (index + 1 + room) * pitch;
     const { line } = drawBeats(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
     // No heart beats slower than this, so the row begins there.
     const top = foot - height(35) * squeeze;
