@@ -22,7 +22,10 @@ export const addPeoplePages =
         if (owner && (reader || visitorsToo)) return draw(c, owner, reader);
         const [title, lead] = reader
           ? ['Private', 'This person doesn’t share their data with you.']
-          : ['Please sign in', 'Open this page from the app, and it will sign you in.'];
+          : [
+              'Please sign in',
+              'This browser isn’t signed in to Quorvel yet. Press “Change Password” in the app’s settings: the page that opens signs it in. Then load this page again.',
+            ];
         return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
       });
     /** The page's own address stays clean: links are relative to the person's pages. */
