@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { Topic } from '../gate';
-import type { Day } from '../life';
+import { addDays, type Day } from '../life';
 import { Facts } from './facts';
 import { type Measure, measureOf } from './measures';
 import { breakdownOf, totalScore } from './score';
@@ -32,7 +32,11 @@ export function seriesOf(backend: Backend, owner: Person, type: string, days: re
   const latest = owner.life.today();
   // The score of a day looks back a week: for a long time one a week is enough.
   const step = days.length > 100 ? 7 : 1;
-  const score = (day: Day, i: number) =>
-    day > latest || i % step ? undefined : totalScore(breakdownOf(backend, owner, day));
+  const scoreOn = (day: Day) => totalScore(breakdownOf(backend, owner, day));
+  const score = (day: Day, i: number) => {
+    if (day > latest || i % step) return undefined;
+    // Today has hardly begun.
+    return (day === latest ? scoreOn(addDays(day, -1)) : undefined) ?? scoreOn(day);
+  };
   return { measure: healthScore, values: days.map((day, i) => ({ day, value: score(day, i) })) };
 }

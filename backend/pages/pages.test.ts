@@ -62,6 +62,13 @@ test('a trend tells the screen in a sentence what it shows', async () => {
   expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?"\)/);
 });
 
+test('a first weight shows at once in the trend of the last week', async () => {
+  const week = 'noah/trend_webview/2026/10/28/7/?type=weight';
+  expect(await open(week, noah)).toContain('Not enough data yet');
+  await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: '2026-11-04T16:00:00Z', value: 171 });
+  expect(await open(week, noah)).toContain('171.0 lbs on average');
+});
+
 test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws a run', async (name) => {
   const { runs } = await maya.get(`v1/data/user/${maya.id}/latest/runs/?num=1`);
   expect(await open(`${name}/${runs[0].id}/?base=light&tiles=none`, maya)).toMatch(DRAWN);

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
-import type { Day } from '../../life';
+import { addDays, type Day } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
 import { type Drawn, frame, lookOf, nothing, post } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
@@ -83,15 +83,29 @@ const style = (count: number) => `
 .mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
 @media(max-height:100px){.mark{display:none}}`;
 
+/** Screens count the days of a trend back from now: one that ends yesterday goes on to today. */
+function upToNow(days: Day[], today: Day): Day[] {
+  return days.length > 1 && days.at(-1) === addDays(today, -1) ? [...days, today] : days;
+}
+
+/** What adds up during a day is not usual before the day is over, unless nothing else is known. */
+function finished(series: Series, today: Day): Series {
+  if (series.measure.shape !== 'bars') return series;
+  const values = series.values.filter(({ day }) => day < today);
+  return values.some(({ value }) => value !== undefined) ? { ...series, values } : series;
+}
+
 export function trendPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
-  const series = seriesOf(backend, person, c.req.query('type') ?? '', days);
+  const today = person.life.today();
+  const series = seriesOf(backend, person, c.req.query('type') ?? '', upToNow(days, today));
   const known = series?.values.flatMap(({ value }) => value ?? []);
   if (!series || !known?.length) return nothing(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
   const { measure } = series;
   const { units } = person.user.display_preferences;
   const { points, slots } = grouped(series);
   const look = lookOf(c);
-  const usual = mean(points.map(({ value }) => value));
+  const over = finished(series, today);
+  const usual = mean(grouped(over).points.map(({ value }) => value));
   const top =
     measure.shape === 'bars'
       ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820
@@ -108,7 +122,7 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
         ? ''
         : // Over the chart, as a legend: on its line it would hide what it is the mean of.
           `<span class="mark">${escapeXml(say(measure, usual, units))}</span>`),
-    script: post(summary(series, units)),
+    script: post(summary(over, units)),
   };
   return frame(c, drawn);
 }
