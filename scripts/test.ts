@@ -1,16 +1,16 @@
 import { spawnSync } from 'node:child_process';
 
 /** Everything that must hold before a change lands, quickest first. */
-const steps: [name: string, command: string, ...args: string[]][] = [
-  ['Types', 'tsc', '--noEmit'],
-  ['Lint and format', 'biome', 'check', '--error-on-warnings'],
-  ['Rules and screens', 'jest'],
-  ['Journeys', 'tsx', 'e2e/run.ts'],
+const steps: [name: string, ...args: string[]][] = [
+  ['Types', 'node_modules/typescript/bin/tsc', '--noEmit'],
+  ['Lint and format', 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'],
+  ['Rules and screens', 'node_modules/jest/bin/jest.js'],
+  ['Journeys', '--import', 'tsx', 'e2e/run.ts'],
 ];
 
-for (const [name, command, ...args] of steps) {
+for (const [name, ...args] of steps) {
   console.log(`\n${name}`);
-  const { status } = spawnSync(`node_modules/.bin/${command}`, args, { stdio: 'inherit' });
+  const { status } = spawnSync(process.execPath, args, { stdio: 'inherit' });
   if (status !== 0) {
     console.error(`\n${name}: failed`);
     process.exit(status ?? 1);

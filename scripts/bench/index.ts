@@ -16,7 +16,8 @@ async function inBrowser(): Promise<boolean> {
 
 /** Prints ratios taken in one run, so that they tell the same on any machine, and holds them to their limits. */
 async function bench(): Promise<void> {
-  const { status } = spawnSync('node_modules/.bin/jest', ['-c', 'jest.bench.config.js'], { stdio: 'inherit' });
+  const jest = ['node_modules/jest/bin/jest.js', '-c', 'jest.bench.config.js'];
+  const { status } = spawnSync(process.execPath, jest, { stdio: 'inherit' });
   const held = [status === 0, await inBrowser(), await lastingData()];
   process.exit(held.every(Boolean) ? 0 : 1);
 }

@@ -1,9 +1,11 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 
-const project = mkdtempSync(join(tmpdir(), 'walls-'));
+// A Mac's temporary folder is reached through a link, and the linter compares real paths.
+const project = mkdtempSync(join(realpathSync(tmpdir()), 'walls-'));
+const biome = resolve('node_modules/@biomejs/biome/bin/biome');
 
 beforeAll(() => {
   for (const file of ['biome.json', 'scripts/lint/walls.grit']) cpSync(file, join(project, file));
@@ -26,7 +28,7 @@ test.each([
   const path = join(project, 'src', file);
   mkdirSync(dirname(path), { recursive: true });
   writeFileSync(path, `import { ${name} } from '${source}';\n\nexport const used = ${name};\n`);
-  const lint = ['lint', '--vcs-enabled=false', '--reporter=github', path];
-  const { status, stdout } = spawnSync(resolve('node_modules/.bin/biome'), lint, { cwd: project, encoding: 'utf8' });
+  const lint = [biome, 'lint', '--vcs-enabled=false', '--reporter=github', path];
+  const { status, stdout } = spawnSync(process.execPath, lint, { cwd: project, encoding: 'utf8' });
   expect([status, stdout]).toEqual(advice ? [1, expect.stringContaining(advice)] : [0, '']);
 });
