@@ -1,6 +1,6 @@
 const { readdirSync } = require('node:fs');
 const { join, parse } = require('node:path');
-const { withAndroidManifest } = require('expo/config-plugins');
+const { withAndroidManifest, withEntitlementsPlist } = require('expo/config-plugins');
 
 /** What a phone shows when the app asks for a permission. scripts/checkNative.ts sees that no other is asked for. */
 const WHY = {
@@ -38,6 +38,13 @@ const withoutAndroidIcons = (config) =>
     return android;
   });
 
+/** The app receives no push, and Apple lets nobody with a free account build an app that asks for the right to. */
+const withoutPushRight = (config) =>
+  withEntitlementsPlist(config, (iphone) => {
+    delete iphone.modResults['aps-environment'];
+    return iphone;
+  });
+
 /** Adds to app.json what phones need: permissions, icons and the splash. */
 module.exports = ({ config }) => {
   const backend = process.env.EXPO_PUBLIC_API_BASE ?? process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost';
@@ -47,7 +54,7 @@ module.exports = ({ config }) => {
     { foregroundImage: path, backgroundColor: '#0b1620' },
   ]);
 
-  return withoutAndroidIcons({
+  const built = {
     ...config,
     ios: {
       ...config.ios,
@@ -105,5 +112,6 @@ module.exports = ({ config }) => {
         },
       ],
     ],
-  });
+  };
+  return withoutPushRight(withoutAndroidIcons(built));
 };
