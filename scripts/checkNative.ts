@@ -22,6 +22,7 @@ function checkIphone(folder: string): void {
   assert.deepEqual(asked.map(([, name]) => name).sort(), listed(ON_IPHONES));
   const ours = read('app.config.js');
   for (const [, name, text] of asked) assert(ours.includes(`'${text}'`), `${name} has a stock text: ${text}`);
+  assert.doesNotMatch(plist, /Landscape/, 'An iPad would turn the app');
 
   const rights = read(folder, 'ios/Quorvel/Quorvel.entitlements');
   assert.deepEqual([...rights.matchAll(/<key>([^<]+)/g)].map(([, name]) => name), ['com.apple.developer.healthkit']);

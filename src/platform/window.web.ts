@@ -2,6 +2,8 @@ import type { WindowSize } from './window';
 
 const PHONE: WindowSize = { width: 390, height: 844 };
 const WIDEST_PHONE = 500;
+/** A phone that is turned, or a narrow window that is dragged wider, keeps its width: style sheets are made for it. */
+const FRAME = globalThis.innerWidth <= WIDEST_PHONE ? globalThis.innerWidth : PHONE.width;
 
 /** A window wider than a phone shows the app in a phone-sized frame; `?frame=none` fills it, as on a tablet. */
 export function isFramed(): boolean {
@@ -13,5 +15,5 @@ export function isFramed(): boolean {
 export function windowSize(): WindowSize {
   if (typeof window === 'undefined') return PHONE;
   const { innerWidth: width, innerHeight: height } = window;
-  return isFramed() ? { width: PHONE.width, height: Math.min(PHONE.height, height) } : { width, height };
+  return isFramed() ? { width: FRAME, height: Math.min(PHONE.height, height) } : { width, height };
 }

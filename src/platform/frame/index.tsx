@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, TextInput, useWindowDimensions } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useNewWidth } from './newWidth';
 
 let setOverlay: ((content: ReactNode) => void) | undefined;
 
@@ -10,9 +11,12 @@ export function showOverApp(content: ReactNode): () => void {
   return () => setOverlay?.(undefined);
 }
 
+const isTyping = () => !!TextInput.State.currentlyFocusedInput();
+
 /** Goes round the whole app. Most screens are dark, so the clock is white until one says otherwise. */
 export function Frame({ children }: { children: ReactNode }) {
   const [overlay, set] = useState<ReactNode>();
+  useNewWidth(useWindowDimensions().width, isTyping);
   useEffect(() => {
     setOverlay = set;
     return () => {

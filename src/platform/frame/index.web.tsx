@@ -3,7 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { isFramed, windowSize } from '../window.web';
 import { FRAME_ID } from './id';
 import { followKeys } from './keys.web';
+import { useNewWidth } from './newWidth';
 import { moveStripsWithMouse } from './strips.web';
+
+const { outerWidth } = globalThis;
+/** Zooming gives the page another width, and leaves the window's as it is. */
+const isZoomed = () => window.outerWidth === outerWidth;
+const isTyping = () => !!document.activeElement?.matches('input, textarea');
+const isHeld = () => isZoomed() || isTyping();
 
 /** Goes round the whole app. On a window wider than a phone it is a phone standing on a quiet ground. */
 export function Frame({ children }: { children: ReactNode }) {
@@ -18,6 +25,7 @@ export function Frame({ children }: { children: ReactNode }) {
     window.addEventListener('resize', measure);
     return () => window.removeEventListener('resize', measure);
   }, []);
+  useNewWidth(width, isHeld);
   useEffect(followKeys, []);
   useEffect(moveStripsWithMouse, []);
 
