@@ -7,11 +7,19 @@ type Callback = (error: unknown, value?: string | null) => void;
 const SECRETS: readonly string[] = ['AUTH_TOKEN', 'noggle_token'];
 /** A browser has one store for everything. */
 const storesDiffer = secureStore !== deviceStore;
+/** Lies beside the other keys. An iPhone's secrets outlive the app, and without this they are a deleted app's. */
+const MARK = 'has_secrets';
+
+const removeSecrets = () => Promise.all(SECRETS.map((key) => secureStore.remove(key)));
 
 async function read(key: string): Promise<string | null> {
   if (!SECRETS.includes(key)) return deviceStore.get(key);
-  const secret = await secureStore.get(key);
-  if (secret !== null || !storesDiffer) return secret;
+  if (!storesDiffer) return secureStore.get(key);
+  const [secret, isOurs] = await Promise.all([secureStore.get(key), deviceStore.get(MARK)]);
+  if (secret !== null) {
+    if (isOurs) return secret;
+    await removeSecrets();
+  }
   const plain = await deviceStore.get(key);
   // A move that fails signs nobody out: the next start tries again.
   if (plain) await write(key, plain).catch(() => undefined);
@@ -20,13 +28,14 @@ async function read(key: string): Promise<string | null> {
 
 async function write(key: string, value: string): Promise<void> {
   if (!SECRETS.includes(key)) return deviceStore.set(key, value);
+  if (storesDiffer) await deviceStore.set(MARK, 'yes');
   await secureStore.set(key, value);
   if (storesDiffer) await deviceStore.remove(key);
 }
 
 async function clear(): Promise<void> {
   await deviceStore.clear();
-  await Promise.all(SECRETS.map((key) => secureStore.remove(key)));
+  await removeSecrets();
 }
 
 const getValueForKey = (key: string, callback: Callback): void => {

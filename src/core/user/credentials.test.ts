@@ -40,6 +40,21 @@ test('a token that an earlier version kept in the clear signs in, and moves to t
   expect(await everything()).toEqual({ ...nothing, secure: ['old token', 'old token'] });
 });
 
+test('a token that outlived the deleted app signs nobody in, and a new one lasts', async () => {
+  await secureStore.set('AUTH_TOKEN', 'old token');
+  await secureStore.set('noggle_token', 'old token');
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBeNull();
+  expect(await everything()).toEqual(nothing);
+
+  Credentials.saveAuthToken('new token');
+  await settled();
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBe('new token');
+});
+
 test('logout leaves nothing of the person behind', async () => {
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');

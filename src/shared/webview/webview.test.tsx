@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { secureStore } from '@/platform/secureStore';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { WebView as MockWebView, type WebViewProps } from '@/platform/webview';
 import { settings } from '@/settings';
 import { AuthWebView } from '.';
@@ -17,7 +17,7 @@ const show = async (props: Parameters<typeof AuthWebView>[0]) => {
   await act(async () => {});
 };
 
-beforeEach(() => secureStore.set('AUTH_TOKEN', 'ann'));
+beforeEach(() => new Promise((stored) => DefaultsStorage.storeNSUserDefaultValue('ann', 'AUTH_TOKEN', stored)));
 
 test.each([
   ['a page of the website', { url: `${site}ann/trend_webview/` }, 'ann'],
@@ -31,7 +31,7 @@ test.each([
 });
 
 test('nobody signed in: no page, only the loading view', async () => {
-  await secureStore.remove('AUTH_TOKEN');
+  await new Promise(DefaultsStorage.clearDefaults);
   await show({ url: site, startInLoadingState: true, renderLoading: () => <Text>Wait</Text> });
   expect(page()).toBeUndefined();
   screen.getByText('Wait');
