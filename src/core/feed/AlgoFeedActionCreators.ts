@@ -1,5 +1,6 @@
 import { type Answer, ApiClient, path, requestsOf } from '@/core/api';
-import { AlgoFeedActions } from './AlgoFeedActions';
+import { dayAgo } from '@/core/text/days';
+import { AlgoFeedActions, type WholeFeed } from './AlgoFeedActions';
 import type { AlgoFeedItem, LatestData } from './records';
 
 const { read } = requestsOf(AlgoFeedActions.receiveError);
@@ -23,27 +24,30 @@ const fetchCards = (
   cacheSeconds: number,
   force: boolean,
   then?: (answer: Answer<FeedAnswer>) => void,
-  loaded?: 'year',
+  kind?: { loaded?: 'year'; whole?: WholeFeed },
 ): Promise<boolean> =>
   readFeed(address, cacheSeconds, force, (answer) => {
-    if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, loaded });
+    if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, ...kind });
     then?.(answer);
   });
 
 const latestFeed = (username: string) => path`${username}/ai/feed/latest/`;
 const LATEST_KEPT = 18_000;
+/** The days before these are asked for by their dates. */
+const latestDays = (): WholeFeed => ({ feed: 'days', from: dayAgo(2) });
 
 const fetchOnly =
-  (feed: string, cacheSeconds: number) =>
+  (feed: string, cacheSeconds: number, whole?: WholeFeed) =>
   (userId: string, username: string, force = false): Promise<boolean> =>
-    fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force);
+    fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force, undefined, { whole });
 
 /** Requests for the cards about the viewer's days. `FeedStore` keeps them. */
 export const AlgoFeedActionCreators = {
   /** `callback` runs whether or not there was an answer. */
   getLatestFeed(userId: string, username: string, force = false, callback?: () => void): Promise<boolean> {
     return readFeed(latestFeed(username), LATEST_KEPT, force, ({ items, latestData }) => {
-      if (items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items, latest: true });
+      const whole = items?.length ? latestDays() : undefined;
+      if (items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items, whole });
       if (items && latestData) AlgoFeedActions.receiveLatest({ userId, latest: latestData });
       callback?.();
     });
@@ -53,25 +57,27 @@ export const AlgoFeedActionCreators = {
     readFeed(latestFeed(username), LATEST_KEPT, true, ({ items, latestData }) => {
       if (!items || !latestData) return;
       AlgoFeedActions.receiveReset();
-      AlgoFeedActions.receiveAlgoFeedItems({ userId, items, latest: true });
+      AlgoFeedActions.receiveAlgoFeedItems({ userId, items, whole: latestDays() });
       AlgoFeedActions.receiveLatest({ userId, latest: latestData });
     }),
   /** `from` and `to` are day keys. */
   getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);
-    return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, (answer) => {
+    const tell = (answer: Answer<FeedAnswer>) => {
       if (!answer.items) console.log('got an empty response for', from, to, answer);
-    });
+    };
+    const whole: WholeFeed = { feed: 'days', from, to };
+    return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, tell, { whole });
   },
-  getSocialFeed: fetchOnly('social', 1800),
-  getStreaksFeed: fetchOnly('streaks', 2400),
+  getSocialFeed: fetchOnly('social', 1800, { feed: 'social' }),
+  getStreaksFeed: fetchOnly('streaks', 2400, { feed: 'streaks' }),
   getWeekFeed: fetchOnly('week', 18_000),
   /** Years of cards, the reports of whole months and years among them. */
   getYearFeed(userId: string, username: string, force = false): Promise<boolean> {
     const endWaiting = ({ items }: Answer<FeedAnswer>) => {
       if (!items) AlgoFeedActions.receiveLoaded('year');
     };
-    return fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, endWaiting, 'year');
+    return fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, endWaiting, { loaded: 'year' });
   },
   /** The months come with the years. */
   getMonthFeed: (): void => undefined,

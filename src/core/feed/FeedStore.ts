@@ -1,7 +1,7 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
-import { AlgoFeedActions } from './AlgoFeedActions';
+import { AlgoFeedActions, type WholeFeed } from './AlgoFeedActions';
 import { type DayOfCards, entireFeed, isReport } from './entireFeed';
 import type { AlgoFeedItem, LatestData } from './records';
 
@@ -12,8 +12,8 @@ const empty = () => ({
   days: dictionary() as Dictionary<DayOfCards>,
   /** Kept until a card comes: one screen asks for it several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
-  /** The ids of the cards in the last answer about the latest ones. */
-  latestIds: new Set<string>(),
+  /** By card id, the feed that last brought it. */
+  feeds: new Map<string, string>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
   monthsHaveLoaded: false,
@@ -38,9 +38,9 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     console.log('Feed Store received error', error);
   }
 
-  onReceiveAlgoFeedItems({ userId, items = [], loaded, latest }: Payload['receiveAlgoFeedItems']) {
+  onReceiveAlgoFeedItems({ userId, items = [], loaded, whole }: Payload['receiveAlgoFeedItems']) {
     const ids = items.map((item) => this.file(userId, item));
-    if (latest) this.dropOutdated(items, new Set(ids));
+    if (whole) this.dropMissing(whole, new Set(ids));
     this.state.feed = undefined;
     this.markLoaded(loaded);
   }
@@ -52,11 +52,12 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.state.days[date] = day;
     return item.id;
   }
-  /** A goal that was deleted takes its card along, and one that was set the question for it. */
-  private dropOutdated(items: readonly AlgoFeedItem[], ids: Set<string>) {
-    const newest = items.reduce((latest, { date = '' }) => (date > latest ? date : latest), '');
-    for (const id of this.state.latestIds) if (!ids.has(id)) this.state.days[newest]?.delete(id);
-    this.state.latestIds = ids;
+  /** What was deleted takes its card along, and a goal that was set the question for it. */
+  private dropMissing({ feed, from = '', to = '~' }: WholeFeed, ids: Set<string>) {
+    for (const id of ids) this.state.feeds.set(id, feed);
+    for (const [date, day] of Object.entries(this.state.days))
+      if (date >= from && date <= to)
+        for (const id of day.keys()) if (!ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
   }
   onReceiveLatest({ latest }: Payload['receiveLatest']) {
     this.state.latest = latest;

@@ -1,4 +1,4 @@
-import { answerWith, offline, settled } from '@/testing/backend';
+import { answerWith, holdTime, offline, settled } from '@/testing/backend';
 import { AlgoFeedActionCreators } from './AlgoFeedActionCreators';
 import { AlgoFeedActions } from './AlgoFeedActions';
 import { FeedStore } from './FeedStore';
@@ -33,25 +33,31 @@ test('a card is held once, whichever request brings it, with its newest content'
   expect(FeedStore.getEntireFeed()[2]).toMatchObject({ title: 'New' });
 });
 
-test('of today, the latest answer takes away what it no longer holds, and nothing else', async () => {
-  const [today, yesterday] = ['2021-03-05', '2021-03-04'];
-  const latest = async (...items: object[]) => {
-    answerWith({ 'ann/ai/feed/latest/': { items } });
+test('an answer takes away what its feed no longer holds for its days, and nothing else', async () => {
+  holdTime(new Date(2021, 2, 5, 12));
+  const fetchAll = async (
+    answers: Record<'latest' | 'days/2021-03-01/2021-03-02' | 'social' | 'streaks', object[]>,
+  ) => {
+    const feeds = Object.entries(answers).map(([feed, items]) => [`ann/ai/feed/${feed}/`, { items }]);
+    answerWith(Object.fromEntries(feeds));
     await AlgoFeedActionCreators.getLatestFeed('42', 'ann', true);
+    await AlgoFeedActionCreators.getDaysFeed('42', 'ann', '2021-03-01', '2021-03-02', true);
+    await AlgoFeedActionCreators.getSocialFeed('42', 'ann', true);
+    await AlgoFeedActionCreators.getStreaksFeed('42', 'ann', true);
+    return FeedStore.getEntireFeed().map(({ slug }) => slug);
   };
-  await receive(card('social_card', today));
-  await latest(card('weekly_goal_steps', today, { item_id: 'a' }), card('run', today), card('run', yesterday));
-  await latest(card('todo_day_empty', today), card('run', today), card('sleep', yesterday));
-  const ids = [
-    `social_card_${today}`,
-    `run_${today}`,
-    `todo_day_empty_${today}`,
-    `run_${yesterday}`,
-    `sleep_${yesterday}`,
-  ];
-  expect(idsOf(FeedStore.getEntireFeed())).toEqual(ids.map((id) => `42${id}`));
-  await latest();
-  expect(FeedStore.getEntireFeed()).toHaveLength(5);
+  await receive(card('weekly_report', '2021-03-04'), card('run', '2021-02-27'));
+  const all = {
+    latest: [card('weekly_goal_steps', '2021-03-05'), card('lunch', '2021-03-04')],
+    'days/2021-03-01/2021-03-02': [card('sleep', '2021-03-02'), card('dinner', '2021-03-02')],
+    social: [card('leaderboard_friends', '2021-03-04')],
+    streaks: [card('insight', '2021-03-05')],
+  };
+  expect(await fetchAll(all)).toHaveLength(8);
+  const changed = { ...all, latest: [card('todo_day', '2021-03-05')], social: [] };
+  changed['days/2021-03-01/2021-03-02'] = [card('sleep', '2021-03-02')];
+  expect(await fetchAll(changed)).toEqual(['insight', 'todo_day', 'weekly_report', 'sleep', 'run']);
+  expect(await fetchAll({ ...changed, latest: [] })).toContain('todo_day');
 });
 
 test('the newest day comes first; in a day the latest card, and of equal times the less interesting', async () => {

@@ -1,5 +1,4 @@
 import { ApiClient, type Outcome, path, stored } from '@/core/api';
-import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
@@ -24,10 +23,7 @@ const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () 
 export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<Outcome> {
   const type = deletedAs(name);
   TarrowActions.receiveSportDelete({ user: userId, id, type });
-  return deleteHidden(userId, id, type, () => {
-    AlgoFeedActions.receiveReset();
-    callback?.();
-  });
+  return deleteHidden(userId, id, type, callback);
 }
 
 export function deleteWeight(userId: string, id: string, pounds?: number): Promise<Outcome> {
@@ -47,7 +43,7 @@ export function deleteMeditation(userId: string, id: string): Promise<Outcome> {
 
 export function deleteFood(userId: string, id: string): Promise<Outcome> {
   TarrowActions.receiveFoodDelete(id);
-  return deleteHidden(userId, id, 'food-item', AlgoFeedActions.receiveReset);
+  return deleteHidden(userId, id, 'food-item');
 }
 
 /** Injuries and symptoms are hidden once the back end has deleted them. */

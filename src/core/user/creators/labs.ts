@@ -1,5 +1,4 @@
 import { ApiClient, type Outcome, path, post, requestsOf, unsent } from '@/core/api';
-import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
 import { UserActions } from '../UserActions';
@@ -72,7 +71,6 @@ export const labCreators = {
     if (!experimentId) return unsent();
     return logged(gotAnError).write(async () => {
       await post('data/user/delete/experiment/', { user_id: userId, experiment_id: experimentId });
-      AlgoFeedActions.receiveReset();
       UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
     });
