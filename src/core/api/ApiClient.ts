@@ -7,7 +7,7 @@ import { DemoFlag, settings } from '@/settings';
 import { addressOf, type Query } from './address';
 import { type Answer, FOR_NOBODY, isRefused, noteHttpStatus, SignedOut } from './answer';
 import { convert } from './convert';
-import { askedNow, outdate } from './freshness';
+import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { whileSignedIn } from './session';
@@ -77,11 +77,14 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
 }
 
 /** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
-async function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
-  const [answer, status] = await whileSignedIn(UserStore.getAuthToken(), ask);
-  noteHttpStatus(answer, status);
-  if (!isRefused(answer)) await outdate(only);
-  return answer;
+function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
+  const send = async () => {
+    const [answer, status] = await whileSignedIn(UserStore.getAuthToken(), ask);
+    noteHttpStatus(answer, status);
+    if (!isRefused(answer)) await outdate(only);
+    return answer;
+  };
+  return only ? send() : follow(send());
 }
 
 function writeJson<T>(

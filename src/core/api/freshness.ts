@@ -4,6 +4,22 @@ import { responseCache } from '@/platform/responseCache';
 let writes = 0;
 /** Counts, for each address, those that show there and in few other answers. */
 const marks = new Map<string, number>();
+const onTheirWay = new Set<Promise<unknown>>();
+
+/** Tells whether a write has been stored since it was last asked. */
+export const storedWrites = (): number => writes;
+/** Ends when the writes that are on their way now have ended, however they do. */
+export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);
+
+/** Follows a write that may show in any answer, from sending it until its answer has counted. */
+export async function follow<T>(writing: Promise<T>): Promise<T> {
+  onTheirWay.add(writing);
+  try {
+    return await writing;
+  } finally {
+    onTheirWay.delete(writing);
+  }
+}
 
 /** Remembers when an answer was asked for: call it as the request is sent. */
 export function askedNow(address: string) {

@@ -10,6 +10,7 @@ export {
   SignedOut,
   stored,
 } from './answer';
+export { storedWrites, writesEnded } from './freshness';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';
 export { beginVisit } from './session';

@@ -7,7 +7,6 @@ import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useIsInFront, useOnReturn } from '@/shared/navigation';
 import type { Subject } from './analyticsState';
 import { syncReminders } from './reminders';
 import type { Section } from './sections/section';
@@ -49,7 +48,6 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
   useTimedFetches([[0, answer.ask]], {
     when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
   });
-  useOnReturn(useIsInFront(), () => section?.fetchesOnReturn && answer.ask());
 
   useTimedFetches(
     [

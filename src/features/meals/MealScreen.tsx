@@ -42,15 +42,18 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
     TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true).then(setAnswered);
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
-  function settle() {
+  function loadPlaces() {
     if (owner.username)
       PlacesActionCreators.fetchSmartVisitsByDays(userId, owner.username, dateString, dateString, true);
+  }
+  function settle() {
     if (roles.self) analytics.logEvent('Meal_screen', { meal });
     navigation.setParams({ switching: false });
   }
   useTimedFetches([
     [128, loadMeals],
-    [220, settle],
+    [220, loadPlaces],
+    [220, settle, 'once'],
   ]);
 
   const [drafting, setDrafting] = useState(false);

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { TabShows } from '@/shared/hooks/useCatchUp';
 import { LookProvider, outOfSight } from '@/shared/styling';
 import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 
@@ -19,9 +20,11 @@ interface Props {
 export const KeptTab = memo(
   function KeptTab({ active, light, onBack, children }: Props) {
     const content = (
-      <LookProvider light={light}>
-        <ErrorBoundary onBack={onBack}>{children}</ErrorBoundary>
-      </LookProvider>
+      <TabShows value={active}>
+        <LookProvider light={light}>
+          <ErrorBoundary onBack={onBack}>{children}</ErrorBoundary>
+        </LookProvider>
+      </TabShows>
     );
     // What nobody sees yet waits until what they do see is drawn, and a tab that comes back shows before it catches up.
     const drawn = useDeferredValue(content, active ? content : null);

@@ -1,9 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useOpened } from '@/shared/navigation';
+import { useCatchUp } from './useCatchUp';
 import { useTimers } from './useTimers';
 
-/** After so many milliseconds, this request. `force` says that kept answers will not do. */
-export type TimedFetch = readonly [after: number, fetch: (force: boolean) => unknown];
+/**
+ * After so many milliseconds, this request. `force` says that kept answers will not do. What is "once" runs at the
+ * start only: a question to the person, an event, or what makes the back end do something.
+ */
+export type TimedFetch = readonly [after: number, fetch: (force: boolean) => unknown, times?: 'once'];
 
 interface Options {
   /** Nothing is asked for by itself until this holds: a viewer is known, a tab shows. */
@@ -14,7 +18,8 @@ interface Options {
 
 /**
  * A screen's requests, spread out so that it stays smooth while they are answered. They start once the screen has
- * opened, and each sees the values of the latest drawing. Gives the way to run them again, forced unless told otherwise.
+ * opened, and each sees the values of the latest drawing. Whoever comes back to the screen after something was written
+ * is shown what became of it: all run again. Gives the way to do so, forced unless told otherwise.
  */
 export function useTimedFetches(
   table: readonly TimedFetch[],
@@ -23,19 +28,21 @@ export function useTimedFetches(
   const timers = useTimers();
   const latest = useRef(table);
   latest.current = table;
+  const fetched = useRef<{ key: Options['key'] }>(undefined);
+  const noteAsking = useCatchUp(() => fetched.current && run());
   const run = useCallback(
     (force = true) => {
+      noteAsking();
       timers.clear();
-      latest.current.forEach(([after], row) => {
-        timers.after(after, () => latest.current[row]?.[1](force));
+      latest.current.forEach(([after, , times], row) => {
+        if (!force || !times) timers.after(after, () => latest.current[row]?.[1](force));
       });
     },
-    [timers],
+    [timers, noteAsking],
   );
 
   const [opened, setOpened] = useState(false);
   useOpened(() => setOpened(true));
-  const fetched = useRef<{ key: Options['key'] }>(undefined);
   useEffect(() => {
     if (!opened || !when || (fetched.current && fetched.current.key === key)) return;
     fetched.current = { key };

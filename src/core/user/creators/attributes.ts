@@ -10,6 +10,9 @@ const OF_CLIENT = 'data/user/create/coach/attribute/';
 /** The chat counts as open for a while, so that the answer just read does not count as unread. */
 const OPEN_FOR = 90;
 
+/** The reports and the life tab tell of these too. */
+const TOLD_ELSEWHERE = ['roadmap_chapter', 'insight'];
+
 const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
 const profileOf = (userId: string) => path`data/user/${userId}/coaching-profile/`;
 
@@ -24,7 +27,9 @@ const store = (address: string, body: object, userId: string, record: Attribute)
     write(async () => {
       // What is noted about a client also shows in the coach's lists.
       const only =
-        address === OWN ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list)) : undefined;
+        address === OWN && !TOLD_ELSEWHERE.includes(record.slug ?? '')
+          ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
+          : undefined;
       const answer = await post<{ attribute: Attribute }>(address, body, only);
       if (!answer.attribute && answer.status !== 'ok') throw refusal(answer);
       UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });

@@ -47,7 +47,7 @@ function Preferences({ viewer }: { viewer: Viewer }) {
     [1200, () => SportActionCreators.getLatestGyms(viewer.id, LATEST)],
     [1200, () => SportActionCreators.getLatestBikes(viewer.id, LATEST)],
     [1200, () => UserActionCreators.fetchCompetitions(viewer.id)],
-    [1200, () => analytics.logEvent('Customize_Screen', { viewer: viewer.username })],
+    [1200, () => analytics.logEvent('Customize_Screen', { viewer: viewer.username }), 'once'],
   ]);
 
   const sections = [BACKGROUND, ...(delayedLoadIcons ? LATE_SECTIONS : [])].filter(({ iosOnly }) => isIos || !iosOnly);

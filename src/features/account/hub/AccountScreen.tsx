@@ -40,7 +40,7 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   useRefreshOnReturn(5000);
   useTimedFetches(
     [
-      [0, () => responseCache?.clearAll()],
+      [0, () => responseCache?.clearAll(), 'once'],
       [400, refreshViewer],
       [400, () => state && AccountActionCreators.fetchViewerAccounts()],
       [400, () => state?.isCoach && InsightActionCreators.fetchClients(state.viewer.username ?? '')],

@@ -78,7 +78,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   useTimedFetches(
     [
       [0, () => user.username && fetchDataReview(user.username, setAnswer)],
-      [1000, () => viewerId && markRead(viewerId)],
+      [1000, () => viewerId && markRead(viewerId), 'once'],
     ],
     { when: Boolean(reviewDate) },
   );

@@ -54,8 +54,6 @@ export interface Section<State = unknown> {
   buildState(scope: Scope): State;
   /** Gives whether there was an answer, where a part may turn out to be empty. */
   fetch(fetching: Fetching): unknown;
-  /** What is entered on another screen is not in the stores until it is fetched. */
-  fetchesOnReturn?: boolean;
   /** For a section that fetches a longer window only once it is chosen. */
   fetchWindow?(userId: string, days: number): void;
   /** Whether nothing has come. After a failed request its blocks would take that for an answer, and do not show. */

@@ -25,7 +25,6 @@ export const sleep = defineSection({
       SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP)),
     ]);
   },
-  fetchesOnReturn: true,
   isEmpty: ({ nights }) => !nights.length,
   opensOnTrends: ({ nights }) => nights.length > 10,
   blocks: {

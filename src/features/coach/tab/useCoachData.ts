@@ -66,7 +66,7 @@ function requestsFor({ id, username = '' }: Viewer) {
     [400, baseline],
     [400, food],
     ...insightsAfter(400),
-    [1440, setStartDate],
+    [1440, setStartDate, 'once'],
   ];
   const onPull: TimedFetch[] = [[0, attributes], ...insightsAfter(0), [400, food]];
   return { atStart, onPull };

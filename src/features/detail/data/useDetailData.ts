@@ -63,8 +63,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   const leaderboardFailure = friends.failed ? friends : undefined;
   const data = useMemo(() => known && { ...known, leaderboardFailure }, [known, leaderboardFailure]);
 
-  function startWorkout() {
-    initialSportFetches(subject, viewer, fetched.current);
+  function welcomeWorkout() {
     analytics.logEvent(guest ? 'Guest_workout' : 'Workout', { type: sportType, from, days: viewer.daysSinceSignup });
     timers.after(WORKOUT_PATIENCE, () => {
       if (fetched.current) return;
@@ -81,8 +80,9 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     timers.after(LONGEST_OPENING, () => setReady(true));
   }, [timers]);
   useTimedFetches([
+    [280, () => section === 'sport' && welcomeWorkout(), 'once'],
     section === 'sport'
-      ? [280, startWorkout]
+      ? [280, () => initialSportFetches(subject, viewer, fetched.current)]
       : year === undefined
         ? [600, () => Promise.all([days.ask(), friends.ask()])]
         : [280, () => startYearFetches(viewer, year, timers)],

@@ -12,7 +12,7 @@ import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
-import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, LoadFailure, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
@@ -49,8 +49,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
 
   useOpened(() => analytics.logEvent('Food_Screen'));
   const answer = useAnswer((force) => fetchFood(userId, firstDay(), now(), force));
-  const refetch = useTimedFetches([[0, answer.ask]]);
-  useOnReturn(inFront, refetch);
+  useTimedFetches([[0, answer.ask]]);
 
   const openMeal: MealPress = (date, meal) =>
     navigation.navigate('Meal', { date, dateString: date.dayKey(), meal, userId });

@@ -44,7 +44,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   }
 
   useTimedFetches([
-    [320, () => askForCameraPermission().then(setHasCameraPermission)],
+    [320, () => askForCameraPermission().then(setHasCameraPermission), 'once'],
     [320, loadRecentFood],
     [320, loadAnalytics],
   ]);

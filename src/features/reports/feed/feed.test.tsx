@@ -82,7 +82,7 @@ test('a hidden tab fills the store and draws nothing; shown, it asks anew', asyn
 });
 
 test('the third pull drops old cards, but not while there is no network', async () => {
-  await openTab(feedOf({}, { ...card('tour'), date: '2026-03-10' }));
+  await openTab(feedOf({}, { ...card('tour'), date: '2026-03-01' }));
   answerWith({ [LATEST]: offline });
   for (let pulls = 0; pulls < 3; pulls++) await pull();
   expect(slugs()).toEqual(['tour']);

@@ -3,6 +3,7 @@ import { AlgoFeedActionCreators as Feed } from '@/core/feed/AlgoFeedActionCreato
 import { dayAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import { useOnReturn } from '@/shared/navigation';
 
@@ -55,8 +56,15 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
     fetchWeekIfDue(force);
   }
 
+  function fetchRest() {
+    fetchSocial(true);
+    counted(Feed.getStreaksFeed(id, username, true));
+    fetchDays(true);
+  }
+
   return {
     fetchLatest,
+    fetchRest,
 
     fetchData() {
       fetchLatest(false);
@@ -84,9 +92,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
         if (timers.closed) return;
         fetchWeekIfDue(true);
       } else fetchLatest(true);
-      fetchSocial(true);
-      counted(Feed.getStreaksFeed(id, username, true));
-      fetchDays(true);
+      fetchRest();
       refetchAttributes();
     },
   };
@@ -114,7 +120,9 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
     return () => timers.clear(rest);
   }, [requests, timers]);
 
+  // The latest cards are asked for in any case, here and by the home screen.
   useOnReturn(showing, () => timers.after(180, () => requests.fetchLatest(true)));
+  useCatchUp(requests.fetchRest);
 
   return { reachedEnd, fetchMore: requests.fetchMore, handleRefresh: requests.handleRefresh };
 }

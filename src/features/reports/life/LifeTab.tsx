@@ -1,5 +1,6 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
+import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -25,7 +26,7 @@ import { LifeTabHeader, RequestRow, StatusRow } from './rows';
 /** The person, their goal, the one thing to do next, and the ways to guides and friends. */
 export default function LifeTab(props: LifeTabProps) {
   const { viewer, showing, isFocused, onRef, fetchFeed, fetchXData } = props;
-  const { id, username } = viewer;
+  const { id, username = '' } = viewer;
   const page = useRef<ScrollView>(null);
   useImperativeHandle(onRef, () => ({ scrollToTop: () => page.current?.scrollTo({ y: 0, animated: true }) }), []);
   const timers = useTimers();
@@ -42,6 +43,9 @@ export default function LifeTab(props: LifeTabProps) {
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
+    // The first time the reports ask for these cards.
+    [0, (again) => again && AlgoFeedActionCreators.getStreaksFeed(id, username, true)],
+    [0, (again) => again && AlgoFeedActionCreators.getSocialFeed(id, username, true)],
   ]);
 
   const handleRefresh = () => {

@@ -37,8 +37,8 @@ export default function CompanyScreen() {
   const { viewer, company, members, leaderboardYesterday } = state;
 
   const loaded = useRef<number>(undefined);
-  const load = () => {
-    if (!company?.id || (loaded.current && Date.now() - loaded.current <= FRESH_FOR)) return;
+  const load = (force: boolean) => {
+    if (!company?.id || (!force && loaded.current && Date.now() - loaded.current <= FRESH_FOR)) return;
     loadContent(company.id, { withRequests: state.isOwner, isFirst: !loaded.current });
     loaded.current = Date.now();
   };
@@ -49,7 +49,7 @@ export default function CompanyScreen() {
   const refresh = () => {
     setRefreshing(true);
     timers.after(680, () => setRefreshing(false));
-    if (company) load();
+    if (company) load(false);
     else answer.ask(true);
   };
 

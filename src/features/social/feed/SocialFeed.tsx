@@ -35,7 +35,8 @@ export function SocialFeed({
 }: FeedState & FeedWrites & { side: FeedSide }) {
   const styles = useSheet(sheet);
   const answer = useAnswer(() => FETCHES[side](viewer.username ?? ''));
-  useTimedFetches([[0, answer.ask]], { when: Boolean(viewer.username) && !cards.length });
+  // Whoever opens it from the friends screen brings the cards along.
+  useTimedFetches([[0, (again) => (again || !cards.length) && answer.ask()]], { when: Boolean(viewer.username) });
   const isDoubleTap = useDoubleTap(900);
   return (
     <List

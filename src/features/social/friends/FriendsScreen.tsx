@@ -44,8 +44,8 @@ export default function FriendsScreen() {
   const signedIn = { when: Boolean(id), key: id };
   useTimedFetches(
     [
-      [0, () => fetchFriendsForUser(id)],
-      [600, checkFriends],
+      [0, () => fetchFriendsForUser(id), 'once'],
+      [600, checkFriends, 'once'],
     ],
     signedIn,
   );

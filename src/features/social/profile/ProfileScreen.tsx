@@ -33,7 +33,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     else alert('Missing user to load!');
     setLookedUp(true);
   };
-  useTimedFetches([[0, introduce]], { key: userId ?? username });
+  useTimedFetches([[0, introduce, 'once']], { key: userId ?? username });
   // A profile that was opened by its username waits here for the id.
   useTimedFetches(
     [

@@ -3,12 +3,12 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { type Asking, allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
-import { useTimers } from '@/shared/hooks/useTimers';
-import { useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useIsInFront } from '@/shared/navigation';
 
 const NONE: AnyStore[] = [];
 
-/** A list of entries rests while the form for a new one lies over it, and fetches whenever it comes to the front. */
+/** A list of entries rests while the form for a new one lies over it. */
 export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
@@ -16,10 +16,8 @@ export function useHistory<T>(
 ): { entries: T; answer: Asking } {
   const userId = UserStore.getViewer()?.id ?? '';
   const inFront = useIsInFront();
-  const timers = useTimers();
   const answer = useAnswer(async () => userId !== '' && fetch(userId));
-  useOpened(answer.ask);
-  useOnReturn(inFront, () => timers.settled(answer.ask));
+  useTimedFetches([[0, answer.ask]]);
   const entries = useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
   return { entries, answer };
 }

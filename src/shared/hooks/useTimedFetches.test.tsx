@@ -1,0 +1,91 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render } from '@testing-library/react-native';
+import type { ContextType } from 'react';
+import { ApiClient } from '@/core/api';
+import { answerWith, signIn } from '@/testing/backend';
+import { eachSignsOut, wait } from '@/testing/person';
+import { TabShows } from './useCatchUp';
+import { useTimedFetches } from './useTimedFetches';
+
+eachSignsOut();
+
+const [fetch, greet] = [jest.fn(), jest.fn()];
+function Notes() {
+  useTimedFetches([
+    [0, fetch],
+    [0, greet, 'once'],
+  ]);
+  return null;
+}
+
+/** A screen in a tab, both of which can be left for another. */
+async function open() {
+  signIn();
+  let focused = true;
+  const listeners = new Set<() => void>();
+  const screen = {
+    isFocused: () => focused,
+    addListener: (_event: string, listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const tab = (shows: boolean) => (
+    <NavigationContext value={screen}>
+      <TabShows value={shows}>
+        <Notes />
+      </TabShows>
+    </NavigationContext>
+  );
+  const { rerender } = render(tab(true));
+  await wait(100);
+  await wait(100);
+  return {
+    async show(shows: boolean) {
+      rerender(tab(shows));
+      await wait(500);
+    },
+    async cover(covered: boolean) {
+      focused = !covered;
+      if (focused) for (const listener of listeners) listener();
+      await wait(500);
+    },
+  };
+}
+const write = () => ApiClient.postJson('note');
+
+test('whoever comes back after a write is shown what became of it, and greeted once', async () => {
+  answerWith({ 'note/': {} });
+  const { cover, show } = await open();
+  for (const leave of [() => cover(true), () => show(false)]) {
+    fetch.mockClear();
+    await leave();
+    await cover(false);
+    await show(true);
+    expect(fetch).not.toHaveBeenCalled();
+
+    await leave();
+    await write();
+    await wait(500);
+    expect(fetch).not.toHaveBeenCalled();
+    await cover(false);
+    await show(true);
+    expect(fetch.mock.calls).toEqual([[true]]);
+  }
+  expect(greet).toHaveBeenCalledTimes(1);
+});
+
+test('a write that is stored only after the return counts too', async () => {
+  let store = () => {};
+  answerWith({ 'note/': () => new Promise<object>((resolve) => (store = () => resolve({}))) });
+  const { cover } = await open();
+  await cover(true);
+  write();
+  await cover(false);
+  fetch.mockClear();
+  store();
+  await wait(0);
+  await wait(500);
+  await wait(0);
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
