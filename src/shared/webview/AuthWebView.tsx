@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
 import { DemoFlag, settings } from '@/settings';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { Spinner } from '@/shared/ui';
 
 export interface AuthWebViewProps {
@@ -52,13 +53,21 @@ function readMessage(data: unknown): unknown {
   }
 }
 
-/** Shows a page of the website, signed in as the person is in the app, once it is there. */
+/**
+ * Shows a page of the website, signed in as the person is in the app, once it is there. A chart or map loads anew for
+ * whoever comes back after a write, under the picture of the one before.
+ */
 export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
   const demo = useContext(DemoPages) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
   const token = useStoredToken(demo);
   const ready = demo || token !== '';
+  // Each load has a number. The newest may still be on its way.
+  const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
+  useCatchUp(() => {
+    if (loaded && !props.touchable) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));
+  });
 
   const handleMessage = (data: unknown) => {
     const message = readMessage(data);
@@ -67,26 +76,32 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
 
   return (
     <View style={styles.outer} pointerEvents={props.touchable ? 'auto' : 'none'}>
-      <View style={[styles.page, !loaded && styles.hidden]}>
-        {ready && (
-          <WebView
-            source={{ uri: url, html, headers: headersFor(url, token, demo) }}
-            style={[style, styles.web]}
-            bounces={props.bounces}
-            automaticallyAdjustContentInsets={props.automaticallyAdjustContentInsets}
-            scrollEnabled={props.scrollable}
-            onLoadStart={onNavigationStateChange}
-            onLoad={onNavigationStateChange}
-            onNavigationStateChange={onNavigationStateChange}
-            onLoadEnd={() => setLoaded(true)}
-            onError={(error) => {
-              console.log('Encountered an error loading page', error);
-              props.onError?.();
-            }}
-            onMessage={onMessage && handleMessage}
-          />
-        )}
-      </View>
+      {[...new Set([shown, newest])].map((load) => (
+        <View key={load} style={[styles.page, (!loaded || load !== shown) && styles.hidden]}>
+          {ready && (
+            <WebView
+              source={{ uri: url, html, headers: headersFor(url, token, demo) }}
+              style={[style, styles.web]}
+              bounces={props.bounces}
+              automaticallyAdjustContentInsets={props.automaticallyAdjustContentInsets}
+              scrollEnabled={props.scrollable}
+              onLoadStart={onNavigationStateChange}
+              onLoad={onNavigationStateChange}
+              onNavigationStateChange={onNavigationStateChange}
+              onLoadEnd={() => {
+                setLoaded(true);
+                setLoads((loads) => (load === loads.newest ? { shown: load, newest: load } : loads));
+              }}
+              onError={(error) => {
+                console.log('Encountered an error loading page', error);
+                if (load === shown) props.onError?.();
+                else setLoads({ shown, newest: shown });
+              }}
+              onMessage={onMessage && handleMessage}
+            />
+          )}
+        </View>
+      ))}
       {(!loaded || !ready) &&
         props.startInLoadingState &&
         (renderLoading ? renderLoading() : <Loading light={props.light} />)}
