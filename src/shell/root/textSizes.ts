@@ -1,6 +1,9 @@
 import { accessibilityManager } from '@/platform/accessibility';
 
-/** How much the app's texts grow at each text size of the system. */
+/**
+ * How much the app's texts grow at each text size of the system. React Native's new architecture only tells `fontScale`
+ * by this, and enlarges the texts themselves by factors of its own, up to the limit in babel.config.js.
+ */
 const MULTIPLIERS = {
   extraSmall: 0.95,
   small: 0.95,
