@@ -25,7 +25,10 @@ function checkIphone(folder: string): void {
   assert.doesNotMatch(plist, /Landscape/, 'An iPad would turn the app');
 
   const rights = read(folder, 'ios/Quorvel/Quorvel.entitlements');
-  assert.deepEqual([...rights.matchAll(/<key>([^<]+)/g)].map(([, name]) => name), ['com.apple.developer.healthkit']);
+  assert.deepEqual(
+    [...rights.matchAll(/<key>([^<]+)/g)].map(([, name]) => name),
+    ['com.apple.developer.healthkit'],
+  );
 }
 
 function permissionsIn(manifest: string): { name: string; removed: boolean }[] {

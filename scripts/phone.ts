@@ -28,7 +28,7 @@ launchForPhones(
                While this runs, everybody in your network can reach it and its sample accounts.
                Not this computer's address? Put PHONE_HOST=… in front of the command.
 
-    Phone      Install Expo Go, join the same network and scan the code below.
+    Phone      Install Expo Go as the README says, join the same network and scan the code below.
     Sign in    sample@example.com or new@example.com, with the password sample
   `,
 );
