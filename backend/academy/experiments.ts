@@ -71,9 +71,9 @@ const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it with a f
 function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
   const { life } = owner;
   const habit = habits.find((one) => one.title === title);
-  const first = addDays(life.today(), -ago);
+  const first = addDays(life.told, -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
-  // Not of its first day, which moves with the clock: what was written to it has to find it tomorrow.
+  // Not of its first day, which once moved with the clock: what was written to it then has to find it.
   const id = (kind: string, ...more: (string | number)[]) =>
     idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);
@@ -101,7 +101,8 @@ function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, ite
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
       time: utc(time(day, 20.6)),
-      text: chance.pick(remarks),
+      // By the day: while an experiment runs, more and more of its days have come before.
+      text: dice(owner.id, title, day).pick(remarks),
     })),
     review: verdict
       ? [

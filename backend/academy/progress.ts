@@ -5,7 +5,7 @@ import type { ChatItem } from '../coach/conversation';
 import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 
-/** How far the sample person is: chapters that she has finished, by days ago, and the one she is in. */
+/** How far the sample person is: chapters that she has finished, by days before `told`, and the one she is in. */
 const finished: readonly [chapter: string, started: number, ended: number][] = [
   ['baseline', 71, 59],
   ['sleep', 52, 36],
@@ -57,7 +57,7 @@ export const hasHistory = ({ sample }: Person): boolean =>
 export function progressOn(owner: Person, day: Day) {
   if (!hasHistory(owner)) return [];
   const { life } = owner;
-  const wanted = daysUntil(day, life.today());
+  const wanted = daysUntil(day, life.told);
   return steps
     .filter(([ago]) => ago === wanted)
     .map(([, hour, type, message]) => ({ type, message, time: life.at(day, hour) }));
@@ -65,7 +65,7 @@ export function progressOn(owner: Person, day: Day) {
 
 /** Attributes that say where in the academy the person is. */
 export function progressAttributes({ life }: Person): [slug: string, title: string, value: string, ago: number][] {
-  const unix = (ago: number) => `${life.at(addDays(life.today(), -ago), 19) / 1000}`;
+  const unix = (ago: number) => `${life.at(addDays(life.told, -ago), 19) / 1000}`;
   return [
     ...finished.flatMap(([slug, started, ended]): [string, string, string, number][] => [
       [`${slug}_start`, 'Started', unix(started), started],

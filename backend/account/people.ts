@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { Character } from '../life';
+import { type Character, dayAt } from '../life';
 import type { Store, Table } from '../store/store';
+import type { Beginning } from './beginning';
 import { Person, type User } from './person';
 import { fingerprint, hashPassword, isPassword, type PasswordHash } from './secrets';
 
@@ -26,6 +27,7 @@ export class People {
   constructor(
     private readonly store: Store,
     private readonly now: () => number,
+    private readonly begun: Beginning,
   ) {
     this.accounts = store.table('accounts');
     this.passwords = store.table('passwords');
@@ -46,8 +48,9 @@ export class People {
     this.accounts.delete(id);
   }
 
-  addSample(user: User, token: string, who?: Character): Person {
-    const person = this.personOf(user, who);
+  /** `zone`: whole hours east of UTC, unless this machine's clock is theirs too. */
+  addSample(user: User, token: string, who?: Character, zone?: number): Person {
+    const person = this.personOf(user, who, zone);
     this.samples.add(person);
     this.accounts.sample(user.id, user);
     this.tokens.sample(fingerprint(token), user.id);
@@ -65,8 +68,11 @@ export class People {
     return [...this.samples].filter((other) => this.sampleFriendships.has(pair(person, other)));
   }
 
-  private personOf(user: User, who?: Character): Person {
-    const person = this.persons.get(user.id) ?? new Person(user, this.store, this.now, who);
+  private personOf(user: User, who?: Character, zone?: number): Person {
+    const known = this.persons.get(user.id);
+    if (known) return known;
+    const told = dayAt(this.begun.time, zone === undefined ? this.begun.offset : zone * 60);
+    const person = new Person(user, this.store, this.now, told, who);
     this.persons.set(user.id, person);
     return person;
   }

@@ -1,4 +1,4 @@
-import { type Character, createLife, type Life } from '../life';
+import { type Character, createLife, type Day, type Life } from '../life';
 import type { Store, Table } from '../store/store';
 import { reachable } from '../store/uploads';
 
@@ -57,11 +57,12 @@ export class Person {
   /** The user is read for nearly every record, so it is put together only after a change. */
   private merged: { changes?: Partial<User>; user: User };
 
-  /** Somebody without a character has an empty life. */
+  /** Somebody without a character has an empty life. Others' is told from a day: see `createLife`. */
   constructor(
     private readonly first: User,
     store: Store,
     now: () => number,
+    told: Day,
     who?: Character,
   ) {
     this.id = first.id;
@@ -69,7 +70,7 @@ export class Person {
     this.changes = store.table('users');
     this.answers = store.table('attributes');
     this.connections = store.table('services');
-    this.life = createLife(who, now, () => {
+    this.life = createLife(who, told, now, () => {
       const [machine, { timezone }] = [offsetAt(now()), this.user];
       // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
       return Math.trunc(machine / 60) === timezone ? machine : timezone * 60;

@@ -1,5 +1,6 @@
-import { addDays, character, DAYS, dayAt, dice, idOf, utc } from '../life';
+import { addDays, character, DAYS, dayAt, dice, idOf, NEWCOMER, utc } from '../life';
 import type { Store } from '../store/store';
+import { beginningOf } from './beginning';
 import { newUser } from './newUser';
 import { People } from './people';
 import { type Attribute, offsetAt, type Person, type Service, type User } from './person';
@@ -18,10 +19,11 @@ export const sampleToken = (username: string): string => idOf('2020-01-01', 'tok
 /** The person of a row, whatever they are called by now; without a name the one with the full account. */
 export const samplePerson = (people: People, username = 'maya'): Person | undefined => people.byId(sampleId(username));
 
-function userOf(username: string, row: SampleRow, now: number): User {
+function userOf(username: string, row: SampleRow, now: number, begun: number): User {
   const [first_name, ...rest] = row.name.split(' ');
   const face = `${row.name.toLowerCase().replaceAll(' ', '-')}_${row.gender === 'female' ? 'f' : 'm'}`;
-  const joined = now - (row.joined ?? (row.days === undefined ? 700 : Math.max(row.days - 1, 1))) * DAY;
+  const since = (row.days ?? DAYS) < NEWCOMER ? now : begun;
+  const joined = since - (row.joined ?? (row.days === undefined ? 700 : Math.max(row.days - 1, 1))) * DAY;
   return newUser({
     id: sampleId(username),
     username,
@@ -50,7 +52,11 @@ function characterOf(username: string, { days = DAYS, lives, active, eventful, t
     : undefined;
 }
 
-function attributesOf({ id, life, user }: Person, { profile, goal, coach, attributes }: SampleRow): Attribute[] {
+function attributesOf(
+  { id, life, user }: Person,
+  { profile, goal, coach, attributes }: SampleRow,
+  begun: number,
+): Attribute[] {
   const joined = Date.parse(user.created_time);
   const stated: NonNullable<SampleRow['attributes']> = {
     ...(goal && { x_goal: goal }),
@@ -59,7 +65,7 @@ function attributesOf({ id, life, user }: Person, { profile, goal, coach, attrib
   };
   const own = Object.entries(stated).map(([slug, given]) => {
     const [value, ago] = Array.isArray(given) ? given : [given, 1];
-    const time = Math.max(life.now() - ago * DAY, joined);
+    const time = Math.max(begun - ago * DAY, joined);
     return {
       id: idOf(life.dayAt(time), id, 'attribute', slug),
       slug,
@@ -68,7 +74,7 @@ function attributesOf({ id, life, user }: Person, { profile, goal, coach, attrib
       created_time: utc(time),
     };
   });
-  const usual = profile ? profileAttributes(profile, life.first, addDays(life.today(), -1)) : [];
+  const usual = profile ? profileAttributes(profile, life.first, addDays(life.told, -1)) : [];
   return [...own, ...usual.filter(({ slug }) => !Object.hasOwn(stated, slug))];
 }
 
@@ -80,11 +86,13 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
 
 /** The people of the table, with the accounts that the store holds. Nobody's days are made before they are asked for. */
 export function samplePeople(store: Store, now: () => number, table = sampleTable): People {
-  const people = new People(store, now);
+  const begun = beginningOf(store, now());
+  const people = new People(store, now, begun);
   const made = new Map<string, Person>();
   for (const [username, row] of Object.entries(table)) {
-    const person = people.addSample(userOf(username, row, now()), sampleToken(username), characterOf(username, row));
-    person.sample.attributes = attributesOf(person, row);
+    const user = userOf(username, row, now(), begun.time);
+    const person = people.addSample(user, sampleToken(username), characterOf(username, row), row.zone);
+    person.sample.attributes = attributesOf(person, row, begun.time);
     person.sample.services = [...servicesOf(row.services, 'valid'), ...servicesOf(row.invalid, 'invalid')];
     made.set(username, person);
   }

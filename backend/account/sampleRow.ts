@@ -49,7 +49,7 @@ export interface SampleRow {
   /** Usernames of those who have asked this person. */
   askedBy?: string[];
 
-  /** Days with data, today included; 0 for an empty life. */
+  /** Days with data when the data file is begun, that day included; 0 for an empty life. Fewer than 14 stay so few. */
   days?: number;
   /** Days since signing up; else as long ago as `days` needs. */
   joined?: number;
@@ -59,10 +59,10 @@ export interface SampleRow {
   lives?: [home: number, office: number];
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful?: boolean;
-  /** Has eaten nothing since lunch two days ago. */
+  /** Eats on every third day only: now nothing since lunch two days ago. */
   fasting?: boolean;
   /** Tracks only these; else everything. */
   tracks?: Tracked[];
-  /** Has been in bed with a cold for the last few days. */
+  /** Has had a cold for the last few days, and keeps catching new ones. */
   ill?: boolean;
 }

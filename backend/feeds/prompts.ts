@@ -1,8 +1,8 @@
-import { addDays, daysFrom } from '../life';
+import { addDays, daysFrom, daysUntil } from '../life';
 import { Facts, seriesOf } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** What the feed has to say besides the data, one thing a day: [days ago, slug, title, subtitle]. */
+/** What the feed has to say besides the data, one thing a day in turns of nine: [turn, slug, title, subtitle]. */
 const notices = [
   [1, 'sms', 'Better with friends', 'Invite somebody to walk with you'],
   [3, 'health_score', 'Your health score is in', 'See what changed it this week'],
@@ -11,6 +11,8 @@ const notices = [
   [6, 'changelog', 'What’s new in Quorvel', 'The latest changes to the app'],
   [8, 'twitter', 'Follow us on Twitter', 'The latest on the science of living longer'],
 ] as const;
+
+const TURNS = 9;
 
 /** Nobody is asked for anything during their first days. */
 export function promptCards({ backend, owner, origin }: Feed): Card[] {
@@ -27,8 +29,8 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
   };
   const cards = notices
     .filter(([, slug]) => slug !== 'health_score' || owner.user.tags.includes('hscore'))
-    .map(([ago, slug, title, subtitle]) => {
-      const day = addDays(today, -ago);
+    .map(([turn, slug, title, subtitle]) => {
+      const day = addDays(today, -1 - ((turn - 1 + daysUntil(life.told, today)) % TURNS));
       return card(slug, day, life.at(day, 12), { title, subtitle, data: contents[slug] });
     });
 

@@ -53,8 +53,10 @@ export class SharedCards {
 
   /** A person's cards in the feed: a sample person shares two in three of theirs, and has one left to share. */
   of(owner: Person): SharedCard[] {
-    const shared = sampleRenders(owner)
-      .filter(({ id }, age) => age !== 1 && dice(id, 'shared').chance(0.66))
+    const drawn = sampleRenders(owner);
+    const [, left] = drawn.filter(({ day }) => day < owner.life.told);
+    const shared = drawn
+      .filter((card) => card !== left && dice(card.id, 'shared').chance(0.66))
       .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
         const id = idOf(day, owner.id, 'feeditem');
         this.begin(owner, id, layout, Date.parse(updated_time));

@@ -50,10 +50,10 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  // The app offers no sleep goal, so the current week brings one along.
-  const current = week.includes(life.today());
+  // The app offers no sleep goal, so the weeks in which somebody tries it bring one along.
+  const isTried = addDays(monday, 6) >= life.told;
   const start = life.at(monday, 0);
-  return types.concat(current ? 'sleep' : []).flatMap((goal_type) => {
+  return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {
     const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
     if (!last) return [];
     const [more, unit] = steps[goal_type] ?? [(value: number) => value * 1.1, 100];

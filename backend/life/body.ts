@@ -1,11 +1,13 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
+import { again, DAYS } from './character';
 import type { Frame } from './frame';
 import { dice } from './seed';
 import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
 
-/** The body's slow changes: a year of getting fitter, and a cold that can be seen for some days after. */
-const fitness = ({ ago }: Frame): number => 1 - Math.min(ago, 420) / 420;
-function illness({ ago, who, chapter }: Frame): number {
+/** The body's slow changes: a year of getting fitter and then staying so, and a cold that can be seen for some days after. */
+const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), DAYS) / DAYS;
+function illness({ ago: days, who, chapter }: Frame): number {
+  const ago = again(days, DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
   return chapter.story === 'cold' ? 1 : 0;
 }
@@ -51,7 +53,7 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
     restingBpm: restingBpmOf(frame),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && chapter.story === 'short',
-    predicted: who.eventful && frame.ago === 11,
+    predicted: who.eventful && again(frame.ago) === 11,
   };
 }
 
@@ -138,14 +140,14 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
   return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
 }
 
-/** By how many days ago they were: a morning with an elevated pressure, and one with a high one. */
+/** By how many days before `told` they were: a morning with an elevated pressure, and one with a high one. */
 const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
 /** Systolic, taken on waking every third day. */
 export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
   if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
-  const value = (frame.who.eventful && TENSE[frame.ago]) || usual;
+  const value = (frame.who.eventful && TENSE[again(frame.ago)]) || usual;
   return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 

@@ -19,6 +19,17 @@ export const TRACKED = [
 ] as const;
 export type Tracked = (typeof TRACKED)[number];
 
+/** Days with data when a life is first told, that day included. */
+export const DAYS = 420;
+/** Smaller things happen again this often, in days: on the same weekday, since it is a number of weeks. */
+const OFTEN = 42;
+
+/**
+ * What happened so many days before the day from which a life is told happens again and again after it. Days that are
+ * still to come then (`ago` is below 0) count down to the next time.
+ */
+export const again = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
+
 /** What makes one sample life different from another. */
 export interface Character {
   seed: string;
@@ -28,13 +39,13 @@ export interface Character {
   active: number;
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful: boolean;
-  /** Days with data, today included; else as many as the sample person has. */
+  /** Days with data when the life is first told; else as many as the sample person has. */
   days?: number;
   /** Tracks only these; else everything. */
   tracks?: readonly Tracked[];
-  /** Has been in bed with a cold for the last few days. */
+  /** Is in bed with a cold for six days, and has the next one six days later. */
   ill?: boolean;
-  /** Has eaten nothing since lunch two days ago. */
+  /** Eats on every third day only, and nothing after lunch. */
   fasting?: boolean;
 }
 
@@ -48,7 +59,7 @@ export const character = (seed: string, home: number, office: number, active: nu
 
 export type Outing = 'walk' | 'hike' | 'marathon';
 
-/** By how many whole weeks ago their Sunday was. */
+/** By how many whole weeks before `told` their Sunday was. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
 /** What kind of day it is, and the towns slept in the nights before and after it, unless at home. */
@@ -61,36 +72,38 @@ export interface Chapter {
 }
 
 /**
- * The two days on which every screen of a day can be tried: a full one, the last weekday before today,
+ * The two days on which every screen of a day can be tried: a full one, the last weekday before `told`,
  * and a short one, the Sunday before that week (a week earlier when the full day is a Monday, whose
  * night before has to be a recorded one).
  */
-export function sampleDays(today: Day): { full: Day; short: Day } {
-  let full = addDays(today, -1);
+export function sampleDays(told: Day): { full: Day; short: Day } {
+  let full = addDays(told, -1);
   while (weekdayOf(full) > 4) full = addDays(full, -1);
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
 }
 
-/** By how many days ago they were: a cold, and days on which the phone was off. */
+/** By how many days before `told` they were: a cold, and days on which the phone was off. */
 const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
-/** The chapter of a day in a life that is told from `today`. */
-export function chapterOf(day: Day, today: Day, { eventful, ill }: Character): Chapter {
-  const ago = daysUntil(day, today);
-  if (ill && ago >= 0 && ago <= 5) return { story: 'cold' };
+/** The chapter of a day in a life that is told from `told`. */
+export function chapterOf(day: Day, told: Day, { eventful, ill }: Character): Chapter {
+  const ago = daysUntil(day, told);
+  if (ill && again(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
-    const { full, short } = sampleDays(today);
-    if (day === full) return { story: 'full' };
-    if (day === short) return { story: 'short' };
+    const { full, short } = sampleDays(addDays(day, again(ago)));
+    const inYear = again(ago, DAYS);
+    // Once somebody uses the app, no day goes by without data.
     if (gaps.includes(ago)) return { story: 'gap' };
-    if (ago <= cold[0] && ago >= cold[1]) return { story: 'cold' };
-    const journey = journeys.find((one) => ago <= one.ago && ago >= one.ago - one.nights.length);
+    if (day === short && ago >= 0) return { story: 'short' };
+    if (inYear <= cold[0] && inYear >= cold[1]) return { story: 'cold' };
+    const journey = journeys.find((one) => inYear <= one.ago && inYear >= one.ago - one.nights.length);
     if (journey) {
-      const night = journey.ago - ago;
+      const night = journey.ago - inYear;
       return { story: 'trip', from: journey.nights[night - 1], to: journey.nights[night] };
     }
-    if (weekdayOf(day) === 6) return { story: 'weekend', outing: outings[Math.floor(ago / 7)] };
+    if (day === full) return { story: 'full' };
+    if (weekdayOf(day) === 6) return { story: 'weekend', outing: outings[Math.floor(inYear / 7)] };
   }
   return { story: weekdayOf(day) > 4 ? 'weekend' : 'work' };
 }

@@ -1,6 +1,9 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn } from '../testing';
+import { openFile } from '../store/file';
+import { restartable } from '../store/testing';
+import { type Answer, type Backend, signIn } from '../testing';
+import { addDays } from '.';
 
 test('today is told up to now, and goes on', async () => {
   let now = '2026-11-04T15:20:00Z';
@@ -25,4 +28,47 @@ test('today is told up to now, and goes on', async () => {
   const evening = await times();
   expect(evening.length).toBeGreaterThan(morning.length);
   expect(evening.filter((time) => time > now)).toEqual([]);
+});
+
+const today = '2026-11-04';
+const noonOn = (day: string) => Date.parse(`${day}T17:00:00Z`);
+
+/** What a person's screens tell of the two months before `today`. */
+async function tell(username: string, backend: Backend): Promise<Answer[]> {
+  const person = await signIn(username, backend);
+  const days = `days/2026-09-03/${addDays(today, -1)}`;
+  const data = ['tarrow', 'travels', 'mood', 'symptom', 'xfeed'].map(
+    (kind) => `v1/data/user/${person.id}/${days}/${kind}/`,
+  );
+  return Promise.all([...data, `${username}/ai/${days}/visits/`].map((path) => person.get(path)));
+}
+
+test.each(['maya', 'greta', 'theo', 'tomas'])(
+  'the last two months of %s are the same tomorrow and in a week',
+  async (name) => {
+    let day = today;
+    const backend = restartable(() => noonOn(day));
+    const before = await tell(name, backend);
+    for (const later of [1, 7]) {
+      day = addDays(today, later);
+      backend.restart();
+      expect(await tell(name, backend)).toEqual(before);
+      const person = await signIn(name, backend);
+      const { step_count } = await person.get(`v1/data/user/${person.id}/date/${day}/tarrow/`);
+      expect(step_count).toMatchObject([{ date: day, steps: expect.any(Number) }]);
+    }
+  },
+);
+
+test('an older data file goes on from the days as they were told when it was last written to', async () => {
+  let day = today;
+  const disk = openFile(':memory:');
+  const backend = restartable(() => noonOn(day), disk);
+  const before = await tell('maya', backend);
+  const maya = await signIn('maya', backend);
+  await maya.post('v1/data/user/create/attribute/', { slug: 'diet', value: 'Vegan' });
+  disk.save([{ table: 'beginning', key: 'data' }]);
+  day = addDays(today, 3);
+  backend.restart();
+  expect(await tell('maya', backend)).toEqual(before);
 });

@@ -1,6 +1,6 @@
 import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, pressureOf, restingOf, weightOf } from './body';
 import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
-import { type Character, TRACKED } from './character';
+import { type Character, DAYS, TRACKED } from './character';
 import { type Frame, frameOf } from './frame';
 import { lazily } from './lazily';
 import { drinksOf, mealsOf } from './meals';
@@ -10,8 +10,8 @@ import { songsOf } from './music';
 import { weatherOf } from './sky';
 import type { Life, Plan, Stay } from './types';
 
-/** Days with data, today included. */
-export const DAYS = 420;
+/** Whoever has fewer days of data than this is always as new: their first days go as others come. */
+export const NEWCOMER = 14;
 /** A stay at home may last as long as this: a cold, say. */
 const MOST_DAYS_AT_HOME = 8;
 
@@ -43,18 +43,21 @@ const empty = (day: Day): Plan => ({
 
 /**
  * A life that is told up to now. Without a character it is that of somebody who has just begun: empty.
- * `offset` is the person's clock in minutes east of UTC; it may change. As in the app, the whole past
- * is seen on today's clock, so that summer days don't begin an hour early in winter.
+ * What happened is placed by its distance from `told`, the day on which the life was first told, so that it is the
+ * same on every later day. `offset` is the person's clock in minutes east of UTC; it may change. As in the app, the
+ * whole past is seen on today's clock, so that summer days don't begin an hour early in winter.
  */
-export function createLife(who: Character | undefined, now: () => Time, offset: () => number): Life {
+export function createLife(who: Character | undefined, told: Day, now: () => Time, offset: () => number): Life {
   const clock = {
     at: (day: Day, hours: number) => at(day, hours, offset()),
     dayAt: (time: Time) => dayAt(time, offset()),
   };
   const today = () => clock.dayAt(now());
-  const told = today();
-  const first = who ? addDays(told, 1 - (who.days ?? DAYS)) : told;
-  if (!who) return { ...clock, first, today, now, planOf: empty };
+  if (!who) return { ...clock, told, first: today(), today, now, planOf: empty };
+
+  const days = who.days ?? DAYS;
+  const born = addDays(told, 1 - days);
+  const first = days < NEWCOMER ? addDays(today(), 1 - days) : born;
 
   const untracked = TRACKED.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
@@ -63,7 +66,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
   const plans = new Map<Day, { minute: number; plan: Plan }>();
 
   function frame(day: Day): Frame | undefined {
-    if (day < first || !who) return undefined;
+    if (day < born || !who) return undefined;
     const known = frames.get(day) ?? frameOf(day, told, who, shown);
     frames.set(day, known);
     return known;
@@ -134,7 +137,7 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
       plans.clear();
     }
     const bones = frame(day);
-    if (!bones || day > today() || bones.chapter.story === 'gap') return empty(day);
+    if (!bones || day < first || day > today() || bones.chapter.story === 'gap') return empty(day);
     // The last days still go on, if only with a stay at home.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
     const known = plans.get(day);
@@ -144,5 +147,5 @@ export function createLife(who: Character | undefined, now: () => Time, offset: 
     return plan;
   }
 
-  return { ...clock, first, today, now, planOf };
+  return { ...clock, told, first, today, now, planOf };
 }

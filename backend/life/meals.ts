@@ -1,4 +1,5 @@
 import { MINUTE, type Time } from './calendar';
+import { again } from './character';
 import type { Frame } from './frame';
 import type { Meal, Plan, Reading } from './types';
 
@@ -63,12 +64,14 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
   skipped: true,
 });
 
-/** The last days of an eventful life hold a day of fasting, then a skipped breakfast and a meal from another app. */
+/** Now and then an eventful life holds a day of fasting, then a skipped breakfast and a meal from another app. */
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
-  const { ago, who, chapter } = frame;
+  const { who, chapter } = frame;
   const meals = usualMeals(frame, plan);
-  if (who.fasting && ago <= 2) return meals.filter(({ time }) => ago === 2 && time < frame.time(14));
+  const inFast = again(frame.ago, 3);
+  if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < frame.time(14));
   if (!who.eventful || chapter.story === 'full' || chapter.story === 'short') return meals;
+  const ago = again(frame.ago);
   if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
   if (ago !== 2) return meals;
   const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');

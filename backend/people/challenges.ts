@@ -22,8 +22,11 @@ interface Competition {
 
 const DAYS = 7;
 
-/** The sample person is in the middle of one, has won or lost another and is invited to a third. */
-const sampleCompetitions: readonly [one: string, two: string, begunDaysAgo: number][] = [
+/**
+ * On the day from which her life is told, the sample person is in the middle of one, has won or lost another and is
+ * invited to a third.
+ */
+const sampleCompetitions: readonly [one: string, two: string, daysBefore: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
   ['paloma', 'tiago', 7],
@@ -74,9 +77,9 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   const { invitations, begun, competitions, open, running, settle } = challenges(backend);
 
   for (const [one, two, ago] of sampleCompetitions) {
-    const today = samplePerson(people, one)?.life.today();
+    const told = samplePerson(people, one)?.life.told;
     const id = idOf('2020-01-01', 'competition', one, two, ago);
-    if (today) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(today, -ago) });
+    if (told) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(told, -ago) });
   }
   for (const [from, to] of sampleInvitations) {
     const id = idOf('2020-01-01', 'invitation', from, to);

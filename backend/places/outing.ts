@@ -19,8 +19,9 @@ import { pointsOf } from '../life/route';
 type OddWay = Omit<Way, 'activity'> & { activity: string };
 
 /**
- * What real tracking brings and a tidy life lacks, cut into one long stay of the sample person's last days: a place
- * without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is far too fast.
+ * What real tracking brings and a tidy life lacks, cut into one long stay right before the sample person's life was
+ * first told: a place without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is
+ * far too fast.
  */
 interface Outing {
   day: Day;
@@ -40,8 +41,8 @@ export function outingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
   // The full sample day stays as it is described.
-  const yesterday = addDays(life.today(), -1);
-  const day = yesterday === sampleDays(life.today()).full ? addDays(yesterday, -1) : yesterday;
+  const yesterday = addDays(life.told, -1);
+  const day = yesterday === sampleDays(life.told).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({
     start: Math.max(start, life.at(day, 9)),
     end: Math.min(end, life.at(day, 22)),
@@ -86,11 +87,11 @@ export function outingOf(owner: Person): Outing | undefined {
 
 const IMPORTERS = ['moves', 'movesjson', 'foursquare'];
 
-/** By their id, three stays of two weeks ago that came from other trackers. */
+/** By their id, three stays that came from other trackers. */
 export function importedStays(owner: Person): Map<string, string> {
   if (!isSample(owner)) return new Map();
   const { life } = owner;
-  const stays = [-16, -15, -14].flatMap((days) => life.planOf(addDays(life.today(), days)).stays);
+  const stays = [-16, -15, -14].flatMap((days) => life.planOf(addDays(life.told, days)).stays);
   const away = stays.filter(({ place }) => place.name !== 'Home');
   return new Map(IMPORTERS.map((service, index) => [away[index]?.id ?? '', service]));
 }
