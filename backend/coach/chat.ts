@@ -1,22 +1,27 @@
 import { hasHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { foodOn } from '../food/records';
+import { addDays, again, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { activityOn } from './activity';
-import { coachOf } from './clients';
-import { type ChatItem, conversation, feedback, welcome } from './conversation';
+import { coachAt } from './clients';
+import { type ChatItem, conversation, feedbackOn, welcome } from './conversation';
 import { type Insight, insightsOf } from './insights';
+import { plateOf } from './plates';
 
 /** The member of the support team who answers here. */
 const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
-/** Days on which the coach said something about the lunch. */
+/**
+ * On which days the coach says something about the lunch: so many before the one from which the member's life is told,
+ * and then two in every week.
+ */
 const COMMENTED = [2, 5, 11, 23];
 
 /** What has been written to and about a member on a day, without what they did. */
 function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[], origin: string): ChatItem[] {
   const { life } = owner;
-  const ago = daysUntil(day, life.today());
+  const ago = daysUntil(day, life.told);
   const joined = owner.user.created_time.slice(0, 10);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
     id: idOf(day, owner.id, type, time, message),
@@ -32,7 +37,7 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
       item('support_message', SUPPORT, Date.parse(owner.user.created_time) + 60_000, welcome(owner.user.first_name)),
     );
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
-  const coach = coachOf(backend, owner);
+  const coach = coachAt(backend, owner, life.at(day, 24));
   // The long conversation is that of the person who has lived through what it is about.
   if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
@@ -45,23 +50,29 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
     if (ago === 89) items.push(item('coach_select', owner.id, life.at(day, 9), coach.id));
     for (const insight of insights)
       if (life.dayAt(Date.parse(insight.created_time)) === day)
-        items.push(item('insight', coach.id, Date.parse(insight.created_time), insight.title, { insight }));
+        items.push(
+          item('insight', insight.creator_user_id, Date.parse(insight.created_time), insight.title, { insight }),
+        );
   }
   return items;
 }
 
 /** The coach's word on a meal answers the item with which the meal stands in the chat. */
-function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] {
-  const coach = coachOf(backend, owner);
+function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[], origin: string): ChatItem[] {
   const lunch = items.find(({ type }) => type === 'lunch');
-  if (!coach || !lunch || !COMMENTED.includes(daysUntil(day, owner.life.today()))) return [];
-  const time = owner.life.at(day, 16.3);
+  if (!lunch || !COMMENTED.includes(again(daysUntil(day, owner.life.told), 7))) return [];
+  const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
+  const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
+  const time = Math.max(owner.life.at(day, 16.3), ...added);
+  const coach = coachAt(backend, owner, time);
+  if (!coach || !food.some(({ calories }) => calories)) return [];
+  const stars = food.find(({ rating }) => rating)?.rating;
   return [
     {
       id: idOf(day, owner.id, 'feedback'),
       author_id: coach.id,
       type: 'food_feedback',
-      message: dice(day, 'feedback').pick(feedback),
+      message: feedbackOn(plateOf(food).score, Number(stars) || undefined, dice(day, 'feedback')),
       subject_id: lunch.id,
       created_time: utc(time),
     },
@@ -83,7 +94,7 @@ const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatIt
 
 /** The chat over some days: who wrote what, and what the member did. */
 export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
-  const insights = insightsOf(backend, owner, coachOf(backend, owner));
+  const insights = insightsOf(backend, owner);
   const comments = days[0] ? writtenCommentsSince(backend, owner, days[0]) : [];
   const commented = new Set(comments.map(({ subject_id }) => subject_id));
   const during = days.flatMap((day) => {
@@ -91,7 +102,7 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     const items = [
       ...activity,
       ...wordsOn(backend, owner, day, insights, origin),
-      ...commentsOn(backend, owner, day, activity),
+      ...commentsOn(backend, owner, day, activity, origin),
     ];
     return standing(backend, owner, day, items);
   });
@@ -103,7 +114,7 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
 /** What was written within the last year, for a chat that is opened after a long time. */
 export function messagesOf(backend: Backend, owner: Person, origin: string): ChatItem[] {
   const today = owner.life.today();
-  const insights = insightsOf(backend, owner, coachOf(backend, owner));
+  const insights = insightsOf(backend, owner);
   return daysFrom(addDays(today, -365), today).flatMap((day) =>
     standing(backend, owner, day, wordsOn(backend, owner, day, insights, origin)),
   );

@@ -171,3 +171,33 @@ test('a stranger reads the portrait of a coach, and nothing else about them', as
   const slugs = attributes.map(({ slug }: Answer) => slug);
   expect([slugs.includes('intro'), slugs.includes('goal_weight')]).toEqual([true, false]);
 });
+
+test('whoever chooses a coach hears from them from then on, and on each lunch what suits it', async () => {
+  let time = now;
+  const [newcomer, coach] = await signInAll(
+    createBackend(() => time),
+    'noah',
+    'ines',
+  );
+  await newcomer.post('v1/data/user/create/attribute/', { slug: 'coach_select', value: coach.id });
+  const insights = async () => (await newcomer.get(`v1/data/user/${newcomer.id}/insights/`)).insights;
+  expect(await insights()).toEqual([]);
+  const lunches: [day: string, wine: number][] = [
+    ['2026-11-06', 60],
+    ['2026-11-09', 0],
+  ];
+  for (const [date, alcohol] of lunches) {
+    time = Date.parse(`${date}T18:00:00Z`);
+    const lunch = { date, meal_type: 'lunch', time: `${date}T17:40:00Z` };
+    const { food_item } = await newcomer.upload('v1/account/images/food-item/', lunch);
+    const plate = { calories: 500, protein: 40, fiber: 9, alcohol, analyzed_by: coach.id };
+    await coach.post('v1/food-item/update/nutrients/', { food_item_id: food_item.id, ...plate });
+  }
+  time += 86_400_000;
+  expect(await insights()).toMatchObject([
+    { slug: 'wear_at_night', created_time: '2026-11-05T14:30:00Z', questions: [] },
+  ]);
+  const items: Answer[] = (await newcomer.get(`v1/data/user/${newcomer.id}/days/2026-08-07/2026-11-10/xfeed/`)).items;
+  const words = items.filter(({ author_id }) => author_id === coach.id).map(({ message }) => message);
+  expect(words).toEqual([expect.stringMatching(/^A treat/), expect.stringMatching(/^(Great plate|That’s what)/)]);
+});

@@ -28,7 +28,7 @@ const topicsByType = new Map(openItems.flatMap(([topics, types]) => types.split(
 export const topicsOfItem = (type: string): readonly Topic[] => topicsByType.get(type) ?? ['coaching'];
 
 interface Line {
-  /** Days before today. */
+  /** Days before the one from which her life is told. */
   ago: number;
   hour: number;
   by: 'member' | 'coach' | 'support';
@@ -192,10 +192,16 @@ export function journalOf(story: Story, chance: Dice): readonly string[] {
   return chance.chance(0.35) ? [chance.pick(notes)] : [];
 }
 
-/** What the coach says about a plate. */
-export const feedback = [
-  'Great plate! Half of it is vegetables, and there’s plenty of protein.',
-  'Looks delicious. How about a handful of beans with it next time?',
-  'Well done. This will keep you full until dinner.',
-  'A treat is a treat. Enjoy it, and get back on track with your next meal.',
+/** What the coach says about a plate, from the best to the worst. */
+const feedback = [
+  ['Great plate! I wouldn’t change a thing.', 'That’s what a good lunch looks like.'],
+  ['Well done, that was a good choice.', 'Looks good! Keep it up.'],
+  ['Looks delicious. How about a handful of greens with it next time?'],
+  ['A treat is a treat. Enjoy it, and get back on track with your next meal.'],
 ] as const;
+
+/** Suits the stars that the nutrition team has given or, without any, how well balanced the plate is (0 to 100). */
+export function feedbackOn(score: number, stars: number | undefined, chance: Dice): string {
+  const rank = stars ? 5 - stars : [80, 65, 55].filter((least) => score < least).length;
+  return chance.pick<string>(feedback[rank] ?? feedback[3]);
+}

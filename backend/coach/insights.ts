@@ -1,7 +1,8 @@
-import type { Person } from '../account/person';
+import type { Attribute, Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
 import { duration, Facts, measureOf, say } from '../measures';
+import { coachAt } from './clients';
 
 export interface Question {
   id: string;
@@ -69,7 +70,7 @@ const weekdays = ['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays', '
 interface Look {
   slug: string;
   category: string;
-  /** Days ago. */
+  /** Days before the one from which the member's life is told. */
   written: number;
   /** What was added to it later. */
   sequel?: Partial<Pick<Insight, 'recommendation_text' | 'feedback' | 'completed'>> & {
@@ -77,6 +78,15 @@ interface Look {
   };
   find(view: View): Finding | undefined;
 }
+
+const wearAtNight: Finding = {
+  title: 'Wear your watch at night',
+  description:
+    'Your heart says the most about you while you’re asleep. With a few weeks of data, I can see how well you recover.',
+  recommendation: 'Charge your watch in the morning instead of overnight.',
+  insight_type: 'setup',
+  severity_score: 5,
+};
 
 const looks: readonly Look[] = [
   {
@@ -202,19 +212,13 @@ const looks: readonly Look[] = [
       completed: true,
       recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
-    find: () => ({
-      title: 'Wear your watch at night',
-      description:
-        'Your heart says the most about you while you’re asleep. With a few weeks of data, I can see how well you recover.',
-      recommendation: 'Charge your watch in the morning instead of overnight.',
-      insight_type: 'setup',
-      severity_score: 5,
-    }),
+    // The sample people have taken this advice since.
+    find: (view) => (view.day < view.owner.life.told || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
   },
   {
     slug: 'protein',
     category: 'food',
-    written: 96,
+    written: 87,
     find(view) {
       const days = view.values('protein', 21, 1);
       const enough = days.filter((grams) => grams >= 90).length;
@@ -231,37 +235,41 @@ const looks: readonly Look[] = [
   },
 ];
 
-/** The insights that a coach has written for somebody, the newest first, as they stand now. */
-export function insightsOf(backend: Backend, owner: Person, coach: Person | undefined): Insight[] {
-  if (!coach) return [];
-  const found = looks.flatMap(({ written, find, ...about }) => {
-    const day = addDays(owner.life.today(), -written);
-    const finding = find(new View(backend, owner, day));
-    return finding ? [{ day, ...about, ...finding }] : [];
-  });
-  const insights = found.map(({ day, sequel: { asked, ...sequel } = {}, ...insight }, i): Insight => {
-    const created = owner.life.at(day, 9.5);
+/** The first insight comes on the day after the choice: to wear the watch at night. */
+const FIRST_ROUND = 85;
+
+/** The insights that coaches have written for somebody, the newest first, as they stand now. */
+export function insightsOf(backend: Backend, owner: Person): Insight[] {
+  const { life, attributes, sample } = owner;
+  const choiceAmong = (some: readonly Attribute[]) => some.find(({ slug }) => slug === 'coach_select');
+  const [choice, first] = [choiceAmong(attributes), choiceAmong(sample.attributes)];
+  /** What the chosen coach has written up to a day, but for what would be older than the choice. */
+  const writtenBy = (coachId: string, last: Day, idDay: Day): Insight[] =>
+    looks.flatMap(({ written, sequel, find, ...about }) => {
+      const day = addDays(last, -written);
+      const time = life.at(day, 9.5);
+      const isCoach = time <= life.now() && coachAt(backend, owner, time)?.id === coachId;
+      const finding = isCoach && find(new View(backend, owner, day));
+      if (!finding) return [];
+      const id = idOf(idDay, owner.id, 'insight', about.slug);
+      return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
+    });
+
+  // Their ids are not of their days, which once moved with the clock: what was read or rated then has to stay so.
+  const begun = (first ? writtenBy(first.value, life.told, '2020-01-01') : []).map((insight, i): Insight => {
+    const { asked, ...sequel } = looks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
+    const [question = '', answer] = asked ?? [];
+    const id = idOf('2020-01-01', owner.id, 'question', insight.slug);
     return {
-      // Not of its day, which moves with the clock: once read or rated it has to stay so.
-      id: idOf('2020-01-01', owner.id, 'insight', insight.slug),
-      creator_user_id: coach.id,
-      created_time: utc(created),
-      // The newest one is still to be opened.
-      read_time: i ? utc(created + 5_400_000) : undefined,
-      rating: i > 1 ? 4 + (i % 2) : -1,
-      questions: asked
-        ? [
-            {
-              id: idOf('2020-01-01', owner.id, 'question', insight.slug),
-              question: asked[0],
-              answer: asked[1],
-              trainer_id: coach.id,
-            },
-          ]
-        : [],
-      ...sequel,
       ...insight,
+      ...sequel,
+      // The newest one is still to be opened.
+      read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
+      rating: i > 1 ? 4 + (i % 2) : -1,
+      questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],
     };
   });
-  return backend.written.over(owner, 'insight', owner.life.today(), insights);
+  const chosen = choice && choice.value !== first?.value && life.dayAt(Date.parse(choice.created_time));
+  const since = chosen ? writtenBy(choice.value, addDays(chosen, FIRST_ROUND), chosen) : [];
+  return backend.written.over(owner, 'insight', life.today(), [...since, ...begun]);
 }

@@ -10,7 +10,7 @@ import { topicOfMeasure } from '../measures';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
-import { attributeOf, clientsOf, coachOf } from './clients';
+import { attributeOf, clientsOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './plates';
@@ -47,7 +47,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   get('/:username/analytics/food', 'food', (ask) => foodAnalytics(backend, ask));
 
-  const ofOwner = (owner: Person): Insight[] => insightsOf(backend, owner, coachOf(backend, owner));
+  const ofOwner = (owner: Person): Insight[] => insightsOf(backend, owner);
   get('/v1/data/user/:user/insights', 'coaching', ({ owner, sees }) => ({
     insights: ofOwner(owner).filter(({ category }) => sees(topicOfMeasure(category))),
   }));
