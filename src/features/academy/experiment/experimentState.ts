@@ -26,6 +26,9 @@ export function buildExperimentState(id: string) {
   const viewer = UserStore.getViewer();
   const experiment = UserStore.getExperimentById(id);
   const { startTime, endTime, logEntries, userId } = experiment;
+  // It begins at midnight and ends late in the day where it was started. Read in another zone, or once the clocks have
+  // changed, those times would fall on the days beside it.
+  const days = TextUtils.getDayRange(startTime?.add(12, 'hours'), endTime?.subtract(5, 'hours'));
   const loggedDays = new Set(logEntries?.map(({ time }) => time?.dayKey()));
   const daysIn = startTime ? now().diff(startTime, 'days') : 0;
   return {
@@ -36,7 +39,7 @@ export function buildExperimentState(id: string) {
     isSelf: userId === viewer?.id,
     isCurrent: Boolean(endTime?.isAfter(now())),
     ended: Boolean(endTime?.isBefore(now().subtract(1, 'minute'))),
-    days: TextUtils.getDayRange(startTime, endTime).map((day) => ({ ...day, logged: loggedDays.has(day.date) })),
+    days: days.map((day) => ({ ...day, logged: loggedDays.has(day.date) })),
     items: journalOf(experiment),
     /** So little was logged that the result will say nothing. */
     neglected: (logEntries?.length ?? 0) < 2 && daysIn > 3,
