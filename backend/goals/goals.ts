@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
+import { HOUR } from '../life/calendar';
 import { done, type GoalType, progress } from './progress';
 
 export interface Goal {
@@ -70,15 +71,30 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   });
 }
 
+const mondayBefore = (day: Day): Day => addDays(day, -weekdayOf(day));
+
+/**
+ * A goal's first and last day. It holds the instants at which its week begins and ends on the clock of whoever set it,
+ * which may have changed since: the middle of the span tells which week, Monday to Sunday, is meant.
+ */
+export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_time'>): { from: Day; to: Day } {
+  const [start, end] = [Date.parse(goal.start_time), Date.parse(goal.end_time)];
+  const isWeek = Math.abs(end - start - 7 * 24 * HOUR) <= HOUR;
+  if (!isWeek) return { from: life.dayAt(start), to: life.dayAt(end - 1) };
+  const monday = mondayBefore(life.dayAt((start + end) / 2));
+  return { from: monday, to: addDays(monday, 6) };
+}
+
 /** The goals that run on any of some days, each with what has been done for it. */
 export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) return [];
-  return daysFrom(addDays(first, -6), last)
+  // Some are filed under the Sunday before their week, on which it began on the owner's clock of that time.
+  return daysFrom(addDays(mondayBefore(first), -1), last)
     .flatMap((day) => backend.written.over<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)))
-    .map((goal) => {
-      const from = owner.life.dayAt(Date.parse(goal.start_time));
-      const to = owner.life.dayAt(Date.parse(goal.end_time) - 1);
+    .flatMap((goal) => {
+      const { from, to } = spanOf(owner, goal);
+      if (from > last || to < first) return [];
       return { ...goal, goal_progress: progress(goal.goal_type, done(backend, owner, goal.goal_type, from, to)) };
     });
 }

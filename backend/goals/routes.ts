@@ -1,7 +1,7 @@
 import { number, Refusal, type Routes, signedIn, text } from '../http';
-import { dayOfId, timeOf, utc } from '../life';
+import { addDays, dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
-import { type Goal, goalsOf } from './goals';
+import { type Goal, goalsOf, spanOf } from './goals';
 import { isGoalType } from './progress';
 
 const LONGEST = 32 * 86_400_000;
@@ -24,18 +24,18 @@ export const addGoalRoutes: Routes = (app, backend) => {
       if (goal_value === undefined) throw new Refusal('How much shall it be?');
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
         throw new Refusal('When shall it be?');
-      const day = owner.life.dayAt(start);
+      const week = { start_time: utc(start), end_time: utc(end) };
+      const { from } = spanOf(owner, week);
       const goal: Goal = {
-        id: newId(day),
+        id: newId(from),
         goal_type,
         slug: text(body, 'slug'),
         metadata: { goal_value, start_value: number(body, 'start_value') },
-        start_time: utc(start),
-        end_time: utc(end),
+        ...week,
         created_time: utc(backend.now()),
       };
-      written.add(owner, 'goal', day, goal);
-      return { goal: goalsOf(backend, owner, [day]).find(({ id }) => id === goal.id) };
+      written.add(owner, 'goal', from, goal);
+      return { goal: goalsOf(backend, owner, [from]).find(({ id }) => id === goal.id) };
     }),
   );
 
@@ -44,7 +44,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, part }) => {
       const id = part('goal');
       const day = dayOfId(id);
-      if (!day || !goalsOf(backend, viewer, [day]).some((goal) => goal.id === id))
+      // It may be filed under the Sunday before its week.
+      if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
         throw new Refusal('There is no such goal');
       written.delete(viewer, id);
       return {};

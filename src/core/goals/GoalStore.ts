@@ -2,7 +2,7 @@ import { Flux, Store } from '@/core/flux';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
-import { type DateTime, fromUnix, now } from '@/core/time';
+import { DateTime, fromUnix, now } from '@/core/time';
 import { dailyTodos } from './dailyTodos';
 import { GoalActions } from './GoalActions';
 import type { DailyTodos, Goal } from './records';
@@ -29,6 +29,17 @@ function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
     }
   }
   return weeks;
+}
+
+/**
+ * A goal arrives with the instants at which its week begins and ends for whoever set it, and may be read in another zone
+ * or after the clocks have changed. It is Monday to Sunday there too: the middle of the span tells which week is meant.
+ */
+export function onThisClock(goal: Goal): Goal {
+  const { startTime, endTime } = goal;
+  if (!startTime || !endTime) return goal;
+  const monday = DateTime.at((startTime.valueOf() + endTime.valueOf()) / 2).startOf('isoWeek');
+  return { ...goal, startTime: monday, endTime: monday.add(7, 'days') };
 }
 
 /** The goals of the person who is signed in. */
@@ -58,12 +69,12 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
     const received = new Set(goals.map(({ id }) => id));
-    this.hold([...goals, ...this.goals.filter(({ id }) => !received.has(id))]);
+    this.hold([...goals.map(onThisClock), ...this.goals.filter(({ id }) => !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
     this.fetched = true;
-    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), goal]);
+    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), onThisClock(goal)]);
   }
   onReceiveGoalDelete(goalId: string) {
     this.hold(this.goals.filter(({ id }) => id !== goalId));

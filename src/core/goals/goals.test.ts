@@ -1,5 +1,5 @@
-import { at, daysFrom } from '@/core/tarrow/sampleRecords';
-import { now } from '@/core/time';
+import { daysFrom } from '@/core/tarrow/sampleRecords';
+import { DateTime, now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { answerWith, offline, refused } from '@/testing/backend';
 import { GoalActionCreators } from './GoalActionCreators';
@@ -8,6 +8,8 @@ import { GoalStore } from './GoalStore';
 import type { Goal, GoalType, NewGoal } from './records';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+/** On the device's own clock, as the days are that goals are asked for by. */
+const at = (clock: string) => DateTime.at(Date.parse(clock));
 const WEDNESDAY = at('2024-03-06 12:00');
 const SATURDAY = at('2024-03-09 12:00');
 
@@ -44,26 +46,27 @@ test.each<[GoalType, number, string, number | undefined, string | undefined]>([
   ['sleep', 200_000, 'sleep', undefined, undefined],
   ['steps', 0, 'steps', undefined, undefined],
 ])('a week’s goal of the kind %s and %d on a weekday', (type, value, key, dayGoal, plaintext) => {
-  const held = goal('g', type, value);
-  receive(held);
+  receive(goal('g', type, value));
   const todos = GoalStore.getDailyTodos({ displayPreferences: { units: 'metric' } }, WEDNESDAY);
   expect(todos).toEqual({
-    ...(plaintext && { [key]: { goal: held, type, dayGoal, plaintext } }),
+    ...(plaintext && { [key]: { goal: GoalStore.getGoalById('g'), type, dayGoal, plaintext } }),
     totalCount: plaintext ? 1 : 0,
     goal: { type: 'goal', plaintext: 'Set your goals' },
   });
 });
 
 test('work rests at the weekend, and scales are asked for today only', () => {
-  const always = { startTime: at('2020-01-01 00:00'), endTime: at('2999-01-01 00:00') };
-  receive(
-    goal('1', 'steps', 70_000, always),
-    goal('2', 'meditation', 4200, always),
-    goal('3', 'focus', 70, always),
-    goal('4', 'productive_hours', 7, always),
-    goal('5', 'weight', 150, always),
-    goal('6', 'bodyfat', 20, always),
-  );
+  for (const startTime of [WEDNESDAY, now()].map((time) => time.startOf('isoWeek'))) {
+    const week = { startTime, endTime: startTime.add(7, 'days') };
+    receive(
+      goal(`${startTime} 1`, 'steps', 70_000, week),
+      goal(`${startTime} 2`, 'meditation', 4200, week),
+      goal(`${startTime} 3`, 'focus', 70, week),
+      goal(`${startTime} 4`, 'productive_hours', 7, week),
+      goal(`${startTime} 5`, 'weight', 150, week),
+      goal(`${startTime} 6`, 'bodyfat', 20, week),
+    );
+  }
   const keys = (...time: [ReturnType<typeof at>?]) => Object.keys(GoalStore.getDailyTodos(null, ...time));
   expect(keys(SATURDAY).sort()).toEqual(['meditation', 'steps', 'totalCount']);
   expect(keys(now())).toEqual(expect.arrayContaining(['weight', 'bodyfat']));

@@ -4,7 +4,6 @@ import type { Person } from '@/core/text/units';
 import { now } from '@/core/time';
 import { kindOf, type Terms } from './kinds';
 
-const DAY = 86_400_000;
 const DAYS = 7;
 
 const asShare = (value: number): number => clamp(value, 0, 1);
@@ -59,7 +58,7 @@ export interface Standing {
 export function standingOf(goal: Goal): Standing {
   const present = now();
   const percent = 100 * asShare(getProgressPercent(goal));
-  const daysLeft = goal.endTime ? (goal.endTime.valueOf() - present.valueOf()) / DAY : DAYS;
+  const daysLeft = goal.endTime?.diff(present, 'day', true) ?? DAYS;
   const passed = asShare((DAYS - daysLeft) / DAYS);
   return {
     percent,

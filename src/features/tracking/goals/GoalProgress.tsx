@@ -28,7 +28,7 @@ const endingAt = (share: number, least: number) =>
 
 export function GoalProgress({ goalType, startTime, endTime, share, sentence }: Props) {
   const styles = useSheet(sheet);
-  const daysLeft = endTime.diff(now()) / 86_400_000;
+  const daysLeft = endTime.diff(now(), 'day', true);
   if (daysLeft >= 7)
     return (
       <View style={[styles.section, styles.centred]}>

@@ -155,9 +155,9 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
   },
 };
 
-/** Monday to Sunday: a goal ends at the next Monday's midnight, or a little after it. */
+/** Monday to Sunday: a goal ends at the next Monday's midnight. */
 export const daysOfGoal = ({ startTime, endTime }: Goal): DayRangeEntry[] =>
-  TextUtils.getDayRange(startTime, endTime?.subtract(5, 'minutes')).slice(0, 7);
+  TextUtils.getDayRange(startTime, endTime?.subtract(1, 'day'));
 
 export function weekAreaOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]): WeekArea | undefined {
   const { goalType, goalProgress, metadata } = goal;

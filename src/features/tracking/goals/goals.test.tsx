@@ -1,11 +1,15 @@
 import { screen } from '@testing-library/react-native';
+import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { GoalStore } from '@/core/goals/GoalStore';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { TextUtils } from '@/core/text/TextUtils';
+import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
-import { offline, refused } from '@/testing/backend';
+import { answerWith, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
+import { daysOfGoal } from './goalDays';
 import type { LastWeek } from './lastWeek';
 
 eachBeginsAnew();
@@ -84,6 +88,21 @@ test('a goal that arrives after its screen shows its own week, and comes back wh
   await tap('Delete this goal');
   expect([stackOf(), alertTitles()]).toEqual([['Birthday'], ['Your goal was not deleted']]);
   expect(GoalStore.getActiveGoals()).toMatchObject([{ id: 'a' }]);
+});
+
+test.each([
+  ['set here, in the week in which summer time ends', '2026-10-26T04:00:00Z', '2026-11-02T05:00:00Z', '2026-10-26'],
+  ['set here, in the week in which it begins', '2026-03-02T05:00:00Z', '2026-03-09T04:00:00Z', '2026-03-02'],
+  ['set in Los Angeles', '2026-11-02T08:00:00Z', '2026-11-09T08:00:00Z', '2026-11-02'],
+  ['set in Auckland', '2026-11-01T11:00:00Z', '2026-11-08T11:00:00Z', '2026-11-02'],
+])('a goal that was %s covers Monday to Sunday', async (_, start_time, end_time, monday) => {
+  answerWith({ [GOALS]: { goals: [{ id: 'a', start_time, end_time }] } });
+  await GoalActionCreators.fetchGoalsForUser(ID, '2026-10-25', '2026-11-11');
+  const start = parseDay(monday);
+  const days = TextUtils.getDayRange(start, start?.add(6, 'days'));
+  expect(daysOfGoal(GoalStore.getGoalById('a')).map(({ date }) => date)).toEqual(days.map(({ date }) => date));
+  const around = TextUtils.getDayRange(start?.subtract(1, 'day'), start?.add(7, 'days'));
+  expect(around.filter(({ moment }) => GoalStore.getGoalsOnDate(moment).length)).toEqual(days);
 });
 
 test('a goal that never arrives is given up after a while', async () => {

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
+import { onThisClock } from '@/core/goals/GoalStore';
 import type { Goal } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
@@ -57,7 +58,7 @@ export function goalStatus(progress: number, passed: number): string | undefined
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
-  const { passed, measured } = standingOf(goal);
+  const { passed, measured } = standingOf(onThisClock(goal));
   // The back end does not count sleep towards a goal: only the goal's own screen knows how it stands.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);
