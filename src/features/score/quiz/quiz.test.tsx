@@ -56,7 +56,11 @@ async function takeQuiz(userId: string) {
   for (const slide of SLIDES) {
     const label =
       slide.type === 'divider' ? 'Continue' : slide.answers.find(([, value]) => value === TYPICAL[slide.slug])?.[0];
+    await pass(500);
     fireEvent.press(screen.getByLabelText(label ?? ''));
+    // The second half of a double tap finds the next slide under the finger.
+    const below = screen.getAllByRole('button').at(-1);
+    if (below) fireEvent.press(below);
   }
   await act(settled);
   screen.getByText(/is around 76–87\. However, this requires consistency/);
