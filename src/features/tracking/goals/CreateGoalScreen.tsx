@@ -13,11 +13,12 @@ import { analytics } from '@/platform/analytics';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { GoalHelpers } from '@/shared/goals';
+import { afterDoubleTap } from '@/shared/hooks/useRowTaps';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
 import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { GOAL_CATEGORIES, type GoalCategory } from './categories';
 import { LevelChoice } from './LevelChoice';
@@ -51,6 +52,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
     [userId],
   );
   const [category, setCategory] = useState<GoalCategory>();
+  const [justChosen, setJustChosen] = useState(false);
   const [leaving, setLeaving] = useState(false);
   const write = useWrite();
   const timers = useTimers();
@@ -63,6 +65,12 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
   });
+
+  function choose(chosen: GoalCategory) {
+    setCategory(chosen);
+    setJustChosen(true);
+    afterDoubleTap(() => setJustChosen(false));
+  }
 
   function handleStartPress({ slug, type, start, goal }: Level) {
     if (write.busy || leaving) return alert('Please wait', 'The goal is being set up...');
@@ -98,6 +106,8 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
           onStart={handleStartPress}
           onCancel={write.goBack}
         />
+        {/* The second half of a double tap on the category could land on "Start". */}
+        {justChosen && <View style={fill} />}
       </Screen>
     );
 
@@ -119,7 +129,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
               category={each}
               figure={each.figure(week, viewer)}
               active={each.types.some((type) => started.includes(type))}
-              onPress={() => setCategory(each)}
+              onPress={() => choose(each)}
             />
           ))}
         </Page>
