@@ -65,6 +65,21 @@ describe('loading the viewer', () => {
   });
 
   test.each([
+    ['a sign-in that was refused takes its person’s choices along', 'token', refused(), [null, null, null]],
+    ['a guest keeps what the tour has asked', null, refused(), ['fitbit', null, null]],
+    ['a back end out of order ends no sign-in', 'token', reply(refused('Broken'), 500), ['fitbit', 'token', 'token']],
+    ['nor does a lost network', 'token', offline, ['fitbit', 'token', 'token']],
+  ])('at the start %s', async (_, token, answer, left) => {
+    answerWith({ 'account/': answer });
+    UserActions.receiveUserLogout();
+    await settled();
+    DefaultsStorage.storeNSUserDefaultValue('fitbit', 'persist_devices');
+    UserActions.receiveAuthToken(token);
+    await settled();
+    expect([await stored('persist_devices'), await stored('noggle_token'), UserStore.getAuthToken()]).toEqual(left);
+  });
+
+  test.each([
     [119, 1],
     [121, 2],
   ])('a viewer kept for %i seconds takes %i requests in all', async (age, count) => {

@@ -3,6 +3,7 @@ import { fetchDemoViewer } from '@/core/demo/viewer';
 import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
 import { DemoFlag } from '@/settings';
+import { Credentials } from '../Credentials';
 import type { User } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
@@ -22,6 +23,8 @@ function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnEr
     UserActions.receiveViewer(false);
     onError?.(ACCOUNT_REFUSED);
     responseCache?.clearAll();
+    // The sign-in has ended elsewhere: what the device keeps for this person must not pass to the next one.
+    if (force && UserStore.getAuthToken() && !UserStore.getViewer()) Credentials.logout();
   } else if (!status) {
     if (!cached) {
       onError?.('Unable to connect to Quorvel. Please check phone settings and try again.');
