@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { now } from '@/core/time';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -15,9 +14,9 @@ import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Divider, FixedText, LoadFailure, Page, Screen } from '@/shared/ui';
+import { QUICK_SYNC_KEY } from './useHealthUpload';
 
 const FULL_SYNC_DAYS = 10;
-const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
 const DAY_MS = 86_400_000;
 
 const STORES = [AccountStore, UserStore];
@@ -56,21 +55,18 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
     else navigation.push('Healthkit', { onlyFull: true });
   }
 
-  function startQuickSync() {
-    DefaultsStorage.storeNSUserDefaultValue(String(now().unix()), QUICK_SYNC_KEY);
-    navigation.push('Healthkit', { onlyFull: false, onlyQuick: true });
-  }
+  const openQuickSync = () => navigation.push('Healthkit', { from: 'sync', onlyFull: false, onlyQuick: true });
 
   function handleQuickSync() {
-    // The time is noted before the sync begins: one that was cancelled has not reached the account.
-    if (maxSync === 'none') return startQuickSync();
+    // The time is noted when a sync begins: one that did not end has not reached the account.
+    if (maxSync === 'none') return openQuickSync();
     if (recentlyDidQuick) return alert('Your data has already been synced!');
     alert(
       'Repeat Quick Sync',
       'New data will sync automatically, so this is usually not necessary. Are you sure you want to manually sync now?',
       [
         { text: 'Not now', style: 'cancel' },
-        { text: 'Yes', onPress: startQuickSync },
+        { text: 'Yes', onPress: openQuickSync },
       ],
     );
   }

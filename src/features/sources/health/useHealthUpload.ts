@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { now } from '@/core/time';
+import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import type { UploadScope } from '@/platform/health/types';
@@ -8,6 +10,8 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { advance, NOT_STARTED, type UploadStep } from './progress';
 
 const SILENCE_MS = 20_000;
+/** When the last quick sync of the sync screen began, in Unix seconds. */
+export const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
 
 /** Follows the upload's events. Once a stage has ended, a long silence counts as the end of all. */
 function follow(tell: (step: UploadStep) => void): (() => void) | undefined {
@@ -43,8 +47,11 @@ async function connectHealthkit(scope: UploadScope) {
   return outcome;
 }
 
-/** One upload of the phone's health data: asking for the rights, telling the account, and how far it has come. */
-export function useHealthUpload() {
+/**
+ * One upload of the phone's health data: asking for the rights, telling the account, and how far it has come. `from` is
+ * the screen that led here.
+ */
+export function useHealthUpload(from: string | undefined) {
   const [progress, tell] = useReducer(advance, NOT_STARTED);
   useEffect(() => follow(tell), []);
 
@@ -77,6 +84,9 @@ export function useHealthUpload() {
       console.log('The health sync could not start', error);
       started.current = false;
       return alert('The sync could not start', 'Quorvel needs your permission to read Apple Health. Please try again.');
+    }
+    if (from === 'sync' && scope === 'quick') {
+      DefaultsStorage.storeNSUserDefaultValue(String(now().unix()), QUICK_SYNC_KEY);
     }
     setBegun(scope);
   }
