@@ -73,6 +73,13 @@ const fetchSleepScoreForDays: FetchDays = (userId, username, from, to, force = f
     },
   );
 
+/** A score belongs to the night as it was: a changed night comes with a new one. */
+async function fetchScoredNights(userId: string, username: string, from: DateTime, to: DateTime): Promise<boolean> {
+  const days = [userId, username, from.dayKey(), to.dayKey(), true] as const;
+  const [, answered] = await Promise.all([fetchSleepScoreForDays(...days), fetchSmartSleepForDays(...days)]);
+  return answered;
+}
+
 /** Fetches the nights around a changed sleep anew. */
 async function refetchSleep(
   userId: string,
@@ -89,7 +96,9 @@ async function refetchSleep(
     await responseCache?.clearAll();
     to = end.add(1, 'day');
   }
-  return fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true, callback);
+  const answered = await fetchScoredNights(userId, username, from, to);
+  callback?.();
+  return answered;
 }
 
 function createSleepItem(
@@ -131,7 +140,7 @@ async function editSleepItem(
     if (answer.status !== 'ok') throw refusal(answer);
     const today = now();
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
-    await fetchSmartSleepForDays(userId, username, from.dayKey(), to.dayKey(), true);
+    await fetchScoredNights(userId, username, from, to);
   });
   if (outcome.ok || outcome.reason !== 'refused') return outcome;
   return telling(outcome, () => alert('Could not edit this sleep', 'Possibly it was created already'));

@@ -112,10 +112,21 @@ test('on an iPhone older nights are fetched after all kept answers are gone', as
   expect(await responseCache?.get('kept')).toBe('answer');
   await SleepActionCreators.refetchSleep('ann', 'ann', at('2024-03-04 23:00'), at('2024-03-05 07:00'));
   expect(await responseCache?.get('kept')).toBeNull();
-  expect(requests.map(({ path }) => path)).toEqual([
+  expect(requests.map(({ path }) => path).filter((path) => path.endsWith('nights/'))).toEqual([
     `ann/ai/days/${today.subtract(2, 'days').dayKey()}/${today.dayKey()}/nights/`,
     'ann/ai/days/2024-03-03/2024-03-06/nights/',
   ]);
+});
+
+test('a night whose times were changed has the score of the new times', async () => {
+  const night = { key: DAY, date: DAY, service: 'user', duration: 21_600 };
+  answerWith({
+    [`data/user/ann/edit/${ID}/sleep/`]: { status: 'ok' },
+    'ann/ai/days/2024-03-04/2024-03-05/nights/': { nights: [night] },
+    'ann/ai/days/2024-03-04/2024-03-05/sleepscores/': { scored_nights: [{ night, score: { total: 70 } }] },
+  });
+  await SleepActionCreators.editSleepItem('ann', 'ann', ID, at('2024-03-04 23:40'), at('2024-03-05 05:40'));
+  expect(SleepStore.getSleepByDay('ann', DAY)?.score).toEqual({ total: 70 });
 });
 
 const NIGHTS = 'ann/ai/days/2024-03-03/2024-03-06/nights/';
