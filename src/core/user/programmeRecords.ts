@@ -18,6 +18,13 @@ export interface ReceivedAttributes {
   written?: boolean;
 }
 
+export interface ReceivedExperiments {
+  userId?: string;
+  experiments: Experiment[];
+  /** The first and the last day of an answer that holds all experiments of its days. */
+  days?: readonly [from: string, to: string];
+}
+
 /** A goal of the labs. */
 export interface Benefit {
   id?: string;

@@ -147,6 +147,17 @@ describe('experiments', () => {
     expect(done).toHaveBeenCalledTimes(1);
   });
 
+  test('one that was cancelled on another device leaves with the next answer about its days', async () => {
+    const ask = async (from: string, to: string, answer: object[]) => {
+      answerWith({ [`data/user/ann/days/${from}/${to}/experiments/`]: { experiments: answer } });
+      UserActionCreators.getExperimentsForUser('ann', from, to, true);
+      await settled();
+      return UserStore.getExperiments('ann').map(({ id }) => id);
+    };
+    expect(await ask('2025-12-01', '2026-02-01', experiments)).toEqual(['early', 'late']);
+    expect(await ask('2026-01-03', '2026-02-01', [])).toEqual(['early']);
+  });
+
   test('what is not complete is not sent', async () => {
     const requests = answerWith({});
     UserActionCreators.cancelExperiment('ann', undefined);

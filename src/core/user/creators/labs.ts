@@ -40,7 +40,7 @@ export const labCreators = {
         120,
         force,
       ),
-      ({ experiments }) => experiments && UserActions.receiveExperiments({ userId, experiments }),
+      ({ experiments }) => experiments && UserActions.receiveExperiments({ userId, experiments, days: [from, to] }),
     );
   },
   /** Times are UTC texts. */

@@ -10,6 +10,7 @@ import type {
   Habit,
   HabitReview,
   ReceivedAttributes,
+  ReceivedExperiments,
   Roadmap,
 } from '../records';
 import type { UserActions } from '../UserActions';
@@ -73,9 +74,15 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveReviews({ habitId, reviews }: { habitId: string; reviews: HabitReview[] }) {
     this.programme.reviewsByHabit[habitId] = reviews;
   }
-  onReceiveExperiments({ userId, experiments }: { userId?: string; experiments: Experiment[] }) {
+  onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
     if (!userId) return;
-    const ids = new Set(this.programme.experimentIdsByUser[userId]);
+    const [from, to] = days ?? [];
+    // It was cancelled elsewhere. The first and the last day may be others where the back end is.
+    const isGone = (id: string) => {
+      const begun = this.getExperimentById(id).startTime?.dayKey();
+      return from && to && begun && begun > from && begun < to;
+    };
+    const ids = new Set(this.programme.experimentIdsByUser[userId]?.filter((id) => !isGone(id)));
     for (const experiment of experiments) {
       if (!experiment.id) continue;
       this.programme.experimentsById[experiment.id] = experiment;
