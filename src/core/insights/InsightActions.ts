@@ -27,6 +27,7 @@ export const InsightActions = Flux.createActions('InsightActions', {
   receiveFeedReset: payload(),
   receiveAlert: payload<unknown>(),
   receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),
+  receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
   receiveUserLogout: payload(),
   receiveChatOpened: payload<unknown>(),
   receiveError: payload<unknown>(),

@@ -72,6 +72,15 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   onReceiveClientList({ clients, all, unassigned }: Payload['receiveClientList']) {
     Object.assign(this.state, { clients: clients ?? [], all: all ?? [], unassigned: unassigned ?? [] });
   }
+  onReceiveCoachCount({ clientId, coachUnread }: Payload['receiveCoachCount']) {
+    const counted = (client: Client) => (client.id === clientId ? { ...client, coachUnread } : client);
+    const { clients, all, unassigned } = this.state;
+    Object.assign(this.state, {
+      clients: clients.map(counted),
+      all: all.map(counted),
+      unassigned: unassigned.map(counted),
+    });
+  }
 
   getHealthScore(userId: string): HealthScoreRecord | undefined {
     return this.state.scores[userId]?.score;

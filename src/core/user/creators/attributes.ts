@@ -1,4 +1,5 @@
 import { ApiClient, type Outcome, path, post, refusal } from '@/core/api';
+import { InsightActions } from '@/core/insights/InsightActions';
 import { now } from '@/core/time';
 import { inTurn } from '../inTurn';
 import type { Attribute } from '../records';
@@ -64,6 +65,9 @@ export const attributeCreators = {
   /** `asCoach`: the user is a client of the viewer. */
   setUnreadCount: (userId: string, count?: number, asCoach = false): Promise<Outcome> =>
     storeCount('x_unread', 'Unread', userId, count, asCoach),
-  setCoachCount: (userId: string, count?: number, asCoach = false): Promise<Outcome> =>
-    storeCount('coach_unread', 'Coach Unread', userId, count, asCoach),
+  async setCoachCount(userId: string, count = 0, asCoach = false): Promise<Outcome> {
+    const outcome = await storeCount('coach_unread', 'Coach Unread', userId, count, asCoach);
+    if (outcome.ok && asCoach) InsightActions.receiveCoachCount({ clientId: userId, coachUnread: count });
+    return outcome;
+  },
 };
