@@ -55,8 +55,10 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     if (travel?.id) removeTravel(this.state, userId, travel.id);
   }
 
+  /** A failed request brings no list: what is known stays. */
   onReceiveNearbyPlaces({ latitude, longitude, places }: Payload['receiveNearbyPlaces']) {
-    this.state.nearby.set(pointKey(latitude, longitude), places ?? []);
+    const point = pointKey(latitude, longitude);
+    this.state.nearby.set(point, places ?? this.state.nearby.get(point) ?? []);
   }
   onReceiveSearchResults({ latitude, longitude, keyword, places }: Payload['receiveSearchResults']) {
     if (keyword && places) this.state.searches.set(searchKey(latitude, longitude, keyword), places);

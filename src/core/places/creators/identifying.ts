@@ -4,6 +4,7 @@ import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import { PlacesStore } from '../PlacesStore';
 import type { Identification, Travel, Visit } from '../records';
+import { getIdentificationsForLatLong } from './fetching';
 import { identificationBody, toSmartVisit } from './identification';
 import { write } from './requests';
 
@@ -68,6 +69,8 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
       userId,
       visits: [identified.service === 'moves' ? identified : toSmartVisit(identified)],
     });
+    // The new place is among them now.
+    getIdentificationsForLatLong(userId, visit.latitude, visit.longitude);
   });
 
 /** Visits that came from Moves are named through an endpoint of their own. */

@@ -46,7 +46,7 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
     else if (!deleting.busy) alert('Invalid location to look up');
   }
   useTimedFetches([
-    [0, () => state.hasNearbyPlaces || lookupNearbyPlaces(), 'once'],
+    [0, lookupNearbyPlaces, 'once'],
     [4000, () => nearbyPlacesFetched || lookupNearbyPlaces(), 'once'],
   ]);
   useOpened(() => analytics.logEvent('Visit'));

@@ -36,7 +36,6 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
     viewer: UserStore.getViewer(),
     visit: isHeld(visit) ? visit : undefined,
     nearbyPlacesFetched: PlacesStore.getNearbyPlacesFetched(latitude, longitude),
-    hasNearbyPlaces: nearby.length > 0,
     countryCode: PlacesStore.getCountryCodeForCountry(nearby[0]?.country),
     searchFetched: found !== undefined,
     filteredPlaces: text ? rows : rows.slice(0, MOST_ROWS),
