@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import type { Viewer } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
@@ -9,6 +11,7 @@ import type { AppIcons } from '@/platform/appIcon/types';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useIsInFront, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
@@ -17,6 +20,8 @@ import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
 import { HIGHLIGHT, Topic } from './options';
 
+/** More cards than any icon asks for: not all of them were shared. */
+const COUNTED = 30;
 const KEYS = ICON_GROUPS.flatMap(({ icons }) => icons.map(({ key }) => key));
 
 /** The icons whose previews may be drawn by now. A browser builds a page for each, so they come a row at a time. */
@@ -38,6 +43,10 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
     ...useSteadyStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
     referralIcon1Unlocked,
   };
+  useTimedFetches([
+    [800, () => StatActionCreators.fetchLatestStatData(viewer.id, COUNTED)],
+    [800, () => UserActionCreators.fetchFriendsForUser(viewer.id, true)],
+  ]);
   useEffect(() => {
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
   }, [manager]);

@@ -117,9 +117,16 @@ export function StrengthTools({ userId = '', light }: Props) {
   const { navigate } = useNavigation();
   const state = useSteadyStores(STRENGTH_STORES, () => buildStrength(userId), [userId]);
   const { viewerId, program } = state;
-  useTimedFetches([[0, () => TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), 'gyms')]], {
-    when: Boolean(userId),
-  });
+  const fetchSports = (endpoint: string) => () =>
+    TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), endpoint);
+  useTimedFetches(
+    [
+      [0, fetchSports('gyms')],
+      [0, fetchSports('runs')],
+      [0, fetchSports('bikes')],
+    ],
+    { when: Boolean(userId) },
+  );
   const { choose } = useChoiceWrite();
   const chooseProgram = (value: string) => {
     const send = () => UserActionCreators.setAttribute(viewerId, 'workout_equipment', 'Exercise Equipment', value);

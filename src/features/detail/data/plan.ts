@@ -62,6 +62,13 @@ function fetchLatestWorkouts({ id }: Asking): void {
   if (!TarrowStore.getLatestBikes(id).length) SportActionCreators.getLatestBikes(id, 3);
 }
 
+/** The cards of the latest weights go back a year. Under a day long ago only its own section offers them. */
+function fetchLatestWeights({ subject, id }: Asking): void {
+  if (subject.section !== 'core' && !isTodayOrYesterday(subject.title)) return;
+  const today = now();
+  TarrowActionCreators.fetchWeightDateRangeData(id, today.subtract(1, 'year').dayKey(), today.dayKey());
+}
+
 const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
 
 /** Gives whether the leaderboard can be drawn, as far as it is needed. */
@@ -86,6 +93,7 @@ const RANGES = ['week', 'month'] as const;
 const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][] = [
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
   [['overview', 'heart', 'fitness', ...RANGES], fetchLatestWorkouts],
+  [['overview', 'core'], fetchLatestWeights],
   [['overview', 'heart'], ({ id }) => BloodPressureActionCreators.getLatestBloodPressures(id, 20)],
   [[...RANGES], ({ id, first, last }) => MoodActionCreators.fetchMoodsForDays(id, first, last)],
   [['overview', 'brain', 'fitness'], fetchPhoto],
