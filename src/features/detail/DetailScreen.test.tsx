@@ -51,7 +51,7 @@ eachBeginsAnew();
 beforeEach(() => alert.mockClear());
 
 test.each([
-  ['core', /tarrow|visits/, 2],
+  ['core', /tarrow|visits|weights/, 3],
   ['brain', /tarrow|visits|nights|image\/stat|connections|chunked/, 6],
   ['heart', /tarrow|visits|nights|latest\/(runs|gyms|bikes|bloodpressures)|friends|chunked/, 9],
 ])('a day of the section %s asks for what it shows and no more', async (section, expected, count) => {

@@ -2,10 +2,13 @@ import { ApiClient, messageOf, type Outcome, path, post, telling } from '@/core/
 import { alert } from '@/platform/alert';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
+import { UserStore } from '../UserStore';
 import { logged, read, write } from './requests';
 
 /** Details from the cache that are older than this are shown and asked for again. */
 const STALE_AFTER = 60;
+/** An answered invitation says for so many milliseconds what became of it. The back end begins the competition meanwhile. */
+const ANSWER_SHOWN = 800;
 
 const didntWork = 'didnt work';
 
@@ -37,19 +40,30 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
   );
 }
 
+function getPendingChallenges(): Promise<boolean> {
+  return logged(didntWork).read(
+    ApiClient.getJson<{
+      pendingChallenges: PendingChallenge[];
+      sentChallenges: PendingChallenge[];
+    }>('challenge/pending/'),
+    ({ pendingChallenges, sentChallenges }) => {
+      UserActions.receiveChallenges({ pendingChallenges, sentChallenges });
+    },
+  );
+}
+
+function fetchCompetitions(userId: string, force = false): Promise<boolean> {
+  return logged(didntWork).read(
+    ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
+    (answer) => {
+      UserActions.receiveCompetitions(answer.competitions ? answer : {});
+    },
+  );
+}
+
 /** Competitions, and the rewards for friends who joined. */
 export const contestCreators = {
-  getPendingChallenges(): Promise<boolean> {
-    return logged(didntWork).read(
-      ApiClient.getJson<{
-        pendingChallenges: PendingChallenge[];
-        sentChallenges: PendingChallenge[];
-      }>('challenge/pending/'),
-      ({ pendingChallenges, sentChallenges }) => {
-        UserActions.receiveChallenges({ pendingChallenges, sentChallenges });
-      },
-    );
-  },
+  getPendingChallenges,
   /** `silent`: without telling the person when it cannot be. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
     const sending = logged(didntWork).write(async () => {
@@ -65,22 +79,22 @@ export const contestCreators = {
     return write(async () => {
       await post('challenge/invite/accept/', { id });
       UserActions.receiveChallengeAccepted({ id });
+      setTimeout(() => {
+        const viewer = UserStore.getViewer();
+        if (!viewer) return;
+        fetchCompetitions(viewer.id, true);
+        getPendingChallenges();
+      }, ANSWER_SHOWN);
     });
   },
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
       await post('challenge/invite/reject/', { id });
       UserActions.receiveChallengeRejected({ id });
+      setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });
   },
-  fetchCompetitions(userId: string, force = false): Promise<boolean> {
-    return logged(didntWork).read(
-      ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
-      (answer) => {
-        UserActions.receiveCompetitions(answer.competitions ? answer : {});
-      },
-    );
-  },
+  fetchCompetitions,
   getCompetitionInfo,
 
   fetchReferrals(): Promise<boolean> {

@@ -2,10 +2,13 @@ import { ApiClient, isRefused, type Outcome, path, post, stored } from '@/core/a
 import { now } from '@/core/time';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
 import { UserActions } from '../UserActions';
+import { UserStore } from '../UserStore';
 import { logged, read, write } from './requests';
 
 const DAY = 86_400;
 const PUBLIC_ROWS = 90;
+/** The back end has filed a new friendship after so many milliseconds. */
+const FILING_TIME = 1200;
 
 function fetchUser(address: string): Promise<boolean> {
   return logged('Fetching a user failed').read(ApiClient.getJson<{ user: User }>(address, null, DAY), ({ user }) => {
@@ -27,16 +30,28 @@ function endFriendship(id: string): Promise<Outcome> {
   });
 }
 
+/** The annotated list carries the friends' steps, and it alone says who they are. */
+function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
+  const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
+  return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
+    if (friends) UserActions.receiveFriends({ annotated, friends });
+  });
+}
+
+let refetching: ReturnType<typeof setTimeout> | undefined;
+/** Accepts that follow each other closely share one refetch. */
+function refetchFriends(): void {
+  clearTimeout(refetching);
+  refetching = setTimeout(() => {
+    const viewer = UserStore.getViewer();
+    if (viewer) for (const annotated of [false, true]) fetchFriendsForUser(viewer.id, annotated, true);
+  }, FILING_TIME);
+}
+
 export const peopleCreators = {
   getUserById: (id: string): Promise<boolean> => fetchUser(path`account/id/${id}/`),
   getUserByUsername: (username: string): Promise<boolean> => fetchUser(path`account/username/${username}/`),
-  /** The annotated list carries the friends' steps, and it alone says who they are. */
-  fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
-    const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
-    return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
-      if (friends) UserActions.receiveFriends({ annotated, friends });
-    });
-  },
+  fetchFriendsForUser,
   fetchFriendsRequests(): Promise<boolean> {
     return read(
       ApiClient.getJson<{ friendRequests: FriendRequest[] }>('account/friends/requests/'),
@@ -89,6 +104,8 @@ export const peopleCreators = {
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
       await post(path`account/friends/confirmed/${id}`);
+      UserActions.receiveFriendStatus({ id, status: true });
+      refetchFriends();
     });
   },
   rejectFriendRequest: endFriendship,

@@ -25,8 +25,9 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests.challenges = received.pendingChallenges ?? this.contests.challenges;
     this.contests.sentChallenges = received.sentChallenges ?? this.contests.sentChallenges;
   }
-  /** The list of sent invitations comes with the next answer; listeners still learn that there is one more. */
-  onReceiveChallengeSent() {}
+  onReceiveChallengeSent({ id: challengeeId }: { id: string }) {
+    this.contests.sentChallenges = [...this.contests.sentChallenges, { challengeeId }];
+  }
   onReceiveChallengeAccepted({ id }: { id: string }) {
     this.contests.status[id] = 'accepted';
   }

@@ -95,6 +95,7 @@ export abstract class PeopleFields extends ProgrammeFields {
   }
   onReceiveFriendStatus({ id, status }: StatusOf) {
     this.friends.status[id] = status;
+    if (status) this.dropRequest(id);
   }
   onReceiveFriendRequestedStatus({ id, status }: StatusOf) {
     this.friends.requested[id] = status;
@@ -103,6 +104,10 @@ export abstract class PeopleFields extends ProgrammeFields {
     this.friends.status[id] = false;
     this.friends.requested[id] = false;
     this.friends.ids = this.friends.ids.filter((friend) => friend !== id);
+    this.dropRequest(id);
+  }
+  private dropRequest(id: string): void {
+    this.friends.requests = this.friends.requests.filter((request) => request.id !== id);
   }
 
   getUserById(id: string | undefined): User {

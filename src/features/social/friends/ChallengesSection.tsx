@@ -6,7 +6,6 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
 import { Haptics } from '@/platform/haptics';
-import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
@@ -17,8 +16,6 @@ import { AskingCard, DuelBar, Heading } from '../parts/people';
 import { useOnce } from '../parts/useOnce';
 import type { Duel, FriendsState } from './friendsState';
 
-const { acceptChallengeRequest, rejectChallengeRequest, getPendingChallenges } = UserActionCreators;
-
 const MOST_CHALLENGED = 40;
 const SEND_GAP = 32;
 const STATUS_TEXTS = {
@@ -27,25 +24,18 @@ const STATUS_TEXTS = {
   rejected: 'Challenge rejected',
 };
 
-type Props = Pick<FriendsState, 'viewer' | 'friends' | 'competitions' | 'competitionsFetched' | 'challenges' | 'wins'>;
-
-export function ChallengesSection({ viewer, friends, competitions, competitionsFetched, challenges, wins }: Props) {
+export function ChallengesSection(state: FriendsState) {
+  const { viewer, friends, competitions, challenges, wins } = state;
   const { answer } = useOnce('challenge');
-  const timers = useTimers();
   if (!friends.length || (friends.length < 3 && !competitions.length && !challenges.length)) return null;
 
   const start = (id?: string) => {
     Haptics.l2();
-    answer(id, acceptChallengeRequest, {
-      onStored() {
-        timers.after(400, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true));
-        timers.after(800, getPendingChallenges);
-      },
-    });
+    answer(id, UserActionCreators.acceptChallengeRequest);
   };
   const decline = (id?: string) => {
     Haptics.l2();
-    answer(id, rejectChallengeRequest, { onStored: () => timers.after(900, getPendingChallenges) });
+    answer(id, UserActionCreators.rejectChallengeRequest);
   };
 
   return (
@@ -76,7 +66,7 @@ export function ChallengesSection({ viewer, friends, competitions, competitionsF
             </AskingCard>
           ),
       )}
-      {competitionsFetched && competitions.length < 2 && friends.length > 2 && <ChallengeAll friends={friends} />}
+      {state.competitionsFetched && competitions.length < 2 && friends.length > 2 && <ChallengeAll {...state} />}
     </View>
   );
 }
@@ -108,15 +98,16 @@ function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
   );
 }
 
-function ChallengeAll({ friends }: { friends: User[] }) {
+function ChallengeAll({ friends, ...state }: Pick<FriendsState, 'friends' | 'challengedAll'>) {
   const styles = useSheet(sheet);
-  const timers = useTimers();
   const write = useWrite();
-  const [challengedAll, setChallengedAll] = useState(false);
+  const [pressed, setPressed] = useState(false);
+  const challengedAll = pressed || state.challengedAll;
 
+  // Whoever leaves meanwhile has challenged everybody all the same.
   const sendInTurn = ({ id = '', name = '' }: User, turn: number) =>
     new Promise<Outcome>((resolve) => {
-      timers.after(SEND_GAP * turn, () => resolve(UserActionCreators.sendChallengeRequest(id, name, true)));
+      setTimeout(() => resolve(UserActionCreators.sendChallengeRequest(id, name, true)), SEND_GAP * turn);
     });
   // Some friends cannot be challenged just now; one who can is enough.
   const sendAll = async () => {
@@ -125,8 +116,8 @@ function ChallengeAll({ friends }: { friends: User[] }) {
   };
   const handleChallengeAllPress = () => {
     if (challengedAll) return alert('Challenge requests sent!');
-    setChallengedAll(true);
-    write.run(sendAll, { alert: false, onFailed: () => setChallengedAll(false) });
+    setPressed(true);
+    write.run(sendAll, { alert: false, onFailed: () => setPressed(false) });
   };
 
   return (

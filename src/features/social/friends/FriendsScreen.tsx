@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
@@ -9,7 +9,6 @@ import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useTimers } from '@/shared/hooks/useTimers';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { type Block, BlockList, Button, Screen } from '@/shared/ui';
 import { FriendRequests } from '../parts/FriendRequests';
@@ -70,7 +69,7 @@ export default function FriendsScreen() {
   const isPublic = listing === 'public';
   // The bars are rows of the screen's own list, so that only those near the window are drawn.
   const blocks: Block[] = [
-    <Requests key="requests" requests={state.requests} viewerId={id} />,
+    <Requests key="requests" requests={state.requests} />,
     <ChallengesSection key="competitions" {...state} />,
     <LeaderboardSection
       key="leaderboard"
@@ -122,24 +121,12 @@ function useRefresh(fetchData: () => void) {
   return { refreshing, onRefresh };
 }
 
-function Requests({ requests, viewerId }: { requests: FriendRequest[]; viewerId: string }) {
+function Requests({ requests }: { requests: FriendRequest[] }) {
   const styles = useSheet(sheet);
-  const timers = useTimers();
   const [room, setRoom] = useState(8);
   const shown = requests.length > room ? requests.slice(0, room - 1) : requests;
   const rest = requests.length - shown.length;
 
-  // Accepts that follow each other closely share one refetch.
-  const outdated = useRef(false);
-  const refetchFriends = () => {
-    outdated.current = true;
-    timers.after(400, () => {
-      if (!outdated.current) return;
-      outdated.current = false;
-      fetchFriendsForUser(viewerId, false, true);
-      timers.after(400, () => fetchFriendsForUser(viewerId, true, true));
-    });
-  };
   const expand = () => {
     setRoom(1000);
     Haptics.l1();
@@ -147,7 +134,7 @@ function Requests({ requests, viewerId }: { requests: FriendRequest[]; viewerId:
 
   return (
     <View>
-      <FriendRequests requests={shown} onAccepted={refetchFriends} />
+      <FriendRequests requests={shown} />
       {rest > 0 && (
         <Button
           small

@@ -41,6 +41,14 @@ export function buildFriendsState() {
   const viewerId = viewer.id ?? '';
   const friends = UserStore.getFriends();
   const all = UserStore.getCompetitions(viewerId);
+  const competitions = all
+    .filter(({ remaining }) => remaining && remaining > -LISTED_SECONDS)
+    .map((competition) => duelOf(competition, viewerId))
+    .filter(({ other }) => friends.some(({ id }) => id === other.id));
+  const busyWithYou = new Set([
+    ...UserStore.getSentChallenges().map(({ challengeeId }) => challengeeId),
+    ...competitions.filter(({ running }) => running).map(({ other }) => other.id),
+  ]);
   return {
     viewer,
     friends,
@@ -51,10 +59,8 @@ export function buildFriendsState() {
     },
     previewCards: [...StatStore.getFeed(), ...StatStore.getFeed(true)].slice(0, 3).map(({ image }) => image?.uri),
     challenges: UserStore.getChallenges().map(({ id, status, from }) => ({ id, status, from: from?.user })),
-    competitions: all
-      .filter(({ remaining }) => remaining && remaining > -LISTED_SECONDS)
-      .map((competition) => duelOf(competition, viewerId))
-      .filter(({ other }) => friends.some(({ id }) => id === other.id)),
+    competitions,
+    challengedAll: friends.every(({ id }) => busyWithYou.has(id)),
     competitionsFetched: UserStore.getCompetitionsFetched(),
     wins: all.filter(({ remaining = 1, winner }) => remaining <= 0 && winner === viewerId).length,
   };

@@ -3,32 +3,20 @@ import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
 import { useRowTaps } from '@/shared/hooks/useRowTaps';
-import { useTimers } from '@/shared/hooks/useTimers';
 import { Button } from '@/shared/ui';
 import { AskingCard } from './people';
 import { useOnce } from './useOnce';
 
-const { acceptFriendRequest, rejectFriendRequest, fetchFriendsRequests } = UserActionCreators;
-
-interface Props {
-  requests: readonly FriendRequest[];
-  /** The back end has had its time to file a new friendship. */
-  onAccepted?: () => void;
-}
+const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
 /** A row leaves as soon as it is answered, and comes back if the answer does not arrive. */
-export function FriendRequests({ requests, onAccepted }: Props) {
+export function FriendRequests({ requests }: { requests: readonly FriendRequest[] }) {
   const { isHandled, answer } = useOnce('friend');
-  const timers = useTimers();
   const onTap = useRowTaps();
-  const reply = (id: string | undefined, send: (id: string) => Promise<Outcome>, wait: number, then?: () => void) =>
+  const reply = (id: string | undefined, send: (id: string) => Promise<Outcome>) =>
     onTap(() => {
       Haptics.l2();
-      const refetch = () => {
-        fetchFriendsRequests();
-        then?.();
-      };
-      answer(id, send, { onStored: () => timers.after(wait, refetch) });
+      answer(id, send);
     });
   return requests
     .filter(({ id }) => id && !isHandled(id))
@@ -38,14 +26,14 @@ export function FriendRequests({ requests, onAccepted }: Props) {
           small
           title="Accept"
           label={`Accept ${name ?? 'request'}`}
-          onPress={() => reply(id, acceptFriendRequest, 800, onAccepted)}
+          onPress={() => reply(id, acceptFriendRequest)}
         />
         <Button
           small
           kind="secondary"
           title="Skip"
           label={`Skip ${name ?? 'request'}`}
-          onPress={() => reply(id, rejectFriendRequest, 500)}
+          onPress={() => reply(id, rejectFriendRequest)}
         />
       </AskingCard>
     ));

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -81,8 +80,7 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   const { push } = useNavigation();
   const write = useWrite();
   const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
-  const [justSent, setJustSent] = useState(false);
-  const sentChallenge = justSent || state.sentChallenge;
+  const sentChallenge = write.busy || state.sentChallenge;
 
   // After a link nothing has fetched them yet, and a friend in a running competition would be offered a new one.
   useTimedFetches(
@@ -93,12 +91,7 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
     { when: !UserStore.getCompetitionsFetched() },
   );
 
-  const challenge = () => {
-    setJustSent(true);
-    write.run(() => UserActionCreators.sendChallengeRequest(id, user.name ?? ''), {
-      onFailed: () => setJustSent(false),
-    });
-  };
+  const challenge = () => write.run(() => UserActionCreators.sendChallengeRequest(id, user.name ?? ''));
   const open = () =>
     competition
       ? push('Challenge', { from: 'profile', userA: viewer, userB: user, ...competition })
