@@ -24,7 +24,7 @@ const OATS = {
 };
 const REPEATS = [
   { key: 'oats', items: [{ id: 'b', caption: 'Oats' }, OATS] },
-  { key: 'tea', items: [{ id: 'c', caption: 'Tea' }] },
+  { key: 'tea', items: [{ id: 'c', caption: 'Sync > Other App > Tea > 1623300000' }] },
 ];
 const NUTRIENTS = 'food-item/update/nutrients/';
 const ATTRIBUTE = 'data/user/create/attribute/';
@@ -89,7 +89,7 @@ test('a text goes once, to the meal of the press, ends the fast, and is kept unt
   ]);
 });
 
-test('a repeat copies the nutrients of an analysed meal, and of no other', async () => {
+test('a repeat copies the plain name, and the nutrients of an analysed meal only', async () => {
   const { sentTo } = await openTab();
   await choose('REPEAT');
   await press('Repeat Tea');
