@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
+import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -31,6 +32,8 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const [answers, setAnswers] = useState<Answers>({});
   const [result, setResult] = useState<LongevityQuizResult>();
   const storeResult = useQuizWrites(userId);
+  // A question that was answered unseen could not be answered again.
+  const onTap = useRowTaps();
 
   useInvalidIdAlert(!canBeUserId(userId), userId);
 
@@ -43,12 +46,16 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
     storeResult(scores);
   }
 
+  const handleAnswer = (answer?: Answers) => onTap(() => goOn(answer));
+  const handleLeave = () => onTap(() => navigation.close());
+
   const slide = SLIDES[question];
   return (
     <Screen light={false} ground="#000">
       <QuizProgressHeader progress={result ? 100 : (100 * Math.max(0, question - 1)) / SLIDES.length} />
-      {result && <QuizResult result={result} answers={answers} onLeave={() => navigation.close()} />}
-      {!result && (slide ? <Slide key={question} slide={slide} goOn={goOn} /> : <Intro onStart={() => goOn()} />)}
+      {result && <QuizResult result={result} answers={answers} onLeave={handleLeave} />}
+      {!result &&
+        (slide ? <Slide key={question} slide={slide} goOn={handleAnswer} /> : <Intro onStart={() => handleAnswer()} />)}
     </Screen>
   );
 }
