@@ -220,7 +220,7 @@ const sheet = defineSheet(({ text }) => ({
   side: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 18, borderRadius: 18 },
   chosen: { backgroundColor: colors.selected },
   sideText: { ...text.label, fontSize: 15 },
-  hints: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 14 },
+  hints: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 14 },
   hint: { fontSize: ifSmall(13, 15) },
   fast: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   ring: { width: '60%', padding: 4 },

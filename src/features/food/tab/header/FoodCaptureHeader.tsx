@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import type { RepeatGroup } from '@/shared/food/insights';
@@ -84,7 +85,7 @@ export function FoodCaptureHeader(props: Props) {
                   onPress={() => chooseMode(mode)}
                   style={styles.mode}
                 >
-                  <Text style={[styles.modeText, mode === fts && styles.chosen]}>{label}</Text>
+                  <FittedText style={[styles.modeText, mode === fts && styles.chosen]}>{label}</FittedText>
                 </Touchable>
               ),
           )}
