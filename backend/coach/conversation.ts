@@ -194,7 +194,11 @@ export function journalOf(story: Story, chance: Dice): readonly string[] {
 
 /** What the coach says about a plate, from the best to the worst. */
 const feedback = [
-  ['Great plate! I wouldn’t change a thing.', 'That’s what a good lunch looks like.'],
+  [
+    'Great plate! I wouldn’t change a thing.',
+    'That’s what a good lunch looks like.',
+    'Lovely. This will keep you full until dinner.',
+  ],
   ['Well done, that was a good choice.', 'Looks good! Keep it up.'],
   ['Looks delicious. How about a handful of greens with it next time?'],
   ['A treat is a treat. Enjoy it, and get back on track with your next meal.'],
