@@ -23,6 +23,7 @@ export interface OwnState {
   color?: ChosenScheme;
   colorScheme: ColorScheme;
   hideCoach?: boolean;
+  hidePlaces?: boolean;
   hideScore?: boolean;
   hasSetupSync?: boolean;
   /** The person's e-mail address was not confirmed when last looked at. */
@@ -50,6 +51,8 @@ export class Home {
   badgeCleared?: number;
   /** The person came back while there was no network: what this was to refresh waits for it. */
   missedFocus?: { fromForeground: boolean };
+  /** The current tab, unless it was hidden already at the last update. */
+  shownTab?: HomeState['tab'];
   welcomed = false;
   askedForHealth = false;
   readonly tabs = new Map<HomeTab, TabHandle>();

@@ -3,7 +3,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
-import { checkFlags } from './flags';
+import { checkFlags, leaveHiddenTab } from './flags';
 import type { Home, HomeProps } from './Home';
 import { fetchFeed, fetchXData, sendHeartbeat } from './requests';
 import { checkHealthKit } from './setupCheck';
@@ -20,6 +20,7 @@ export function afterUpdate(home: Home, before: HomeProps): void {
     handleFocus(home, fromForeground);
   }
   if (home.isFocused() && !before.isComponentFocused) refocus(home);
+  leaveHiddenTab(home);
   updateBadges(home);
   const { unverified, viewer } = home.state;
   if (unverified && viewer.verified) {

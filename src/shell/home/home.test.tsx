@@ -65,6 +65,19 @@ test.each([
   expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
 });
 
+test('no hidden tab is opened at the start, and one that is hidden meanwhile is left', async () => {
+  await deviceStore.set('landingTab', 'health');
+  await deviceStore.set('hideScore', 'true');
+  await openHome({ tags: ['hscore'], createdTime: now().subtract(30, 'days') });
+  const selected = () => screen.getByRole('tab', { selected: true });
+  expect(selected()).toHaveAccessibleName('Reports');
+  await press('Food');
+  expect(selected()).toHaveAccessibleName('Food');
+  const attributes = [{ slug: 'food_tracking_strategy', value: 'off', createdTime: now() }];
+  await act(async () => UserActions.receiveAttributes({ userId: 'me', attributes }));
+  expect(selected()).toHaveAccessibleName('Reports');
+});
+
 test.each([
   [179, undefined, ['Home']],
   [180, undefined, ['Backgrounded']],
