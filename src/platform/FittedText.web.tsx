@@ -44,21 +44,21 @@ function fitAll(): void {
 export function FittedText({ onLayout, ...props }: TextProps) {
   const ref = useRef<Text>(null);
   const size = StyleSheet.flatten(props.style)?.fontSize ?? 14;
-  const fit = () => {
+  const fitSoon = () => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
     // Measuring makes the browser lay out the whole page. Just before the next paint it has to do that anyway.
     if (!waiting.size) requestAnimationFrame(fitAll);
     waiting.set(element, size);
   };
-  useLayoutEffect(fit);
+  useLayoutEffect(fitSoon);
   return (
     <Text
       numberOfLines={1}
       {...props}
       ref={ref}
       onLayout={(event) => {
-        fit();
+        fitSoon();
         onLayout?.(event);
       }}
     />
