@@ -62,6 +62,12 @@ export function isReadable(color: string, against: string, large = false): boole
   return Math.max(contrast, 1 / contrast) >= (large ? 3 : 4.5);
 }
 
-/** White for a text on this ground, or black where white could not be read. */
+/** What a colour looks like on black, which shines through it as far as it is transparent. */
+function onBlack(color: string): string {
+  const opacity = (Number(processColor(color)) >>> 24) / 255;
+  return `#${(channelsOf(color) ?? []).map((channel) => hex(opacity * channel)).join('')}`;
+}
+
+/** White for a text on this ground, or black where white could not be read. A transparent one is taken to lie on a dark page. */
 export const inkOn = (ground: string, large?: boolean): string =>
-  isReadable('#ffffff', ground, large) ? '#ffffff' : '#000000';
+  isReadable('#ffffff', onBlack(ground), large) ? '#ffffff' : '#000000';
