@@ -26,6 +26,7 @@ const styles = lazySheet({
   row: { padding: 4 },
   across: { flexDirection: 'row', alignItems: 'stretch' },
   stacked: { gap: 4 },
-  // Equal shares across; in a stack, whose height is not given, as high as what is in it.
-  column: { flexGrow: 1, flexShrink: 1, flexBasis: '0%', marginHorizontal: 3 },
+  // Equal shares across; in a stack as high as what is in it. Browsers share a stack's height out too, unless "auto" says
+  // that nothing may be cut.
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: '0%', minHeight: 'auto', marginHorizontal: 3 },
 });

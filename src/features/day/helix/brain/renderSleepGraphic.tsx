@@ -29,6 +29,9 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
   const width = toPoints(span);
+  const [cutLeft, cutRight] = [Math.max(0, -left), Math.max(0, right - 100)];
+  // The percentages below leave room for the icon and the texts on the narrowest phone too.
+  const seen = span - cutLeft - cutRight;
   const height = Math.min(tallest, width < 28 ? width : tallest);
   const guess = noticed || isGuess(sleep);
   const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
@@ -44,16 +47,16 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
     >
       {!isInBed(sleep) && (
         // Centred on what can be seen of the pill.
-        <View style={[styles.content, { marginLeft: Math.max(0, -toPoints(left)) }]}>
-          {span > 20 && left < 8 && (
+        <View style={[styles.content, { marginLeft: toPoints(cutLeft), marginRight: toPoints(cutRight) }]}>
+          {seen > 28 && left < 8 && (
             <Picture
               name="icons/icon_sleep.png"
               tint={light ? '#3fd4ff' : guess ? 'rgba(255,255,255,0.35)' : '#2993ff'}
               style={styles.icon}
             />
           )}
-          {span > 15 && !wordless && <Text style={styles.title}>SLEEP</Text>}
-          {span > 20 && !wordless && (
+          {seen > 15 && !wordless && <Text style={styles.title}>SLEEP</Text>}
+          {seen > 21 && !wordless && (
             <Text numberOfLines={1} style={styles.duration}>
               {duration.toUpperCase()}
             </Text>
