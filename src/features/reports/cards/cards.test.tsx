@@ -247,7 +247,7 @@ test.each([
   [0.6, 0.5, 'On track'],
   [0.5, 0.5, 'Needs work'],
   [0.9, 1, 'Not completed'],
-  [0.995, 1, undefined],
+  [0.995, 0.9, undefined],
 ])('a weekly goal at %d when %d of its week has gone', (progress, passed, status) => {
   expect(goalStatus(progress, passed)).toBe(status);
 });

@@ -48,10 +48,10 @@ export function MonthlyReport({ title, month, viewer }: { title?: string; month:
 
 /** How a goal stands at `progress`, when `passed` of its week has gone; both from 0 to 1. */
 export function goalStatus(progress: number, passed: number): string | undefined {
-  if (progress >= 1) return undefined;
+  // "Finished!" stands in its place.
+  if (progress > 0.99) return undefined;
   if (progress >= 1.35 * passed) return 'You’re ahead';
   if (progress >= passed + 0.001) return 'On track';
-  if (progress > 0.99) return undefined;
   return passed >= 1 ? 'Not completed' : 'Needs work';
 }
 
