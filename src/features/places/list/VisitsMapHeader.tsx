@@ -3,6 +3,8 @@ import { Text, View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import type { MapTravel, Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
 import { useInsets } from '@/platform/insets';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { SlantView } from '@/shared/image';
@@ -22,7 +24,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { SLANT_HEIGHT } from '@/shared/tabFrame';
-import { TickingTime } from '@/shared/ticking';
+import { useClock } from '@/shared/ticking';
 import { IconButton, Touchable } from '@/shared/ui';
 import { FloatingBack } from '../parts/FloatingBack';
 
@@ -126,8 +128,18 @@ function UnidentifiedBanner({ count, onPress }: { count: number; onPress: () => 
   );
 }
 
+/** In seconds. */
+const DAY = 86_400;
+
+/** "6.7 hours", "1.3 days" */
+function describeStay(since: DateTime, present: number): string {
+  const seconds = (present - since.valueOf()) / 1000;
+  return seconds < DAY ? TextUtils.durationFormat(seconds) : `${(seconds / DAY).toFixed(1)} days`;
+}
+
 function StayedHomeCard({ visit, running }: { visit: Visit; running: boolean }) {
   const styles = useSheet(sheet);
+  const present = useClock(running, 60_000);
   return (
     <View style={styles.card}>
       <Picture name="places/home.png" style={styles.house} />
@@ -135,7 +147,7 @@ function StayedHomeCard({ visit, running }: { visit: Visit; running: boolean }) 
         <Text style={styles.cardTitle}>{`Been at ${visit.name?.trim() || 'this place'}`}</Text>
         <Text style={styles.cardTime}>
           {'for\u00a0'}
-          <TickingTime since={visit.startTime} unit="day" precision={5} running={running} />
+          {describeStay(visit.startTime, present)}
         </Text>
       </View>
     </View>

@@ -45,7 +45,12 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
             skipIntro
             showAttribution
           />
-          <JourneyMap places={places} travels={travels} light={light} />
+          <JourneyMap
+            places={places}
+            travels={travels}
+            light={light}
+            covered={weather.count ? UNDER_WEATHER : undefined}
+          />
         </>
       )}
       <View style={styles.vignette} />
@@ -54,6 +59,7 @@ export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
   );
 });
 
+const UNDER_WEATHER = { top: 62 };
 const HEIGHT = Math.min(440, getSizes().windowHeight * 0.64);
 
 interface Props {
