@@ -40,7 +40,9 @@ export function Slider({ label, value, min, max, step, onChange, onRelease, colo
         aria-label={label}
         {...{ min, max, step }}
         value={shown}
-        onChange={({ target }) => {
+        onChange={({ target, nativeEvent }) => {
+          // React also calls this when the thumb is let go, with the old value if the browser has moved that to a step.
+          if (nativeEvent.type !== 'input') return;
           hold(target.valueAsNumber);
           onChange?.(target.valueAsNumber);
         }}
