@@ -20,7 +20,7 @@ interface Pressing {
 export function ChatPhoto({ address, onPress }: Pressing & { address: string }) {
   const styles = useSheet(sheet);
   return (
-    <Touchable label="Photo" onPress={onPress} pressedOpacity={0.85} style={styles.frame}>
+    <Touchable label="Photo" onPress={onPress} pressedOpacity={0.85} style={[styles.frame, styles.bare]}>
       <RemoteImage source={{ uri: address }} resizeMode="contain" style={styles.filling} />
     </Touchable>
   );
@@ -112,6 +112,8 @@ const sheet = defineSheet(({ colors, text }) => {
       borderRadius: 24,
       backgroundColor: '#0b1d36',
     },
+    // A photo that is not upright leaves room in its frame.
+    bare: { backgroundColor: undefined },
     filling: { ...fill, width: '100%', height: '100%' },
     play: {
       flexDirection: 'row',
