@@ -2,9 +2,10 @@ import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
+import { StatusBarLook } from '@/platform/StatusBarLook';
 import { type FoodTabProps, TAB_BAR_HEIGHT } from '@/shared/home';
 import { defineSheet } from '@/shared/styling';
-import { TopOverlay } from '@/shared/tabFrame';
+import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
 import { Button, List, Spinner } from '@/shared/ui';
 import { calculateMeal } from '../mealSlots';
 import { BOX_MARGIN } from './boxes/FoodBox';
@@ -35,6 +36,7 @@ export default function FoodTab(props: FoodTabProps) {
     return () => onRef(null);
   }, [onRef]);
   const [scrolledDown, setScrolledDown] = useState(false);
+  const [headerOnTop, setHeaderOnTop] = useState(true);
 
   // The last photo is kept after its panel has closed, so that the panel can fade out.
   const [photo, setPhoto] = useState<CapturedPhoto & { number: number }>();
@@ -89,6 +91,8 @@ export default function FoodTab(props: FoodTabProps) {
 
   return (
     <View style={styles.tab}>
+      {/* The header and the top bar's shade are dark in the light look too. */}
+      {light && inView && (headerOnTop || scrolledDown) && <StatusBarLook />}
       <List
         ref={list}
         data={rowsOf({ ...state, ...analytics, showFoodTimer, tw, daysSinceSignup: viewer.daysSinceSignup ?? 0 })}
@@ -116,7 +120,10 @@ export default function FoodTab(props: FoodTabProps) {
         refreshing={refreshing}
         onRefresh={refresh}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setScrolledDown(isIos && nativeEvent.contentOffset.y > windowHeight / 2)}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          setScrolledDown(isIos && contentOffset.y > windowHeight / 2);
+          setHeaderOnTop(contentOffset.y < HEADER_HEIGHT - SLANT_HEIGHT);
+        }}
       />
       <TopOverlay shown={scrolledDown} light={light} hideMs={480}>
         {null}

@@ -3,11 +3,12 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, Vie
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
+import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag, settings } from '@/settings';
 import type { ScoreTabProps } from '@/shared/home';
 import { NavigationService, resetAction, useNavigation } from '@/shared/navigation';
 import { LookProvider } from '@/shared/styling';
-import { TopOverlay } from '@/shared/tabFrame';
+import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
 import { Gradually, Page } from '@/shared/ui';
 import { ScoreSectionRow } from '../sections/ScoreSectionRow';
 import { SECTION_KEYS } from '../sections/sections';
@@ -50,6 +51,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   const { scoreEnabled, handleEnablePress } = useScoreSwitch({ state, signal, requests, inView });
   const { opened, showTopControls, handleSectionToggle, closeAll } = useSections(viewer.id, demoMode);
   const [daysToGoBack, setDaysToGoBack] = useState(30);
+  const [headerOnTop, setHeaderOnTop] = useState(true);
   const [trendMessages] = useState(() => new Map<string, string>());
 
   const list = useRef<ScrollView>(null);
@@ -58,9 +60,11 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
     return () => onRef?.(null);
   }, [onRef, closeAll]);
 
-  // The signal stands at the very end: its week is fetched for those who are on their way there.
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (nativeEvent.contentOffset.y > 0.8 * windowHeight) requests.fetchDataOnce();
+    const { y } = nativeEvent.contentOffset;
+    setHeaderOnTop(y < HEADER_HEIGHT - SLANT_HEIGHT);
+    // The signal stands at the very end: its week is fetched for those who are on their way there.
+    if (y > 0.8 * windowHeight) requests.fetchDataOnce();
   }
 
   function handleHealthScoreOpen() {
@@ -84,13 +88,15 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   const mayAsk = isIos && scoreEnabled && !demoMode && (viewer.daysSinceSignup ?? 0) > 4;
   return (
     <View style={styles.container}>
+      {/* The header and the top bar's shade are dark in the light look too. */}
+      {light && inView && (headerOnTop || showRangeBar) && <StatusBarLook />}
       <Page
         ref={list}
         testID="health"
         onRefresh={requests.refresh}
         refreshing={requests.refreshing}
         onScroll={handleScroll}
-        scrollEventThrottle={800}
+        scrollEventThrottle={100}
         indicatorStyle={light ? 'black' : 'white'}
         bounces={!demo}
       >
