@@ -18,6 +18,7 @@ export function useCatchUp(catchUp: () => void): () => void {
   const noteAsking = useCallback(() => {
     known.current = storedWrites();
   }, []);
+  // No effect event: inside `memo` React leaves those at their first values.
   const latest = useRef(catchUp);
   latest.current = catchUp;
 
