@@ -2,6 +2,7 @@ import { type Dictionary, dictionary } from '@/core/dictionary';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
+import type { AskedDays } from './InsightActions';
 import type { XFeedItem } from './records';
 
 export interface ChatDay {
@@ -39,15 +40,26 @@ export class CoachChats {
   private days: Dictionary<Dictionary<Timeline<Filed>>> = dictionary();
   private answers: Dictionary<Timeline<Filed>> = dictionary();
 
-  file(ownerId: string, items: readonly XFeedItem[] | undefined): void {
+  /** Only the website knows these. */
+  private fromWeb = new Set<string>();
+
+  file(ownerId: string, items: readonly XFeedItem[] | undefined, fromWeb = false): void {
     const days = this.days[ownerId] ?? dictionary();
     this.days[ownerId] = days;
     for (const item of items ?? []) {
       if (!item?.id) continue;
       const filed = item as Filed;
+      if (fromWeb) this.fromWeb.add(filed.id);
       put(days, (item.createdTime ?? now()).dayKey(), filed);
       if (item.subjectId) put(this.answers, item.subjectId, filed);
     }
+  }
+  /** A meal that was deleted leaves the chat too. */
+  dropMissing(ownerId: string, items: readonly XFeedItem[], { from, to }: AskedDays): void {
+    const held = new Set(items.map(({ id }) => id));
+    for (const [date, list] of Object.entries(this.days[ownerId] ?? {}))
+      if (date > from && date < to)
+        for (const { id } of list.all()) if (!held.has(id) && !this.fromWeb.has(id)) list.remove(id);
   }
   /** The answers to single items stay. */
   forgetDays(): void {

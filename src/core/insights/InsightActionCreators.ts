@@ -92,7 +92,7 @@ export const InsightActionCreators = {
     return read(
       ApiClient.getJson<{ items: XFeedItem[] }>(path`data/user/${ownerId}/days/${from}/${to}/xfeed/`, null, 300, force),
       ({ items }) => {
-        InsightActions.receiveFeedItems({ ownerId, items });
+        InsightActions.receiveFeedItems({ ownerId, items, days: { from, to } });
       },
     );
   },

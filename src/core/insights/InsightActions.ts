@@ -17,13 +17,19 @@ interface ReceivedScore {
   alert?: HealthScoreAlert;
 }
 
+/** Day keys. The answer has all items of the days between them, and perhaps not all of these two: clocks differ. */
+export interface AskedDays {
+  from: string;
+  to: string;
+}
+
 export const InsightActions = Flux.createActions('InsightActions', {
   receiveScore: payload<ReceivedScore>(),
   receiveScoreFetched: payload<{ userId: string }>(),
   receiveInsights: payload<{ userId: string; insights?: Insight[] }>(),
   receiveInsightOpened: payload<{ insightId: string }>(),
   receiveInsightRating: payload<{ userId: string; insightId: string; rating: number }>(),
-  receiveFeedItems: payload<{ ownerId: string; items?: XFeedItem[]; fromWeb?: boolean }>(),
+  receiveFeedItems: payload<{ ownerId: string; items?: XFeedItem[]; fromWeb?: boolean; days?: AskedDays }>(),
   receiveFeedReset: payload(),
   receiveAlert: payload<unknown>(),
   receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),

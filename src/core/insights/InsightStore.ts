@@ -63,8 +63,9 @@ class InsightStoreModel extends Store<typeof InsightActions> {
       insight.id === insightId ? { ...insight, rating } : insight,
     );
   }
-  onReceiveFeedItems({ ownerId, items }: Payload['receiveFeedItems']) {
-    this.state.chats.file(ownerId, items);
+  onReceiveFeedItems({ ownerId, items, fromWeb, days }: Payload['receiveFeedItems']) {
+    this.state.chats.file(ownerId, items, fromWeb);
+    if (items && days) this.state.chats.dropMissing(ownerId, items, days);
   }
   onReceiveFeedReset() {
     this.state.chats.forgetDays();

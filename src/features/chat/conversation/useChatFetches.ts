@@ -10,6 +10,7 @@ import { analytics } from '@/platform/analytics';
 import { AppBadges } from '@/platform/badge';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import type { People } from './people';
 
@@ -70,12 +71,15 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     else timers.after(600, fetchExtraFeedItems);
   }
 
+  function fetchHistory(): Promise<boolean> {
+    const { ownerId, daysBack } = people.current;
+    return InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true);
+  }
+
   function initialFetches(): void {
-    const { ownerId, viewer, daysBack } = people.current;
+    const { ownerId, viewer } = people.current;
     onHistory('loading');
-    InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true).then((answered) =>
-      onHistory(answered ? 'loaded' : 'failed'),
-    );
+    fetchHistory().then((answered) => onHistory(answered ? 'loaded' : 'failed'));
     if (UserHelpers.isCoach(viewer)) UserActionCreators.getAttributesForUser(ownerId);
     fetchExtraFeedItems();
     InsightActionCreators.getUserInsights(ownerId, true);
@@ -97,7 +101,7 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     if ((viewer.daysSinceSignup ?? Number.NaN) < 2) reassociate(ownerId);
   }
 
-  return { latestFetch, fetchExtraFeedItems, initialFetches, openOwnChat };
+  return { latestFetch, fetchExtraFeedItems, fetchHistory, initialFetches, openOwnChat };
 }
 
 /** Fills the chat, keeps it fresh for as long as it is open, and marks one's own as read. */
@@ -123,6 +127,9 @@ export function useChatFetches(people: People, from: string | undefined) {
     timers.after(9000, requests.latestFetch);
     return () => timers.clear();
   }, [ownerId, self, asCoach, from, requests, timers]);
+
+  // The meals and activities of the history are opened and changed from here.
+  useCatchUp(requests.fetchHistory);
 
   const actions = useMemo(
     () => ({
