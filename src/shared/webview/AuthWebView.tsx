@@ -21,6 +21,8 @@ export interface AuthWebViewProps {
   /** It stands on a light ground. */
   light?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Nothing that people write changes what it shows. */
+  lasting?: boolean;
   /** Touches reach the page. Charts and maps let them through to the screen. */
   touchable?: boolean;
   scrollable?: boolean;
@@ -66,7 +68,7 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   // Each load has a number. The newest may still be on its way.
   const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
   useCatchUp(() => {
-    if (loaded && !props.touchable) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));
+    if (loaded && !props.touchable && !props.lasting) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));
   });
 
   const handleMessage = (data: unknown) => {

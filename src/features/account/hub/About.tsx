@@ -16,7 +16,7 @@ export function About() {
     <View style={styles.about}>
       <View style={styles.logo}>
         <View style={styles.rings}>
-          <AuthWebView url={RINGS} scrollable={false} bounces={false} />
+          <AuthWebView lasting url={RINGS} scrollable={false} bounces={false} />
         </View>
         <Picture name="watermark.png" style={square(50)} />
       </View>

@@ -69,6 +69,7 @@ export function SportCard(props: Props) {
         <View style={styles.chart}>
           <AuthWebView
             startInLoadingState
+            lasting
             url={`${ApiClient.getWebviewBase()}${path`heartsport_webview/${sport.id}/`}?base=dark`}
           />
         </View>

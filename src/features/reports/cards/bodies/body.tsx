@@ -123,6 +123,7 @@ export function FeedWorkoutAttachment({ viewer, workout }: { viewer: Viewer; wor
           <AuthWebView
             url={`${ApiClient.getWebviewBase()}${path`heartsport_webview/${id}/`}?base=dark`}
             startInLoadingState
+            lasting
           />
         </View>
       ) : null}

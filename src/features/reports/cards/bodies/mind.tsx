@@ -106,6 +106,7 @@ export function ProductivitySummary({ viewer, title, time, computer }: Productiv
             <AuthWebView
               url={`${page}${time.format('YYYY/MM/DD')}/?style=solid&base=light`}
               startInLoadingState
+              lasting
               light
             />
           </View>
