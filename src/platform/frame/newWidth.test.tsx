@@ -1,64 +1,61 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { reloadAppAsync } from 'expo';
-import { AppState, Dimensions, TextInput } from 'react-native';
 import { deviceStore } from '../deviceStore';
-import { Frame } from '.';
 
-jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
+const restart = jest.fn();
 jest.useFakeTimers();
-AppState.currentState = 'active';
 
-const upright = Dimensions.get('window');
-const turned = { ...upright, width: upright.height, height: upright.width };
-const withKeyboard = { ...upright, height: upright.height / 2 };
+/** Reads every module anew, as a start does. What the device keeps stays. */
+function startApp() {
+  jest.resetModules();
+  jest.doMock('../deviceStore', () => ({ deviceStore }));
+  jest.doMock('expo', () => ({ reloadAppAsync: restart }));
+  const { AppState, Dimensions, TextInput } = require('react-native') as typeof import('react-native');
+  const { act, render } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
+  const { Frame } = require('.') as typeof import('.');
+  const { hasStartedAnew } = require('./newWidth') as typeof import('./newWidth');
 
-async function turn(window: typeof upright, milliseconds = 5000): Promise<void> {
-  act(() => Dimensions.set({ window, screen: window }));
-  await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  AppState.currentState = 'active';
+  const upright = Dimensions.get('window');
+  const become = async (change: Partial<typeof upright>, milliseconds = 5000) => {
+    const window = { ...upright, ...change };
+    act(() => Dimensions.set({ window, screen: window }));
+    await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  };
+  render(<Frame>{null}</Frame>);
+  return { AppState, TextInput, become, hasStartedAnew, turned: { width: upright.height, height: upright.width } };
 }
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await deviceStore.clear();
-  await turn(upright);
-});
-
-const starts = () => jest.mocked(reloadAppAsync).mock.calls.length;
+beforeEach(() => restart.mockClear());
 
 test('the app starts anew once a new width lasts, and for nothing less', async () => {
-  render(
-    <Frame>
-      <TextInput accessibilityLabel="Note" />
-    </Frame>,
-  );
-  await turn(withKeyboard);
-  await turn(turned, 1000);
-  await turn(upright);
+  const { AppState, TextInput, become, turned } = startApp();
+  await become({ height: 300 });
+  await become(turned, 1000);
+  await become({});
   AppState.currentState = 'background';
-  await turn(turned);
+  await become(turned);
   AppState.currentState = 'active';
-  await turn(upright);
-  expect(starts()).toBe(0);
+  await become({});
+  const typing = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
+  await become(turned);
+  expect(restart).not.toHaveBeenCalled();
 
-  const isTyping = jest
-    .spyOn(TextInput.State, 'currentlyFocusedInput')
-    .mockReturnValue(screen.getByLabelText('Note') as never);
-  await turn(turned);
-  expect(starts()).toBe(0);
-  isTyping.mockRestore();
-  await turn(turned);
-  expect(starts()).toBe(1);
+  typing.mockRestore();
+  await become(turned);
+  expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('a phone that never tells the right width at the start is started anew only once', async () => {
-  for (const _start of ['first', 'second']) {
-    const { unmount } = render(<Frame>{null}</Frame>);
-    await turn(turned);
-    expect(starts()).toBe(1);
-    unmount();
+test('a phone that tells a wrong width at every start is not started for ever', async () => {
+  await deviceStore.clear();
+  const told = [];
+  for (const _start of ['by a person', 'by itself', 'by a person']) {
+    const { become, hasStartedAnew, turned } = startApp();
+    await become(turned);
+    told.push([await hasStartedAnew(), restart.mock.calls.length]);
   }
-  render(<Frame>{null}</Frame>);
-  await turn(upright);
-  await turn(turned);
-  expect(starts()).toBe(2);
+  expect(told).toEqual([
+    [false, 1],
+    [true, 1],
+    [false, 2],
+  ]);
 });

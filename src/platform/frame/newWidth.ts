@@ -6,14 +6,25 @@ import { windowSize } from '../window';
 
 /** In ms. A phone that is turned back at once, or a window on its way to another size, has no new width yet. */
 const LASTING = 2000;
-/** The width for which the app last started anew. */
-const MARK = 'startedAnewFor';
+/** Tells the next start for which width it comes. */
+const MARK = 'startsAnewFor';
 
 const atStart = windowSize().width;
 
+async function takeMark(): Promise<string | null> {
+  const mark = await deviceStore.get(MARK);
+  if (mark) await deviceStore.remove(MARK);
+  return mark;
+}
+
+const mark = takeMark().catch(() => null);
+
+/** Whether nobody launched the app just now: it started anew by itself. */
+export const hasStartedAnew = async (): Promise<boolean> => (await mark) !== null;
+
 async function startAnew(width: number): Promise<void> {
   // A phone that tells every start another width than it gives the app would start it for ever.
-  if ((await deviceStore.get(MARK)) === String(width)) return;
+  if ((await mark) === String(width)) return;
   await deviceStore.set(MARK, String(width));
   await reloadAppAsync();
 }
@@ -24,11 +35,11 @@ async function startAnew(width: number): Promise<void> {
  */
 export function useNewWidth(width: number, isHeld: () => boolean): void {
   useEffect(() => {
+    if (width === atStart) return;
     const timer = setInterval(() => {
-      const isNew = width !== atStart;
-      if (isNew && (!appState.isActive() || isHeld())) return;
+      if (!appState.isActive() || isHeld()) return;
       clearInterval(timer);
-      (isNew ? startAnew(width) : deviceStore.remove(MARK)).catch(() => undefined);
+      startAnew(width).catch(() => undefined);
     }, LASTING);
     return () => clearInterval(timer);
   }, [width, isHeld]);

@@ -1,3 +1,4 @@
+import { hasStartedAnew } from '@/platform/frame/newWidth';
 import { links } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { quickActions } from '@/platform/quickActions';
@@ -5,6 +6,7 @@ import { settled } from '@/testing/backend';
 import { handleOpenURL } from './DeepLinkHandler';
 import { takeIn } from './intake';
 
+jest.mock('@/platform/frame/newWidth', () => ({ hasStartedAnew: jest.fn(async () => false) }));
 jest.mock('./DeepLinkHandler', () => ({ handleOpenURL: jest.fn() }));
 jest.mock('@/platform/links', () => ({ links: mockWay() }));
 jest.mock('@/platform/notifications', () => ({ notifications: mockWay() }));
@@ -35,4 +37,10 @@ test('every way in from outside leads to a link, until the app closes', async ()
   stop();
   for (const way of [links.listen, notifications.onOpened, quickActions.listen])
     expect(jest.mocked(way).mock.results[0]?.value).toHaveBeenCalledTimes(1);
+
+  jest.mocked(handleOpenURL).mockClear();
+  jest.mocked(hasStartedAnew).mockResolvedValue(true);
+  takeIn();
+  await settled();
+  expect(opened()).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { hasStartedAnew } from '@/platform/frame/newWidth';
 import { links } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
@@ -30,18 +31,24 @@ function handleQuickAction(action: QuickAction | undefined): void {
   if (found) handleOpenURL(found.link);
 }
 
+/** When the app has started anew by itself, the phone still tells what launched it before. */
+async function unlessAnew<T>(ask: () => Promise<T>): Promise<T | undefined> {
+  return (await hasStartedAnew()) ? undefined : ask();
+}
+
 /** Listens to every way into the app from outside; gives back how to stop. */
 export function takeIn(): () => void {
   const subscriptions: (() => void)[] = [];
   if (isIos) {
     subscriptions.push(notifications.onOpened(handleNotification));
-    notifications.getLaunching().then((launching) => handleNotification(launching?.uri), console.log);
+    unlessAnew(notifications.getLaunching).then((launching) => handleNotification(launching?.uri), console.log);
   }
-  links
-    .getLaunching()
-    .then((link) => (link ? handleLink(link) : console.log('No linking initial url...')), console.log);
+  unlessAnew(links.getLaunching).then(
+    (link) => (link ? handleLink(link) : console.log('No linking initial url...')),
+    console.log,
+  );
   subscriptions.push(links.listen(handleLink));
-  quickActions.getLaunching().then(handleQuickAction, console.error);
+  unlessAnew(quickActions.getLaunching).then(handleQuickAction, console.error);
   subscriptions.push(quickActions.listen(handleQuickAction));
   quickActions.offer(ACTIONS);
   return () => {
