@@ -3,11 +3,13 @@ import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { FeedStore } from '@/core/feed/FeedStore';
 import { InsightActions } from '@/core/insights/InsightActions';
 import { InsightStore } from '@/core/insights/InsightStore';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
 import type { TrackTabProps } from '@/shared/home';
+import { TabShows } from '@/shared/hooks/useCatchUp';
 import { answerWith, offline, signIn } from '@/testing/backend';
 import { eachSignsOut, press, wait } from '@/testing/person';
 import * as cardKinds from '../cards/cardKinds';
@@ -31,7 +33,12 @@ async function openTab(answers = feedOf({}, card('tour')), more: Partial<TrackTa
   jest.setSystemTime(new Date(2026, 2, day, 12));
   const asked = answerWith(answers);
   const props = { viewer: signIn(), light: false, navigate, showing: true, isFocused: true, ...more };
-  render(<TrackTab {...props} />);
+  const tab = (change: Partial<TrackTabProps> = {}) => (
+    <TabShows value={change.showing ?? props.showing}>
+      <TrackTab {...props} {...change} />
+    </TabShows>
+  );
+  render(tab());
   await wait(0);
   await wait(128);
   return {
@@ -40,7 +47,7 @@ async function openTab(answers = feedOf({}, card('tour')), more: Partial<TrackTa
         .splice(0)
         .map(({ path }) => path.split('ai/feed/')[1])
         .filter(Boolean),
-    update: (change: Partial<TrackTabProps>) => screen.rerender(<TrackTab {...props} {...change} />),
+    update: (change: Partial<TrackTabProps>) => screen.rerender(tab(change)),
   };
 }
 
@@ -79,6 +86,20 @@ test('a hidden tab fills the store and draws nothing; shown, it asks anew', asyn
   await wait(180);
   expect(feeds()).toEqual(['latest/']);
   expect(screen.getByText('Start the tour')).toBeOnTheScreen();
+});
+
+test('deleting a meal leaves the other cards, and whoever comes back gets every slice anew', async () => {
+  const { feeds, update } = await openTab(feedOf({}, card('breakfast'), card('experiment')));
+  feeds();
+  answerWith({ 'data/user/42/delete/meal/food-item/': {} });
+  update({ showing: false });
+  await act(() => TarrowActionCreators.deleteFood('42', 'meal'));
+  expect(slugs()).toEqual(['breakfast', 'experiment']);
+  const asked = answerWith(feedOf({}, card('experiment')));
+  update({ showing: true });
+  await wait(500);
+  expect(asked.map(({ path }) => path.split('/')[3]).sort()).toEqual(['days', 'latest', 'social', 'streaks']);
+  expect(slugs()).toEqual(['experiment']);
 });
 
 test('the third pull drops old cards, but not while there is no network', async () => {
