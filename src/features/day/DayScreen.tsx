@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { isIos } from '@/platform/os';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { LookProvider } from '@/shared/styling';
@@ -10,6 +11,7 @@ import { handlersOf } from './handlers';
 import { DayHeader } from './header/DayHeader';
 import { useOpenDay } from './openDay';
 import { handleOpened } from './opening';
+import { fetchDay } from './requests';
 import { sheet } from './styles';
 import { DayTabBar } from './tabbar';
 
@@ -24,6 +26,7 @@ function Day(props: ScreenProps<'Day'>) {
   const [day, getDay] = useOpenDay(props);
   const [handlers] = useState(() => handlersOf(getDay));
   useOpened(() => handleOpened(getDay));
+  useCatchUp(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const styles = sheet(light);
