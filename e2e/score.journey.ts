@@ -28,7 +28,11 @@ test('somebody gets their score, looks into it and takes the quiz', () =>
 
     await button('Take the longevity quiz!').click();
     await button('Start Quiz').click();
-    for (let slide = 0; slide < 27; slide++) await page.getByRole('button').nth(1).click();
+    // A press that follows the one before at once does nothing: it could be half of a double tap.
+    while (!(await button('Back to the app').count())) {
+      await page.getByRole('button').nth(1).click();
+      await page.waitForTimeout(600);
+    }
     await button('Back to the app').click();
     await button('Take the longevity quiz!').waitFor({ state: 'detached' });
 

@@ -47,13 +47,12 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   }
 
   const handleAnswer = (answer?: Answers) => onTap(() => goOn(answer));
-  const handleLeave = () => onTap(() => navigation.close());
 
   const slide = SLIDES[question];
   return (
     <Screen light={false} ground="#000">
       <QuizProgressHeader progress={result ? 100 : (100 * Math.max(0, question - 1)) / SLIDES.length} />
-      {result && <QuizResult result={result} answers={answers} onLeave={handleLeave} />}
+      {result && <QuizResult result={result} answers={answers} onLeave={() => navigation.close()} />}
       {!result &&
         (slide ? <Slide key={question} slide={slide} goOn={handleAnswer} /> : <Intro onStart={() => handleAnswer()} />)}
     </Screen>
