@@ -12,7 +12,7 @@ const OF_CLIENT = 'data/user/create/coach/attribute/';
 const OPEN_FOR = 90;
 
 /** The reports and the life tab tell of these too. */
-const TOLD_ELSEWHERE = ['roadmap_chapter', 'insight'];
+const TOLD_ELSEWHERE = ['roadmap_chapter', 'insight', 'workout_equipment', 'coach_select'];
 
 const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
 const profileOf = (userId: string) => path`data/user/${userId}/coaching-profile/`;

@@ -45,6 +45,8 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   };
   useTimedFetches([
     [800, () => StatActionCreators.fetchLatestStatData(viewer.id, COUNTED)],
+    // It tells which of them were shared.
+    [800, () => StatActionCreators.getFriendFeed(viewer.username ?? '')],
     [800, () => UserActionCreators.fetchFriendsForUser(viewer.id, true)],
   ]);
   useEffect(() => {
