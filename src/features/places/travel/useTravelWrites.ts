@@ -3,7 +3,6 @@ import { type Outcome, unsent } from '@/core/api';
 import { dayOf } from '@/core/places/clock';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { Travel } from '@/core/places/records';
-import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
@@ -26,14 +25,6 @@ const workoutOf = ({ distance, startTime, endTime, points }: Travel) => ({
   service: 'places',
   log_id: '',
 });
-
-async function storeAsWorkout(userId: string, travel: Travel): Promise<Outcome> {
-  const create = travel.activity === 'cycling' ? PlacesActionCreators.createBike : PlacesActionCreators.createRun;
-  const stored = await create(workoutOf(travel), userId);
-  // The day may be open below.
-  if (stored.ok) TarrowActionCreators.fetchTarrowDataByDay(userId, dayOf(travel.startTime));
-  return stored;
-}
 
 function storeAsVisit(userId: string, { points = [], startTime, endTime }: Travel): Promise<Outcome> {
   const middle = points[Math.floor(points.length / 2)];
@@ -86,8 +77,9 @@ export function useTravelWrites() {
     },
     saveWorkout(viewer: Viewer, travel: Travel) {
       if (!travel.distance) return alert('Not enough data to save');
+      const create = travel.activity === 'cycling' ? PlacesActionCreators.createBike : PlacesActionCreators.createRun;
       write.run(
-        doing('workout', () => storeAsWorkout(viewer.id, travel)),
+        doing('workout', () => create(workoutOf(travel), viewer.id)),
         {
           alert: 'The workout was not created',
           onStored() {
