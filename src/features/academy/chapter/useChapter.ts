@@ -10,7 +10,6 @@ import { Haptics } from '@/platform/haptics';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { useIsInFront, useOnReturn } from '@/shared/navigation';
 import { buildChapterState, type ChapterState } from './chapterState';
 import { finishChapter, markToday, moveToInsight, startChapter } from './progress';
 
@@ -19,8 +18,6 @@ const NOT_SAVED = 'Your progress was not saved';
 
 function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): void {
   const userId = viewer?.id ?? '';
-  const fetchChat = (from: string) => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true);
-
   const fetchAcademy = useEffectEvent(() => {
     if (viewer && !chapterInfo.title) UserActionCreators.getAcademy(viewer.id, viewer.username, true);
   });
@@ -31,10 +28,10 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
   // The attributes may bring an earlier start, and with it more days to ask for.
   const monthAgo = now().subtract(30, 'days');
   const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
-  useTimedFetches([[0, () => fetchChat(from)]], { when, key: from });
-
-  // Only the back end knows that a guide was read while this screen lay under it.
-  useOnReturn(useIsInFront(), () => fetchChat(now().subtract(1, 'day').dayKey()));
+  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {
+    when,
+    key: from,
+  });
 }
 
 /** A chapter as it stands, and what can be done in it: one thing at a time. */

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { dayAgo } from '@/core/text/days';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
@@ -50,9 +52,13 @@ function Workout({ slug, url }: { slug: string; url?: string }) {
 function WebPage({ url, title, calendar }: { url?: string; title?: string; calendar?: boolean }) {
   const styles = useSheet(ContentScreenStyles);
   const { top } = useInsets();
-  const [signedIn] = useState(() => UserStore.getViewer() !== null);
+  const [readerId] = useState(() => UserStore.getViewer()?.id);
   const [failed, setFailed] = useState(false);
   const fail = () => setFailed(true);
+  // The back end notes in the chat which guides were read, and the screens below tell of it.
+  useEffect(() => {
+    if (readerId) return () => void InsightActionCreators.fetchXFeedItems(readerId, dayAgo(1), dayAgo(0), true);
+  }, [readerId]);
   return (
     <>
       <View style={[styles.header, { paddingTop: top }]}>
@@ -61,7 +67,7 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
       <View style={[styles.page, !calendar && styles.underHeader]}>
         {failed ? (
           <LoadFailure ask={() => setFailed(false)} />
-        ) : !url ? null : signedIn ? (
+        ) : !url ? null : readerId ? (
           <AuthWebView url={url} light touchable scrollable startInLoadingState onError={fail} />
         ) : (
           <WebView source={{ uri: url }} scrollEnabled style={styles.page} onError={fail} />

@@ -2,7 +2,6 @@ import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { inkOn } from '@/core/text/colors';
-import { dayAgo } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { type DateTime, now } from '@/core/time';
@@ -12,7 +11,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useIsInFront, useOnReturn } from '@/shared/navigation';
+import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
   centred,
@@ -57,8 +56,6 @@ export default function GuidesScreen({ navigation }: ScreenProps<'Guides'>) {
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, to, true)]], {
     when: Boolean(userId),
   });
-  // Only the back end knows that a guide was read.
-  useOnReturn(useIsInFront(), () => InsightActionCreators.fetchXFeedItems(userId, dayAgo(1), dayAgo(0), true));
 
   const open = (key: string) => {
     const [title, url] = [TextUtils.getGuideInfo(key), TextUtils.getGuideInfo(key, true)];

@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
@@ -11,7 +10,7 @@ import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { EmptyState, Gradually, Page, Screen, Touchable } from '@/shared/ui';
@@ -56,12 +55,6 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
     when: Boolean(viewerId),
   });
   useOpened(() => analytics.logEvent('New_Screen'));
-
-  // Whoever comes back may have read a guide.
-  useOnReturn(useIsInFront(), () => {
-    if (viewerId)
-      InsightActionCreators.fetchXFeedItems(viewerId, now().subtract(1, 'day').dayKey(), now().dayKey(), true);
-  });
 
   const openTrends = () => area && navigate('Analytics', { section: area.trends, userId: viewerId, tab: 'trends' });
   const openLabs = () => navigate('LabsBenefit', { benefitId: (area ?? AREAS.metabolic).benefitId });
