@@ -17,7 +17,7 @@ function ClusterPhoto({ item: { imageUrl, caption }, index }: { item: FoodItem; 
   if (imageUrl) return <RemoteImage source={{ uri: imageUrl }} style={[styles.photo, lower]} />;
   return (
     <View style={[styles.card, lower]}>
-      <Text allowFontScaling={false} numberOfLines={1} style={styles.caption}>
+      <Text allowFontScaling={false} numberOfLines={2} style={styles.caption}>
         {TextUtils.foodName(caption) ?? caption}
       </Text>
     </View>
@@ -70,8 +70,10 @@ const styles = StyleSheet.create({
   photo: { ...OVERLAP, width: PHOTO, height: 36, borderRadius: 4, backgroundColor: '#1a2834' },
   card: {
     ...OVERLAP,
+    justifyContent: 'center',
     width: 48,
-    paddingVertical: 8,
+    minHeight: 26,
+    paddingVertical: 4,
     paddingHorizontal: 3,
     borderRadius: 5,
     borderWidth: StyleSheet.hairlineWidth,

@@ -113,7 +113,7 @@ const sheet = defineSheet(({ colors, text }) => {
       backgroundColor: '#0b1d36',
     },
     // A photo that is not upright leaves room in its frame.
-    bare: { backgroundColor: undefined },
+    bare: { backgroundColor: 'transparent' },
     filling: { ...fill, width: '100%', height: '100%' },
     play: {
       flexDirection: 'row',
