@@ -52,7 +52,9 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.state.days[date] = day;
     return item.id;
   }
-  /** What was deleted takes its card along, and a goal that was set the question for it. */
+  /**
+   * What was deleted takes its card along, and a goal that was set the question for it. "~" comes after every day key.
+   */
   private dropMissing({ feed, from = '', to = '~' }: WholeFeed, ids: Set<string>) {
     for (const id of ids) this.state.feeds.set(id, feed);
     for (const [date, day] of Object.entries(this.state.days))

@@ -41,7 +41,7 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   useTimedFetches(
     [
       [0, () => responseCache?.clearAll(), 'once'],
-      [400, refreshViewer],
+      [400, refreshViewer, 'once'],
       [400, () => state && AccountActionCreators.fetchViewerAccounts()],
       [400, () => state?.isCoach && InsightActionCreators.fetchClients(state.viewer.username ?? '')],
     ],
