@@ -184,15 +184,21 @@ test.each([{ showing: false }, { isFocused: false }])('with %j it rests, and bui
 });
 
 describe('asking for a review', () => {
-  async function openWith(sleep_tracked: number) {
+  async function openWith(sleep_tracked: number, props?: Partial<CoachTabProps>) {
     const score = { total_score: 70, score_breakdown: { sleep_tracked, food_tracked: 51 } };
-    await open(COACHED, { 'ann/ai/latest/healthscore/': { score } });
+    await open(COACHED, { 'ann/ai/latest/healthscore/': { score } }, props);
     await act(() => InsightActionCreators.getLatestHealthScore(ID, 'ann'));
   }
 
   test('needs more than half of the nights', async () => {
     await openWith(50);
     expect(screen.getByTestId('progress')).toHaveStyle({ width: '70%' });
+    await press('Submit for review');
+    expect(alerts()).toEqual(['Fill out your tracking and goals']);
+  });
+
+  test('needs a score that was turned on, not one that another screen has asked for', async () => {
+    await openWith(51, { scoreEnabled: false });
     await press('Submit for review');
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
   });

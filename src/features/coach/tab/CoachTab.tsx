@@ -29,7 +29,7 @@ type SectionKey = 'coach' | 'insights' | 'food_repeat';
 const isInView = ({ showing, isFocused }: CoachTabProps) => showing && isFocused;
 
 function CoachTab(props: CoachTabProps) {
-  const { viewer, light, unreadChats, dataReviewUnread, navigate, onRef } = props;
+  const { viewer, light, scoreEnabled, unreadChats, dataReviewUnread, navigate, onRef } = props;
   const styles = sheet(light);
   const inView = isInView(props);
   const { state, loading, refreshing, refresh } = useCoachData(viewer, inView);
@@ -80,7 +80,8 @@ function CoachTab(props: CoachTabProps) {
     data_review: () => (
       <DataReviewCard
         attributes={attributes}
-        score={state.score}
+        // The grades of other screens bring a score also to those who have not turned theirs on.
+        score={scoreEnabled ? state.score : undefined}
         unread={dataReviewUnread}
         request={review}
         onOpen={links.dataReview}
