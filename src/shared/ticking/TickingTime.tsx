@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { type Aged, runningAge, YEAR } from './age';
 import { FASTEST_TICK, useClock } from './useClock';
@@ -42,6 +43,12 @@ export function RunningAge({ viewer, running = true, suffix, style }: Counter & 
   const known = !Number.isNaN(runningAge(viewer));
   const present = useClock(running && known);
   return known ? <Digits text={runningAge(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;
+}
+
+/** "12 min ago", for cards that stay open for hours without being drawn anew. It stands inside another text. */
+export function Ago({ time }: { time: DateTime | null | undefined }) {
+  useClock(Boolean(time), 10_000);
+  return TextUtils.measureTimestamp(time);
 }
 
 function Digits({ text, suffix, style }: Omit<Counter, 'running'> & { text: string }) {

@@ -1,3 +1,3 @@
 export { runningAge } from './age';
-export { RunningAge, TickingTime } from './TickingTime';
+export { Ago, RunningAge, TickingTime } from './TickingTime';
 export { useClock } from './useClock';

@@ -1,9 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
-import { RunningAge, runningAge, TickingTime } from '.';
+import { Ago, RunningAge, runningAge, TickingTime } from '.';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
 afterEach(() => jest.useRealTimers());
@@ -32,6 +33,18 @@ test('a countdown stops at zero, and rests while the app is in the background', 
   tell?.('active');
   pass(9000);
   screen.getByText('0.0000 days left');
+});
+
+test('what happened just now grows old on a card that nothing draws anew', () => {
+  const time = now();
+  render(
+    <Text>
+      <Ago time={time} />
+    </Text>,
+  );
+  screen.getByText('Just now');
+  pass(12 * 60_000);
+  screen.getByText('12 min ago');
 });
 
 test('rests while another screen covers its own', () => {

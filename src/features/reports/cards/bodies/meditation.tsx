@@ -5,6 +5,7 @@ import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, medium, square, textStyle, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { ButtonFace, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
 import type { FeaturedMeditation, MeditationSession } from '../records';
 
@@ -64,7 +65,9 @@ export function DailyMeditation({
       {info.item ? (
         <View style={styles.line}>
           <Picture name="controls/check.png" style={styles.check} />
-          <Text style={styles.completed}>Completed {TextUtils.measureTimestamp(info.item.endTime)}</Text>
+          <Text style={styles.completed}>
+            Completed <Ago time={info.item.endTime} />
+          </Text>
         </View>
       ) : (
         <ButtonFace text="Start Now" />

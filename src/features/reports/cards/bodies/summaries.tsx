@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
 import { onThisClock } from '@/core/goals/GoalStore';
@@ -23,6 +24,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
+import { Ago } from '@/shared/ticking';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import { Bar, ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
 import type { LatestWeight } from '../records';
@@ -147,7 +149,7 @@ export function LatestWeightTiles({ weight, viewer }: { weight: LatestWeight; vi
       <View style={styles.row}>
         <Tile
           value={weightString.replace('pounds', 'lbs').replace('kilograms', 'kg').replace('.00', '')}
-          note={TextUtils.measureTimestamp(latest?.time)}
+          note={<Ago time={latest?.time} />}
         />
         {weightDelta?.title ? (
           <Tile
@@ -167,7 +169,7 @@ export function LatestWeightTiles({ weight, viewer }: { weight: LatestWeight; vi
   );
 }
 
-function Tile({ value, note }: { value: string; note: string }) {
+function Tile({ value, note }: { value: string; note: ReactNode }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.texts}>
