@@ -185,7 +185,28 @@ test.each([
   expect(first).toMatchObject({ id: 'f1', requested: true });
 });
 
+describe('what was answered or sent shows before the lists are fetched anew', () => {
+  beforeEach(() => holdTime());
+  afterEach(() => jest.useRealTimers());
+
+  test('a friend request is gone', async () => {
+    UserActions.receiveFriendRequests([{ id: 'ann' }, { id: 'bob' }]);
+    await UserActionCreators.acceptFriendRequest('ann');
+    await UserActionCreators.rejectFriendRequest('bob');
+    expect(UserStore.getRequests()).toEqual([]);
+    expect(['ann', 'bob'].map((id) => UserStore.getFriendsWith(id))).toEqual(['friends', 'not-friends']);
+  });
+
+  test('a friend is challenged', async () => {
+    await UserActionCreators.sendChallengeRequest('ann', 'Ann');
+    expect(UserStore.getSentChallenges()).toMatchObject([{ challengeeId: 'ann' }]);
+  });
+});
+
 describe('competitions', () => {
+  beforeEach(() => holdTime());
+  afterEach(() => jest.useRealTimers());
+
   test('an invitation shows who sent it, once that person is known', async () => {
     answerWith({
       'challenge/pending/': {
@@ -235,7 +256,6 @@ describe('competitions', () => {
     await ask();
     expect(requests).toHaveLength(2);
     expect(UserStore.getCompetition('viewer', 'ann', 'c')).toMatchObject({ remaining: 3539, scoreA: 1 });
-    jest.useRealTimers();
   });
 });
 
