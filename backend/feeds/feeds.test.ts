@@ -60,6 +60,17 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
   await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
   expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
+
+  // One short run reaches the first of these goals, but not the second.
+  const [start_time, end_time] = [Date.parse(time) / 1000, Date.parse(time) / 1000 + 300];
+  await noah.post(`${create}/workout/`, { start_time, end_time, workout_type: 'Running', distance: 500 });
+  await noah.post('v1/goal/create/', { slug: 'run_count_easy', goal_type: 'run_count', goal_value: 1, ...week });
+  await noah.post('v1/goal/create/', { slug: 'run_far', goal_type: 'run_distance', goal_value: 9000, ...week });
+  const [{ todos }] = await cardsOf('todo_day');
+  expect(todos.map(({ plaintext, subtitle }: Answer) => `${plaintext}: ${subtitle}`)).toEqual([
+    'Walk 10,000 steps: Still to do',
+    'Go for a run: Still to do',
+  ]);
 });
 
 test('a drawn card is shared with friends, liked, discussed and taken back', async () => {

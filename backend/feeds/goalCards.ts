@@ -31,7 +31,7 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const [title, subtitle] = ['What is your goal this week?', 'Small goals are easier to reach'];
     return isToday ? [card('todo_day_empty', day, time, { title, subtitle })] : [];
   }
-  const todos = goals.flatMap((goal) => {
+  const wanted = goals.flatMap((goal) => {
     const [shareOf, textOf] = tasks[goal.goal_type] ?? [];
     if (!shareOf || !textOf) return [];
     const share = shareOf(goal.metadata.goal_value);
@@ -42,6 +42,11 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const finished = isReached || since(day) >= share;
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
     return [{ goal, finished, plaintext: textOf(share), subtitle }];
+  });
+  // Two goals can ask for the same run, which is left to do as long as one of them needs it.
+  const todos = wanted.filter((todo) => {
+    const same = wanted.filter(({ plaintext }) => plaintext === todo.plaintext);
+    return todo === (same.find(({ finished }) => !finished) ?? same[0]);
   });
   const left = todos.filter(({ finished }) => !finished).length;
   return [
