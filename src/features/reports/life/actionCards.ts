@@ -88,10 +88,11 @@ const workout: Candidate = ({ latestCard }) => {
 
 const experiment: Candidate = ({ latestCard }) => {
   const card = latestCard('experiment');
-  const { id, startTime, habit } = card?.data?.experiment ?? {};
+  const { id, startTime, habit, review } = card?.data?.experiment ?? {};
   if (!card || !startTime) return undefined;
   const day = now().diff(startTime, 'day') + 1;
-  if (day > EXPERIMENT_DAYS + 1) return undefined;
+  // Nobody is asked for a review that they have written.
+  if (day > EXPERIMENT_DAYS + 1 || (day > EXPERIMENT_DAYS && review?.length)) return undefined;
   const common = {
     slug: 'experiment',
     id,

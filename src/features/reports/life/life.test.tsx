@@ -22,9 +22,9 @@ describe('the action card', () => {
     slug: 'workout_program',
     data: { program: 'gym', lastProgramWorkout: hours && { endTime: hoursAgo(hours), workoutType } },
   });
-  const experiment = (day: number) => ({
+  const experiment = (day: number, review?: object[]) => ({
     slug: 'experiment',
-    data: { experiment: { startTime: hoursAgo(24 * day - 12) } },
+    data: { experiment: { startTime: hoursAgo(24 * day - 12), review } },
   });
   const todos = (done: number, all: number) => ({
     slug: 'todo_day',
@@ -52,6 +52,7 @@ describe('the action card', () => {
     ['too short a rest', 12, () => workout(20, 'gym_1'), undefined],
     ['too long a rest', 12, () => workout(100, 'gym_1'), undefined],
     ['an experiment on its eighth day', 12, () => experiment(8), { label: 'Experiment Finished' }],
+    ['an experiment that has its review', 12, () => experiment(8, [{ rating: 4 }]), undefined],
     ['an experiment on its ninth', 12, () => experiment(9), undefined],
     ['three of four to-dos', 12, () => todos(3, 4), { title: 'Today', percent: 75 }],
     ['four of five', 12, () => todos(4, 5), { title: 'Great work!' }],
