@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import { CompanyStore } from '@/core/company/CompanyStore';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { dayAgo } from '@/core/text/days';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -33,6 +36,15 @@ function usePreviewed(): readonly AppIconKey[] {
   return KEYS.slice(0, count);
 }
 
+/** Who walks most in the company is known only once its people and their steps are. */
+async function fetchCompanySteps() {
+  await CompanyActionCreators.fetchCompany();
+  const { id } = CompanyStore.getCompany() ?? {};
+  if (!id) return;
+  CompanyActionCreators.fetchMembers(id);
+  CompanyActionCreators.fetchStepsByDays(id, dayAgo(2), dayAgo(0));
+}
+
 export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: AppIcons }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();
@@ -48,6 +60,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
     // It tells which of them were shared.
     [800, () => StatActionCreators.getFriendFeed(viewer.username ?? '')],
     [800, () => UserActionCreators.fetchFriendsForUser(viewer.id, true)],
+    [800, fetchCompanySteps],
   ]);
   useEffect(() => {
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
