@@ -24,6 +24,17 @@ test('the latest feed has the figures of the head, and greets whoever is new', a
   expect(await noah.get('noah/ai/feed/latest/')).toMatchObject({ latest_data: {}, items: [{ slug: 'tour' }, {}, {}] });
 });
 
+test('the last mood stands in the head as long as the life tab tells it', async () => {
+  let time = Date.parse('2026-11-04T17:00:00Z');
+  const later = createBackend(() => time);
+  const [newcomer] = await signInAll(later, 'noah');
+  await newcomer.post('v1/create/mood/', { results: { Happy: { value: true, v: 1.2, timeToDecide: 900 } } });
+  const moodNow = async () => (await newcomer.get('noah/ai/feed/latest/')).latest_data.mood;
+  const mood = await moodNow();
+  time += 5 * 86_400_000;
+  expect([typeof mood, await moodNow()]).toEqual(['number', mood]);
+});
+
 test('the feeds that the reports tab opens with hold the programme and last month, but nothing for a newcomer', async () => {
   const { items } = await maya.get('maya/ai/feed/streaks/');
   const cardOf = (wanted: string) => items.find(({ slug }: Answer) => slug === wanted);

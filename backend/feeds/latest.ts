@@ -3,7 +3,7 @@ import { Facts, measureOf } from '../measures';
 import { visitsOf } from '../places/visits';
 import type { Feed } from './card';
 
-/** How far back a figure may lie that changes slowly. */
+/** How far back a figure may lie that people measure now and then. The life tab looks for a mood as far back. */
 const REACH = 30;
 
 /** The latest figures for the head of the feed; what nobody measured is missing. */
@@ -21,7 +21,7 @@ export function latestData({ backend, owner, origin }: Feed) {
   const place = visitsOf(backend, owner, [today], origin).at(-1);
   return {
     sleep: latest('sleepscore', 1),
-    mood: latest('mood', 2),
+    mood: latest('mood', REACH),
     // In the morning the day before is the latest one.
     meditation: latest('meditation', 1),
     computer: latest('computer', 1),
