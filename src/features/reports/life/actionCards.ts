@@ -91,8 +91,8 @@ const experiment: Candidate = ({ latestCard }) => {
   const { id, startTime, habit, review } = card?.data?.experiment ?? {};
   if (!card || !startTime) return undefined;
   const day = now().diff(startTime, 'day') + 1;
-  // Nobody is asked for a review that they have written.
-  if (day > EXPERIMENT_DAYS + 1 || (day > EXPERIMENT_DAYS && review?.length)) return undefined;
+  // It can end some hours before its seven days are full. Whoever has reviewed it by then is through with it.
+  if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {
     slug: 'experiment',
     id,

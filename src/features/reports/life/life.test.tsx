@@ -53,6 +53,7 @@ describe('the action card', () => {
     ['too long a rest', 12, () => workout(100, 'gym_1'), undefined],
     ['an experiment on its eighth day', 12, () => experiment(8), { label: 'Experiment Finished' }],
     ['an experiment that has its review', 12, () => experiment(8, [{ rating: 4 }]), undefined],
+    ['an experiment reviewed on its last evening', 12, () => experiment(7, [{ rating: 4 }]), undefined],
     ['an experiment on its ninth', 12, () => experiment(9), undefined],
     ['three of four to-dos', 12, () => todos(3, 4), { title: 'Today', percent: 75 }],
     ['four of five', 12, () => todos(4, 5), { title: 'Great work!' }],
