@@ -111,6 +111,16 @@ test('a double press opens one screen, and the way back brings news', async () =
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
+test('whoever comes back from a screen finds the score that counts now', async () => {
+  const answer = { status: 'ok', score: { total_score: 82 } };
+  await openHome({ tags: ['hscore'] }, { 'ann/ai/latest/healthscore/': answer });
+  await open('reports', 'day');
+  await pass(1000);
+  await goBack();
+  await pass(1000);
+  expect(screen.getByRole('tab', { name: 'Health, score 82' })).toBeTruthy();
+});
+
 test('a screen that is not there yet does not keep the next one from opening', async () => {
   await openHome();
   await act(async () => mockTabs.reports?.navigate('Friends'));

@@ -16,6 +16,11 @@ export const fetchFeed = ({ state: { viewer } }: Home, force: boolean) => {
   if (viewer?.username) AlgoFeedActionCreators.getLatestFeed(viewer.id, viewer.username, force);
 };
 
+/** For the tab bar's number. It is asked for anew only if something was written since. */
+export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
+  if (hasHealthscore && viewer?.username) InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username);
+};
+
 export const refetchAttributes = ({ state: { viewer } }: Home) => {
   if (viewer) UserActionCreators.getAttributesForUser(viewer.id, true);
 };
