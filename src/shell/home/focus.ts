@@ -5,7 +5,7 @@ import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
 import { checkFlags, leaveHiddenTab } from './flags';
 import type { Home, HomeProps } from './Home';
-import { fetchFeed, fetchScore, fetchXData, sendHeartbeat } from './requests';
+import { fetchFeed, fetchXData, sendHeartbeat } from './requests';
 import { checkHealthKit } from './setupCheck';
 import { switchTab } from './tabSwitch';
 
@@ -34,7 +34,6 @@ function refocus(home: Home): void {
   checkHealthKit(home);
   handleFocus(home, false);
   fetchFeed(home, false);
-  fetchScore(home);
   home.set({ mounted: true });
   checkFlags(home);
   Keyboard.dismiss();

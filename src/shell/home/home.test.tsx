@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import type { User } from '@/core/user/records';
@@ -111,13 +112,20 @@ test('a double press opens one screen, and the way back brings news', async () =
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
-test('whoever comes back from a screen finds the score that counts now', async () => {
-  const answer = { status: 'ok', score: { total_score: 82 } };
-  await openHome({ tags: ['hscore'] }, { 'ann/ai/latest/healthscore/': answer });
-  await open('reports', 'day');
-  await pass(1000);
-  await goBack();
-  await pass(1000);
+test('whoever comes back finds the score that counts since something was written, and asks for none otherwise', async () => {
+  const SCORE = 'ann/ai/latest/healthscore/';
+  const answers = { 'note/': {}, [SCORE]: { status: 'ok', score: { total_score: 82 } } };
+  const asked = await openHome({ tags: ['hscore'] }, answers);
+  const comeBack = async (write?: () => Promise<unknown>) => {
+    await open('reports', 'day');
+    await pass(1000);
+    asked();
+    await act(async () => void write?.());
+    await goBack();
+    await pass(1000);
+    return asked().includes(SCORE);
+  };
+  expect([await comeBack(), await comeBack(() => ApiClient.postJson('note'))]).toEqual([false, true]);
   expect(screen.getByRole('tab', { name: 'Health, score 82' })).toBeTruthy();
 });
 

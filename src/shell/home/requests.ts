@@ -16,7 +16,7 @@ export const fetchFeed = ({ state: { viewer } }: Home, force: boolean) => {
   if (viewer?.username) AlgoFeedActionCreators.getLatestFeed(viewer.id, viewer.username, force);
 };
 
-/** For the tab bar's number. It is asked for anew only if something was written since. */
+/** For the number in the tab bar. */
 export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
   if (hasHealthscore && viewer?.username) InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username);
 };

@@ -1,8 +1,10 @@
 import { useEffect, useReducer, useState } from 'react';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { openHome } from './boot';
 import { afterUpdate } from './focus';
 import { Home, type HomeProps } from './Home';
+import { fetchScore } from './requests';
 
 /** Ties the home screen's state to its component. */
 export function useHome(props: HomeProps): Home {
@@ -18,5 +20,6 @@ export function useHome(props: HomeProps): Home {
     life.opened = true;
   });
   useEffect(() => openHome(home), [home]);
+  useCatchUp(() => fetchScore(home));
   return home;
 }
