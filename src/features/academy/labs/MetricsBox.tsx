@@ -4,9 +4,10 @@ import { circle, defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { inRow } from '../parts';
 import type { Metric } from './metrics';
 
-/** Somebody's measures under their photo, three to a row. */
+/** Somebody's measures under their photo, three to a row; nothing while there are none. */
 export function MetricsBox({ photo, title, metrics }: { photo?: string; title: string; metrics: readonly Metric[] }) {
   const styles = useSheet(sheet);
+  if (!metrics.length) return null;
   return (
     <View style={styles.box}>
       <View style={styles.head}>
@@ -15,14 +16,12 @@ export function MetricsBox({ photo, title, metrics }: { photo?: string; title: s
           {title}
         </Text>
       </View>
-      {metrics.length > 0 && (
-        <View style={styles.tiles}>
-          {metrics.map((metric, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two measures may have one label, and tiles hold no state
-            <MetricTile key={index} {...metric} />
-          ))}
-        </View>
-      )}
+      <View style={styles.tiles}>
+        {metrics.map((metric, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two measures may have one label, and tiles hold no state
+          <MetricTile key={index} {...metric} />
+        ))}
+      </View>
     </View>
   );
 }
