@@ -55,7 +55,7 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
               style={styles.icon}
             />
           )}
-          {seen > 15 && !wordless && <Text style={styles.title}>SLEEP</Text>}
+          {span > 15 && seen > 12 && !wordless && <Text style={styles.title}>SLEEP</Text>}
           {seen > 21 && !wordless && (
             <Text numberOfLines={1} style={styles.duration}>
               {duration.toUpperCase()}
