@@ -6,7 +6,10 @@ import { maySee } from '../gate';
 export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
 
-/** Who was somebody’s coach at a time; nobody while it was the automated one. What a sample person has from the start is older than what they chose since. */
+/**
+ * Who was somebody’s coach at a time; nobody while it was the automated one. What a sample person has from the start
+ * is older than what they chose since.
+ */
 export function coachAt({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
   const choices = [...attributes, ...sample.attributes].filter(({ slug }) => slug === 'coach_select');
   return people.byId(choices.find(({ created_time }) => Date.parse(created_time) <= time)?.value ?? '');

@@ -18,7 +18,9 @@ const roadmap: readonly Entry[] = [
   ['current_chapter', 'Current chapter', '4', 12],
 ];
 
-/** Meals to have again, and about how many days before `told` they were eaten. The app asks for older days one by one. */
+/**
+ * Meals to have again, and about how many days before `told` they were eaten. The app asks for older days one by one.
+ */
 const suggested = [
   ['breakfast', 1, 5],
   ['breakfast', 3, 40],

@@ -4,7 +4,10 @@ import type { Frame } from './frame';
 import { dice } from './seed';
 import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
 
-/** The body's slow changes: a year of getting fitter and then staying so, and a cold that can be seen for some days after. */
+/**
+ * The body's slow changes: a year of getting fitter and then staying so, and a cold that can be seen for some days
+ * after.
+ */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), DAYS) / DAYS;
 function illness({ ago: days, who, chapter }: Frame): number {
   const ago = again(days, DAYS);

@@ -68,6 +68,9 @@ function onBlack(color: string): string {
   return `#${(channelsOf(color) ?? []).map((channel) => hex(opacity * channel)).join('')}`;
 }
 
-/** White for a text on this ground, or black where white could not be read. A transparent one is taken to lie on a dark page. */
+/**
+ * White for a text on this ground, or black where white could not be read. A transparent one is taken to lie on a dark
+ * page.
+ */
 export const inkOn = (ground: string, large?: boolean): string =>
   isReadable('#ffffff', onBlack(ground), large) ? '#ffffff' : '#000000';

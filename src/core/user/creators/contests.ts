@@ -7,7 +7,10 @@ import { logged, read, write } from './requests';
 
 /** Details from the cache that are older than this are shown and asked for again. */
 const STALE_AFTER = 60;
-/** An answered invitation says for so many milliseconds what became of it. The back end begins the competition meanwhile. */
+/**
+ * An answered invitation says for so many milliseconds what became of it. The back end begins the competition
+ * meanwhile.
+ */
 const ANSWER_SHOWN = 800;
 
 const didntWork = 'didnt work';
