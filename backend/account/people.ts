@@ -22,6 +22,8 @@ export class People {
   /** People are compared by identity: there is one object for each. */
   private readonly persons = new Map<string, Person>();
   private readonly samples = new Set<Person>();
+  /** Sample people who have lived nothing yet. */
+  private readonly newcomers = new Set<Person>();
   private readonly sampleFriendships = new Set<string>();
 
   constructor(
@@ -52,6 +54,7 @@ export class People {
   addSample(user: User, token: string, who?: Character, zone?: number): Person {
     const person = this.personOf(user, who, zone);
     this.samples.add(person);
+    if (!who) this.newcomers.add(person);
     this.accounts.sample(user.id, user);
     this.tokens.sample(fingerprint(token), user.id);
     return person;
@@ -111,9 +114,11 @@ export class People {
     this.passwords.set(id, hashPassword(password));
   }
   /** Gives a token that stands for this person until its sign-in ends. Each device has one of its own. */
-  signIn({ id }: Person): string {
+  signIn(person: Person): string {
     const token = randomUUID();
-    this.tokens.set(fingerprint(token), id);
+    this.tokens.set(fingerprint(token), person.id);
+    // A newcomer has always signed up yesterday, until somebody begins: what they do then stays after the sign-up.
+    if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
   }
   signOut(signIn: string): void {

@@ -105,6 +105,18 @@ test.each(Object.entries(writes))('%s still stands after a restart on the next d
   expect(await read(maya)).toEqual(after);
 });
 
+test('whoever begins with the empty account stays welcomed before their first words', async () => {
+  let now = noon;
+  const backend = restartable(() => now);
+  const noah = await signIn('noah', backend);
+  await noah.post('v1/xfeed/create/', { message: 'Hello' });
+  const chat = async () => (await noah.get('noah/ai/xmessages/')).items.map(({ type }: Answer) => type);
+  const first = await chat();
+  now += 5 * 86_400_000;
+  backend.restart();
+  expect(await chat()).toEqual(first);
+});
+
 test('a photo is found under the address at which the back end is reached now', async () => {
   const backend = restartable(() => noon);
   const noah = await signIn('noah', backend);
