@@ -22,7 +22,7 @@ const COMMENTED = [2, 5, 11, 23];
 function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[], origin: string): ChatItem[] {
   const { life } = owner;
   const ago = daysUntil(day, life.told);
-  const joined = owner.user.created_time.slice(0, 10);
+  const joined = Date.parse(owner.user.created_time);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
     id: idOf(day, owner.id, type, time, message),
     author_id: author,
@@ -32,10 +32,8 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
     data,
   });
   const items: ChatItem[] = [];
-  if (day === joined)
-    items.push(
-      item('support_message', SUPPORT, Date.parse(owner.user.created_time) + 60_000, welcome(owner.user.first_name)),
-    );
+  if (day === life.dayAt(joined))
+    items.push(item('support_message', SUPPORT, joined + 60_000, welcome(owner.user.first_name)));
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
   const coach = coachAt(backend, owner, life.at(day, 24));
   // The long conversation is that of the person who has lived through what it is about.

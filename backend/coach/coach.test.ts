@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signInAll, type Visitor } from '../testing';
+import { type Answer, signInAll, type Visitor, visitor } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 const today = '2026-11-04';
@@ -93,6 +93,17 @@ test('what the member does stands in the chat, with the coach’s words on it', 
   expect(items).toContainEqual(expect.objectContaining({ id: feedback.subject_id, type: 'lunch' }));
   expect(items.every(({ created_time }) => Date.parse(created_time) <= now)).toBe(true);
   expect(await chat(noah, noah, '2026-08-07')).toMatchObject([{ type: 'support_message' }]);
+});
+
+test('whoever signs up in the evening is welcomed at once', async () => {
+  let time = Date.parse('2026-11-05T01:00:00Z');
+  const evening = createBackend(() => time);
+  const password = 'correct horse battery';
+  const form = { username: 'wren', email: 'wren@example.com', password1: password, password2: password, timezone: -5 };
+  const body = JSON.stringify(form);
+  const wren = visitor(await (await evening.request('/v1/user/create/', { method: 'POST', body })).json(), evening);
+  time += 300_000;
+  expect(await chat(wren)).toMatchObject([{ type: 'support_message' }]);
 });
 
 test('what was said about a meal stays with it when it is eaten late, and when its food is deleted', async () => {
