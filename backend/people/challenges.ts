@@ -90,10 +90,11 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     const days = daysFrom(first, last);
     return { one: score(backend, one, days), two: score(backend, two, days) };
   };
-  const times = ({ one, first, last }: Competition) => ({
-    start_time: utc(one.life.at(first, 0)),
+  /** On the reader's clock, also where the other one's day begins earlier: it ends for each with their own last day. */
+  const times = ({ first, last }: Competition, { life }: Person) => ({
+    start_time: utc(life.at(first, 0)),
     // Within the last day: screens name the day on which it ends.
-    end_time: utc(one.life.at(last, 24) - 1000),
+    end_time: utc(life.at(last, 24) - 1000),
   });
 
   app.get(
@@ -145,7 +146,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             id,
             user_id_one: one.id,
             user_id_two: two.id,
-            ...times(competition),
+            ...times(competition, owner),
             score_one: scores.one.total,
             score_two: scores.two.total,
             winner: last < owner.life.today() ? winner.id : undefined,
@@ -169,7 +170,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
           id,
           user_id_one: one.id,
           user_id_two: two.id,
-          ...times(competition),
+          ...times(competition, viewer),
           score_a: a.total,
           score_b: b.total,
           fields: a.fields.map((side, i) => ({ field: side.field, a: side, b: b.fields[i] })),

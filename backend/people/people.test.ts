@@ -57,6 +57,8 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
   expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
   expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);
+  // His days begin before hers.
+  await jonas.post('v1/account/timezone/', { offset: 9 });
   const started = (await competitions()).slice(before.length);
   // A week, whose last day is named.
   const week = { start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-11T04:59:59Z' };
