@@ -69,6 +69,17 @@ test('a first weight shows at once in the trend of the last week', async () => {
   expect(await open(week, noah)).toContain('171.0 lbs on average');
 });
 
+test('a day that lasted longer, over the date line, tells of no fast', async () => {
+  const eat = (date: string, meal_type: string, time: string) =>
+    noah.upload('v1/account/images/food-item/', { date, meal_type, time });
+  await eat('2026-11-02', 'breakfast', '2026-11-02T13:00:00Z');
+  await eat('2026-11-02', 'dinner', '2026-11-02T23:00:00Z');
+  // In Tokyo, and in the evening of the same day in New York.
+  await eat('2026-11-03', 'breakfast', '2026-11-02T22:00:00Z');
+  await eat('2026-11-03', 'dinner', '2026-11-04T00:30:00Z');
+  expect(await open('noah/trend_webview/2026/10/28/7/?type=fasting', noah)).toContain('14 hours on average');
+});
+
 test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws a run', async (name) => {
   const { runs } = await maya.get(`v1/data/user/${maya.id}/latest/runs/?num=1`);
   expect(await open(`${name}/${runs[0].id}/?base=light&tiles=none`, maya)).toMatch(DRAWN);
