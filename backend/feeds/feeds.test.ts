@@ -84,6 +84,24 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   ]);
 });
 
+test('after a flight west, what was done on the Sunday before reaches no goal of the week', async () => {
+  const [newcomer] = await signInAll(
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+    'noah',
+  );
+  for (const day of [1, 2]) {
+    const start_time = Date.parse(`2026-11-0${day}T17:00:00Z`) / 1000;
+    const workout = { start_time, end_time: start_time + 1800, workout_type: 'Yoga' };
+    await newcomer.post(`v1/data/user/${newcomer.id}/create/workout/`, workout);
+  }
+  const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
+  await newcomer.post('v1/goal/create/', { slug: 'workout_easy', goal_type: 'workout_count', goal_value: 2, ...week });
+  await newcomer.post('v1/account/timezone/', { offset: -8 });
+  const { items } = await newcomer.get('noah/ai/feed/latest/');
+  const { todos } = items.find(({ slug }: Answer) => slug === 'todo_day');
+  expect(todos).toMatchObject([{ plaintext: 'Work out', subtitle: 'Still to do' }]);
+});
+
 test('a drawn card is shared with friends, liked, discussed and taken back', async () => {
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;

@@ -1,4 +1,4 @@
-import { type Goal, goalsOf } from '../goals/goals';
+import { type Goal, goalsOf, spanOf } from '../goals/goals';
 import { done } from '../goals/progress';
 import type { Day } from '../life';
 import { duration, say } from '../measures';
@@ -37,8 +37,7 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const share = shareOf(goal.metadata.goal_value);
     const since = (first: Day) => done(backend, owner, goal.goal_type, first, day) ?? 0;
     // A share of the time is no sum: it can still fall below its goal.
-    const isReached =
-      goal.goal_type !== 'focus' && since(life.dayAt(Date.parse(goal.start_time))) >= goal.metadata.goal_value;
+    const isReached = goal.goal_type !== 'focus' && since(spanOf(owner, goal).from) >= goal.metadata.goal_value;
     const finished = isReached || since(day) >= share;
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
     return [{ goal, finished, plaintext: textOf(share), subtitle }];
