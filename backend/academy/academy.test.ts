@@ -65,6 +65,30 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(await list()).toEqual([]);
 });
 
+test.each([
+  ['in Tokyo, is read in Los Angeles', 9, -8, '2026-11-01T15:00:00Z', '2026-11-08T08:00:00Z'],
+  ['in Los Angeles, is read in Tokyo', -8, 9, '2026-11-02T08:00:00Z', '2026-11-09T01:00:00Z'],
+  ['on Samoa, is read there', -11, -11, '2026-11-02T11:00:00Z', '2026-11-09T04:00:00Z'],
+])('an experiment that was begun on a Monday %s with the same seven days', async (_, home, away, start, end) => {
+  const [theo] = await signInAll(
+    createBackend(() => Date.parse(end) - 40 * 3_600_000),
+    'theo',
+  );
+  const [habit] = (await theo.get('v1/data/benefits/')).benefits;
+  const { habits } = await theo.get(`v1/data/benefit/${habit.id}/habits/`);
+  await theo.post('v1/account/timezone/', { offset: home });
+  const begin = { user_id: theo.id, habit_id: habits[0].id, start_time: start, end_time: end };
+  const { experiment } = await theo.post('v1/data/user/create/experiment/', begin);
+  await theo.post('v1/account/timezone/', { offset: away });
+
+  const { items } = await theo.get('theo/ai/feed/streaks/');
+  const { data } = items.find(({ data }: Answer) => data?.experiment?.id === experiment.id);
+  const days = data.days.map(({ date }: Answer) => new Date(Date.parse(date) + away * 3_600_000).toISOString());
+  expect(days).toEqual([2, 3, 4, 5, 6, 7, 8].map((day) => `2026-11-0${day}T00:00:00.000Z`));
+  // It is compared with the day before it.
+  expect(data.experiment.start_values.pounds).toBe(experiment.start_values.pounds);
+});
+
 test('the sample history stays with its owner, and the feed follows the stored insight', async () => {
   const [jonas] = await signInAll(backend, 'jonas');
   const set = (who: Visitor, slug: string, value: string) =>

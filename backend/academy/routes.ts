@@ -6,7 +6,7 @@ import { timeOf, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
-import { type Experiment, experimentFor, experimentsOf } from './experiments';
+import { type Experiment, experimentFor, experimentsOf, spanOf } from './experiments';
 import { habitFor, habits } from './habits';
 import { type Review, reviewsOf } from './reviews';
 
@@ -61,10 +61,12 @@ export const addAcademyRoutes: Routes = (app, backend) => {
 
   get('/v1/data/user/:user/days/:from/:to/experiments', 'coaching', ({ owner, days, origin, sees }) => {
     const [from = '', to = ''] = [days[0], days.at(-1)];
-    const dayOf = (time: string) => owner.life.dayAt(Date.parse(time));
     return {
       experiments: experimentsOf(backend, owner)
-        .filter((experiment) => dayOf(experiment.end_time) >= from && dayOf(experiment.start_time) <= to)
+        .filter((experiment) => {
+          const span = spanOf(owner, experiment);
+          return span.to >= from && span.from <= to;
+        })
         .map((experiment) => experimentFor(backend, owner, experiment, origin, sees)),
     };
   });

@@ -1,5 +1,5 @@
 import { chapters } from '../academy/chapters';
-import { experimentFor, experimentsOf } from '../academy/experiments';
+import { experimentFor, experimentsOf, spanOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
@@ -89,14 +89,14 @@ export function programmeCards(feed: Feed): Card[] {
     if (end < life.now() - 60 * 86_400_000) continue;
     const in_progress = end > life.now();
     const full = experimentFor(backend, owner, experiment, origin);
-    const first = life.dayAt(Date.parse(experiment.start_time));
+    const { from } = spanOf(owner, experiment);
     const time = in_progress ? noonOf(feed, 8) : end;
     cards.push(
       card('experiment', life.dayAt(time), time, {
         item_id: experiment.id,
         title: full.habit?.title,
         size: 'auto',
-        data: { experiment: full, in_progress, days: strip(feed, first, 7, experiment.log_entries) },
+        data: { experiment: full, in_progress, days: strip(feed, from, 7, experiment.log_entries) },
       }),
     );
   }
