@@ -15,8 +15,11 @@ class TodayModel {
   private revision = 0;
   private midnight: ReturnType<typeof setTimeout> | undefined;
   private stopFollowing: Listener | undefined;
+  private away = false;
 
   private check = (): void => {
+    // Nobody sees it, and screens would ask for the new day's data. The return tells.
+    if (this.away) return;
     const time = present();
     clearTimeout(this.midnight);
     this.midnight = setTimeout(this.check, time.endOf('day').valueOf() + 1 - time.valueOf());
@@ -29,7 +32,11 @@ class TodayModel {
   listen(listener: Listener): void {
     this.listeners.add(listener);
     if (this.stopFollowing) return;
-    this.stopFollowing = appState.listen((state) => state === 'active' && this.check());
+    this.away = false;
+    this.stopFollowing = appState.listen((state) => {
+      this.away = state === 'background';
+      if (state === 'active') this.check();
+    });
     // Whoever comes first has just been built with this day.
     this.day = present().dayKey();
     this.check();

@@ -26,6 +26,7 @@ import { UserActions } from './UserActions';
 
 const signedOut = () => ({
   offline: false,
+  connections: 0,
   authToken: null as string | null,
   viewer: null as Viewer | null,
   viewerState: null as object | null,
@@ -105,6 +106,7 @@ class UserStoreModel extends ChallengeFields {
   }
   private keepViewer(user: User): void {
     if (!user.id) return;
+    if (this.session.offline) this.session.connections += 1;
     this.session.offline = false;
     this.session.viewer = {
       ...user,
@@ -208,6 +210,10 @@ class UserStoreModel extends ChallengeFields {
   }
   isOffline(): boolean {
     return this.session.offline;
+  }
+  /** How often the network has come back. */
+  getConnections(): number {
+    return this.session.connections;
   }
 
   getDnaFetched(): boolean {

@@ -1,23 +1,29 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, useCallback, useContext, useEffect, useRef } from 'react';
+import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { storedWrites, writesEnded } from '@/core/api';
+import { now } from '@/core/time';
+import { Today } from '@/core/time/Today';
+import { UserStore } from '@/core/user/UserStore';
 import { useTimers } from './useTimers';
 
 /** Whether the home tab that a part is drawn in is the one that shows. Outside the tabs nothing hides it. */
 export const TabShows = createContext(true);
 
+const present = () => ({ writes: storedWrites(), day: now().dayKey(), connections: UserStore.getConnections() });
+
 /**
- * Runs when the screen or home tab comes back to the front and a write has been stored since it last asked: what it
- * shows may be out of date. Gives the function that says that it asks now. Coming and going draws nothing anew.
+ * Runs when what the screen or home tab shows may be out of date: when it comes back to the front and a write has been
+ * stored since it last asked, and when a new day has begun, also under the eyes of the person. Gives the function that
+ * says that it asks now. Coming and going draws nothing anew.
  */
 export function useCatchUp(catchUp: () => void): () => void {
   const screen = useContext(NavigationContext);
   const shows = useContext(TabShows);
   const timers = useTimers();
-  const known = useRef(storedWrites());
+  const [known] = useState(() => ({ ...present(), mayBeLost: false }));
   const noteAsking = useCallback(() => {
-    known.current = storedWrites();
-  }, []);
+    Object.assign(known, present());
+  }, [known]);
   // No effect event: inside `memo` React leaves those at their first values.
   const latest = useRef(catchUp);
   latest.current = catchUp;
@@ -26,22 +32,39 @@ export function useCatchUp(catchUp: () => void): () => void {
     if (!shows) return;
     let open = true;
     const check = () => {
-      if (!open || screen?.isFocused() === false || known.current === storedWrites()) return;
+      if (!open || screen?.isFocused() === false) return;
+      const { writes, day, connections } = present();
+      const isNew = known.writes !== writes || known.day !== day;
+      // In the morning a phone may have no network yet. Once more is enough: one address may fail for ever.
+      if (!isNew && !(known.mayBeLost && known.connections !== connections)) return;
       noteAsking();
+      known.mayBeLost = isNew;
       latest.current();
     };
     const checkAtRest = () => timers.settled(check);
     const comeToFront = () => {
       checkAtRest();
-      // Whoever saves and goes back at once is here before it is stored.
-      writesEnded().then(checkAtRest);
+      // Whoever saves and goes back at once is here before it is stored, and a corrected choice is sent only then.
+      writesEnded().then(() =>
+        timers.settled(() => {
+          check();
+          writesEnded().then(checkAtRest);
+        }),
+      );
+    };
+    const followNetwork = () => {
+      if (known.mayBeLost && known.connections !== UserStore.getConnections()) checkAtRest();
     };
     comeToFront();
     const stop = screen?.addListener('focus', comeToFront);
+    Today.listen(checkAtRest);
+    UserStore.listen(followNetwork);
     return () => {
       open = false;
       stop?.();
+      Today.unlisten(checkAtRest);
+      UserStore.unlisten(followNetwork);
     };
-  }, [screen, shows, timers, noteAsking]);
+  }, [screen, shows, timers, known, noteAsking]);
   return noteAsking;
 }

@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { ApiClient } from '@/core/api';
+import { now } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
 import { answerWith, signIn } from '@/testing/backend';
 import { eachSignsOut, wait } from '@/testing/person';
 import { TabShows } from './useCatchUp';
@@ -13,7 +15,7 @@ const [fetch, greet] = [jest.fn(), jest.fn()];
 function Notes() {
   useTimedFetches([
     [0, fetch],
-    [0, greet, 'once'],
+    [9000, greet, 'once'],
   ]);
   return null;
 }
@@ -54,7 +56,7 @@ async function open() {
 }
 const write = () => ApiClient.postJson('note');
 
-test('whoever comes back after a write is shown what became of it, and greeted once', async () => {
+test('whoever comes back after a write is shown what became of it, and greeted once, at the time for it', async () => {
   answerWith({ 'note/': {} });
   const { cover, show } = await open();
   for (const leave of [() => cover(true), () => show(false)]) {
@@ -72,6 +74,12 @@ test('whoever comes back after a write is shown what became of it, and greeted o
     await show(true);
     expect(fetch.mock.calls).toEqual([[true]]);
   }
+  expect(greet).not.toHaveBeenCalled();
+  await wait(9000);
+  await cover(true);
+  await write();
+  await cover(false);
+  await wait(9000);
   expect(greet).toHaveBeenCalledTimes(1);
 });
 
@@ -88,4 +96,38 @@ test('a write that is stored only after the return counts too', async () => {
   await wait(500);
   await wait(0);
   expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('a choice that was corrected before the return counts, though it is sent after the first one', async () => {
+  const stores: (() => void)[] = [];
+  answerWith({ 'note/': () => new Promise<object>((resolve) => stores.push(() => resolve({}))) });
+  const { cover } = await open();
+  await cover(true);
+  write().then(write);
+  await cover(false);
+  stores[0]?.();
+  await wait(0);
+  await wait(500);
+  fetch.mockClear();
+  stores[1]?.();
+  await wait(0);
+  await wait(500);
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('a new day brings its data under the eyes of the person, and once the network is there', async () => {
+  await open();
+  fetch.mockClear();
+  await wait(now().endOf('day').valueOf() + 1 - Date.now());
+  await wait(500);
+  expect(fetch).toHaveBeenCalledTimes(1);
+  const reconnect = async () => {
+    act(() => UserActions.receiveOffline(undefined));
+    act(() => UserActions.receiveViewer({ id: 'me' }));
+    await wait(500);
+  };
+  await reconnect();
+  expect(fetch).toHaveBeenCalledTimes(2);
+  await reconnect();
+  expect(fetch).toHaveBeenCalledTimes(2);
 });

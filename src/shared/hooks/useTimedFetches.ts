@@ -30,12 +30,18 @@ export function useTimedFetches(
   latest.current = table;
   const fetched = useRef<{ key: Options['key'] }>(undefined);
   const noteAsking = useCatchUp(() => fetched.current && run());
+  const repeated = useRef<ReturnType<typeof timers.after>[]>([]);
   const run = useCallback(
     (force = true) => {
       noteAsking();
-      timers.clear();
+      // What runs once has run by now, or still will at its time.
+      if (force) for (const timer of repeated.current) timers.clear(timer);
+      else timers.clear();
+      repeated.current = [];
       latest.current.forEach(([after, , times], row) => {
-        if (!force || !times) timers.after(after, () => latest.current[row]?.[1](force));
+        if (force && times) return;
+        const timer = timers.after(after, () => latest.current[row]?.[1](force));
+        if (!times) repeated.current.push(timer);
       });
     },
     [timers, noteAsking],
