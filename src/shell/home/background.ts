@@ -31,11 +31,12 @@ export function followBackground(home: Home): { handle: (state: string) => void;
   };
 
   const comeBack = () => {
+    // A sleeping phone's timers may run just as the person returns. Home is hidden by then, and would stay as it was.
+    if (reset) return;
     const wasInFront = home.state.mounted;
     if (rest) console.log('CLEARING background timer');
     if (rest || home.state.backgrounded) home.set({ backgrounded: false, mounted: true });
     clearTimeout(rest);
-    clearTimeout(reset);
     rest = undefined;
     if (!wasInFront || !home.isFocused()) return;
     home.timers.after(200, () => {

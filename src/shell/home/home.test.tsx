@@ -95,6 +95,19 @@ test.each([
   expect(stackOf()).toEqual(stack);
 });
 
+test('an iPhone whose rest ends just as the person returns starts anew', async () => {
+  await openHome();
+  await putApp('background');
+  await pass(180_000);
+  await putApp('active');
+  expect(stackOf()).toEqual(['Home']);
+  const before = NavigationService.getRootState()?.routes[0]?.key;
+  await pass(150);
+  await pass(0);
+  expect(stackOf()).toEqual(['Home']);
+  expect(NavigationService.getRootState()?.routes[0]?.key).not.toBe(before);
+});
+
 test('a double press opens one screen, and the way back brings news', async () => {
   const asked = await openHome();
   await pass(30_000);
