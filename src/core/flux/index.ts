@@ -17,3 +17,4 @@ export const Flux = {
       if (!except.includes(set)) dispatcher.dispatch(set, 'receiveUserLogout', undefined);
   },
 };
+export { useToday } from './useToday';

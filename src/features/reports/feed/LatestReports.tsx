@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { ApiClient, path } from '@/core/api';
 import type { CurrentLocation } from '@/core/feed/records';
+import { useToday } from '@/core/flux';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
-import { type DateTime, now } from '@/core/time';
+import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
@@ -46,7 +47,7 @@ interface Props {
 /** The ways to today, to yesterday and, on iPhones, to where the person is. */
 export function LatestReports({ username, location, tw, yesterdayUnread, actions }: Props) {
   const styles = useSheet(sheet);
-  const today = now().startOf('day');
+  const today = useToday();
   const mapOf = (day: DateTime, days: number, query: string) =>
     `${ApiClient.getWebviewBase()}${path`${username}/map_webview/`}${day.format('YYYY/MM/DD')}/${days}/?${MAP_LOOK}&${query}`;
   const days = [

@@ -69,6 +69,16 @@ test.each([
   expect(navigate.mock.lastCall?.[1].date.date()).toBe(day - 2);
 });
 
+test('the way to today leads to the new day once midnight has passed, also without a network', async () => {
+  await openTab();
+  // Until nothing else draws it.
+  await wait(10_000);
+  answerWith({ [LATEST]: offline, [SOCIAL]: offline });
+  await wait(12 * 3_600_000);
+  await press('Today');
+  expect(navigate.mock.lastCall?.[1].date.dayKey()).toBe('2026-03-12');
+});
+
 test('the older reports do not show while cards that would push them away are still to be drawn', async () => {
   const cards = Array.from({ length: 30 }, (_, index) => ({ ...card('changelog'), item_id: `${index}` }));
   await openTab(feedOf({}, ...cards));
