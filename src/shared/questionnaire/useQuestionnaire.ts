@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
+import { inTurn } from '@/core/user/inTurn';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
@@ -69,13 +70,14 @@ export class Answers {
     const [userId, taps] = [viewerId(), this.taps.get(set)];
     if (!userId) return;
     const send = async (): Promise<Outcome> => {
-      // All tiles are stored as one text: written without knowing the stored ones, it would wipe them out.
-      if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
-      if (!UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
+      // All tiles are stored as one text: written without knowing the stored ones, it would wipe them out. Another device
+      // may have changed them since they were last asked for.
+      const answered = await UserActionCreators.getAttributesForUser(userId, true);
+      if (!answered || !UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
       const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
       return UserActionCreators.setAttribute(userId, set.slug, set.title, value);
     };
-    await this.run(send, { key: String(++this.writes), alert: NOT_SAVED });
+    await this.run(() => inTurn(`tiles ${set.slug}`, send), { key: String(++this.writes), alert: NOT_SAVED });
     if (this.taps.get(set) !== taps) return;
     this.taps.delete(set);
     this.redraw();

@@ -10,8 +10,8 @@ eachBeginsAnew();
 
 const [LIST, WRITE] = [`${DATA}/attributes/`, 'data/user/create/attribute/'];
 const ok = { status: 'ok' };
-const stored = (answers: Record<string, string>) => ({
-  attributes: Object.entries(answers).map(([slug, value]) => ({ slug, value, created_time: '2026-01-01T00:00:00Z' })),
+const stored = (answers: Record<string, string>, created_time = '2026-01-01T00:00:00Z') => ({
+  attributes: Object.entries(answers).map(([slug, value]) => ({ slug, value, created_time })),
 });
 const values = (requests: SentRequest[]) => requests.map(({ body }) => Object(body).value);
 
@@ -34,6 +34,15 @@ test('no tick is written while the stored ones could not be loaded, as it would 
   await tap('Garmin');
   await pass(100);
   expect([posted(), alertTitles()]).toEqual([[], ['Your answer was not saved']]);
+});
+
+test('a tick that was made on another device meanwhile stays', async () => {
+  const answers = { [LIST]: stored({ workouts: 'run' }) };
+  const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
+  answers[LIST] = stored({ workouts: 'run,cycle' }, '2026-01-02T00:00:00Z');
+  await tap('Walk');
+  await pass(64);
+  expect(values(posted())).toEqual(['walk,run,cycle']);
 });
 
 test('a tick that was not stored goes away, and one made just before leaving is stored', async () => {
