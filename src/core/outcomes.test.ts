@@ -141,6 +141,7 @@ const WRITES = [
     rejectTeamRequest: ['id'],
   }),
   writesOf(UserActionCreators, {
+    askForAccount: [],
     changeUsername: ['anna'],
     setVisibility: ['public'],
     setStepsService: ['fitbit'],

@@ -1,4 +1,16 @@
-import { ApiClient, messageOf, type Outcome, post, refusal, requestsOf, telling, unsent } from '@/core/api';
+import {
+  ApiClient,
+  FOR_NOBODY,
+  messageOf,
+  type Outcome,
+  post,
+  refusal,
+  requestsOf,
+  SignedOut,
+  stored,
+  telling,
+  unsent,
+} from '@/core/api';
 import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
 import { Credentials } from '../Credentials';
@@ -43,6 +55,18 @@ const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
 
 export const viewerCreators = {
   fetchViewer,
+  /**
+   * The account as the back end holds it now. Another device may have changed it since this one last asked, and a record
+   * of it that is sent whole would undo that. Unlike `fetchViewer` it leaves the app as it is, whatever the answer.
+   */
+  askForAccount: (): Promise<Outcome<User>> =>
+    write(async () => {
+      const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
+      if (answer === FOR_NOBODY) throw new SignedOut();
+      const { user } = await stored(Promise.resolve(answer));
+      if (!user) throw new Error('The account did not arrive');
+      return user;
+    }),
   fetchViewerState(force = false): Promise<boolean> {
     return read(ApiClient.getJson('account/state', null, 2700, force), UserActions.receiveViewerState);
   },

@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
-import { offline, signIn } from '@/testing/backend';
+import { offline, type SentRequest, signIn } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
+import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
 import { AppIconSection } from './AppIconSection';
 import { type Achievements, buildAchievements, countWins } from './achievements';
 import { ICON_GROUPS } from './appIcons';
@@ -16,16 +16,18 @@ test('units and weight share one record: one write at a time, and another try af
   let lose = (_: object) => {};
   const lost = { units: 'metric', hide_age: true };
   const [light, metric] = ['imperial', 'metric'].map((units) => ({ units, hide_age: true, hide_weight: true }));
-  const stored = [light, metric].map((display_preferences) => ({
-    status: 'ok',
-    user_preferences: { display_preferences },
-  }));
-  const { posted } = await open(
-    'Customize',
-    {},
-    { 'account/preferences/': inTurn(new Promise((resolve) => (lose = resolve)), ...stored) },
-    { displayPreferences: { units: 'imperial', hideAge: true } },
-  );
+  const failures: Promise<object>[] = [new Promise((resolve) => (lose = resolve))];
+  let user = { id: ID, display_preferences: { units: 'imperial', hide_age: true } };
+  const answers = {
+    'account/': () => ({ status: 'ok', user }),
+    'account/preferences/': ({ body }: SentRequest) => {
+      const failure = failures.shift();
+      if (failure) return failure;
+      user = { ...user, ...(body as typeof user) };
+      return { status: 'ok', user_preferences: body as object };
+    },
+  };
+  const { posted } = await open('Customize', {}, answers);
   for (const option of ['Imperial', 'Metric', 'Less Weight', 'Canada', 'British']) await tap(option);
   expect(alertTitles()).toEqual(['Currently switching', 'Currently switching']);
   lose(offline);

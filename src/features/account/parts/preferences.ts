@@ -1,23 +1,23 @@
-import { type Outcome, unsent } from '@/core/api';
+import type { Outcome } from '@/core/api';
 import { inTurn, isOnItsWay } from '@/core/user/inTurn';
-import type { DisplayPreferences, VaultConfiguration, Viewer } from '@/core/user/records';
+import type { DisplayPreferences, User, VaultConfiguration } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { UserStore } from '@/core/user/UserStore';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 
-type Send<T> = (viewer: Viewer, change: T) => Promise<Outcome>;
+type Send<T> = (account: User, change: T) => Promise<Outcome>;
 
 /**
- * These records are sent whole, so a second write would carry the old values and undo the first: each waits for the
- * one before. They wait for the record and not for a screen, as the person may have gone on to another that writes it.
+ * These records are sent whole, so old values in them would undo what another device has stored: each write asks for the
+ * record first. For the same reason it waits for the one before. It waits for the record and not for a screen, as the
+ * person may have gone on to another that writes it.
  */
-function useRecordWrite<T extends object>(record: keyof Viewer, send: Send<T>) {
+function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   const { choose, busy } = useChoiceWrite();
   /** `whenBusy` runs instead while an earlier change of the same record has no answer yet. */
   const change = (members: T, whenBusy?: () => void): void => {
-    const sendLatest = () => {
-      const viewer = UserStore.getViewer();
-      return viewer ? send(viewer, members) : unsent();
+    const sendLatest = async () => {
+      const account = await UserActionCreators.askForAccount();
+      return account.ok ? send(account.value, members) : account;
     };
     if (whenBusy && isOnItsWay(record)) whenBusy();
     else

@@ -74,6 +74,24 @@ test('a viewer who was asked for before a change and arrives after it does not u
   expect(backend.configuration()).toEqual({ hide_visit: true, hide_weight: true, hide_age: true });
 });
 
+test('what was hidden on another device stays hidden, and nothing is sent while that is not known', async () => {
+  const backend = vaultBackend({ hide_weight: false });
+  const { posted } = await open('Vuvid', {}, backend.answers);
+  await tap('Custom Privacy');
+  Object.assign(backend.configuration(), { hide_weight: true });
+
+  const { 'account/': answer } = backend.answers;
+  for (const failure of [offline, refused()]) {
+    Object.assign(backend.answers, { 'account/': failure });
+    await tap('Your Places: Move to Vuvid');
+  }
+  expect([posted(), alertTitles()]).toEqual([[], Array(2).fill('Your change was not saved')]);
+
+  Object.assign(backend.answers, { 'account/': answer });
+  await tap('Your Places: Move to Vuvid');
+  expect(backend.configuration()).toEqual({ hide_visit: true, hide_weight: true });
+});
+
 test('after a refused or lost write the old value shows, and the next press sends again', async () => {
   const backend = vaultBackend({});
   backend.failures.push(refused(), offline);
