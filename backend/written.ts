@@ -1,16 +1,73 @@
 import { randomUUID } from 'node:crypto';
-import type { Day } from './life/calendar';
+import type { Life } from './life';
+import { addDays, type Day } from './life/calendar';
+import { dayOfId } from './life/seed';
 import type { Store, Table } from './store/store';
 
 interface Kept {
   id: string;
 }
 
-/** A new record's id. Like all ids of records here it begins with the record's day: see `dayOfId`. */
+interface Owner extends Kept {
+  life: Pick<Life, 'at'>;
+}
+
+/** A new record's id. Like all ids of records here it begins with the day under which it is filed: see `findRecord`. */
 export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
 /** In place of a day, for kinds of which a person has few and which are always read together. */
 export const UNDATED: Day = 'undated';
+
+/**
+ * By kind, the member that tells when it was. Such a record is filed under the day that its owner's clock showed, and
+ * stands on the day that their clock of today gives its time: a journey or summer time may move it to another one.
+ * Records of other kinds stay on the day that was chosen for them.
+ */
+const TIMES: Readonly<Record<string, string | undefined>> = {
+  weight: 'time',
+  bodyfat: 'time',
+  heartrate: 'time',
+  bloodpressure: 'time',
+  bloodlevel: 'time',
+  bloodsugar: 'time',
+  ketones: 'time',
+  symptom: 'time',
+  injury: 'time',
+  mood: 'time',
+  run: 'start_time',
+  bike: 'start_time',
+  workout: 'start_time',
+  mindfulsession: 'start_time',
+  visit: 'start_time',
+  sleep: 'end_time',
+  chat: 'created_time',
+};
+
+/** Every kind of record asks for the same days: each is worked out once. */
+const known = new Map<Day, Day[]>();
+
+/** Clocks on Earth differ by up to 26 hours, so a journey may move a record by two days. */
+function daysAround(day: Day): Day[] {
+  const days = known.get(day) ?? [-2, -1, 0, 1, 2].map((by) => addDays(day, by));
+  if (known.size > 10_000) known.clear();
+  known.set(day, days);
+  return days;
+}
+
+/** Finds a record by its id, given those of a day: on the day in the id, or on one to which a journey has moved it. */
+export function findRecord<T extends Kept>(id: string, recordsOn: (day: Day) => readonly T[]): T | undefined {
+  for (const day of daysOfId(id)) {
+    const record = recordsOn(day).find((one) => one.id === id);
+    if (record) return record;
+  }
+  return undefined;
+}
+
+/** The days on which a record may stand, the likeliest first; none for what is no record's id. */
+export function daysOfId(id: string): Day[] {
+  const day = dayOfId(id);
+  return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
+}
 
 interface Edit {
   members?: object;
@@ -75,9 +132,19 @@ export class Written {
   }
 
   /** The day's records as they stand: those of the person's life and the added ones. */
-  over<T extends Kept>(owner: Kept, kind: string, day: Day, lived: T[]): T[] {
-    const added = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
-    return [...lived, ...added].flatMap((record) => this.latest(owner, record) ?? []);
+  over<T extends Kept>(owner: Owner, kind: string, day: Day, lived: T[]): T[] {
+    const filed = (under: Day) => (this.added.get(`${owner.id} ${kind} ${under}`) ?? []) as T[];
+    const now = (records: T[]) => records.flatMap((record) => this.latest(owner, record) ?? []);
+    const member = TIMES[kind];
+    if (!member) return now([...lived, ...filed(day)]);
+    const near = now(daysAround(day).flatMap(filed));
+    if (!near.length) return now(lived);
+    const [from, to] = [owner.life.at(day, 0), owner.life.at(day, 24)];
+    const isHere = (record: T) => {
+      const time = Number(new Date(record[member as keyof T] as string | number));
+      return time >= from && time < to;
+    };
+    return [...now(lived), ...near.filter(isHere)];
   }
 
   private editOf(owner: Kept, id: string): Edit | undefined {

@@ -2,7 +2,8 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
-import { addDays, type Day, dayOfId, daysFrom, type Plan, utc, type Workout } from '../life';
+import { addDays, type Day, daysFrom, type Plan, utc, type Workout } from '../life';
+import { daysOfId } from '../written';
 import { heartDuring } from './records';
 import { heartZones } from './zones';
 
@@ -90,11 +91,11 @@ export const asSeenBy =
     return sees('activity', owner) ? shown : withoutHeart(shown);
   };
 
-/** A workout of which the viewer may see this topic. The day is in its id. */
+/** A workout of which the viewer may see this topic, with the day on which it stands. */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
-  const day = dayOfId(id);
-  if (day)
-    for (const owner of backend.people.all().filter((person) => maySee(backend, viewer, person, topic)))
+  const owners = backend.people.all().filter((person) => maySee(backend, viewer, person, topic));
+  for (const day of daysOfId(id))
+    for (const owner of owners)
       for (const kind of ['run', 'bike', 'workout'] as const) {
         const sport = sportsOn(backend, owner, day, kind, true).find((one) => one.id === id);
         if (sport) return { sport, owner, kind, day };

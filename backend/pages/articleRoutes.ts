@@ -16,9 +16,8 @@ const isGuide = (path: string): boolean =>
   /^(guides|academy|x\/(food|nutrition)|information\/guides)\/|^calories$/.test(path);
 
 /** The app learns from the coach's chat which guides somebody has read. */
-function noteReading({ written, now }: Backend, { id, life }: Person, { title }: Article): void {
-  const day = life.today();
-  const owner = { id };
+function noteReading({ written, now }: Backend, owner: Person, { title }: Article): void {
+  const day = owner.life.today();
   const items = written.over<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
   const earlier = items.find(({ type, message }) => type === 'article' && message === title);
   if (earlier) {
@@ -27,7 +26,7 @@ function noteReading({ written, now }: Backend, { id, life }: Person, { title }:
   }
   written.add(owner, 'chat', day, {
     id: newId(day),
-    author_id: id,
+    author_id: owner.id,
     type: 'article',
     message: title,
     created_time: utc(now()),

@@ -1,6 +1,6 @@
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId } from '../life';
-import { newId } from '../written';
+import { findRecord, newId } from '../written';
 import { keepPlace, ownPlaceAt, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
@@ -20,8 +20,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
 
   function visitIn({ owner, body, origin }: Ask, member: string): Visit {
     const id = text(body, member);
-    const day = dayOfId(id);
-    const visit = day ? visitsOf(backend, owner, [day], origin).find((one) => one.id === id) : undefined;
+    const visit = findRecord(id, (day) => visitsOf(backend, owner, [day], origin));
     if (!visit) throw new Refusal('There is no such visit');
     return visit;
   }

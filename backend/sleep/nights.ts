@@ -33,6 +33,16 @@ interface Stretch extends Sleep {
   sleep_type: string;
 }
 
+/** A stretch whose times were corrected also knows when its day began on the clock of that time. */
+type Kept<T> = T & { midnight?: Time };
+
+/** Recorded nights move with their owner's clock, and so does what was corrected of them. */
+function moved({ midnight, ...item }: Kept<Stretch>, now: Time): Stretch {
+  const by = midnight === undefined ? 0 : now - midnight;
+  const { start, end } = spanOf(item);
+  return by ? { ...item, start_time: utc(start + by), end_time: utc(end + by) } : item;
+}
+
 type Recorder = Pick<Sleep, 'service' | 'source'>;
 
 function recorderOf(owner: Person, { predicted }: Night): Recorder {
@@ -148,12 +158,13 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
   const lived = plan.night?.missing ? undefined : plan.night;
   const recorded = lived ? stretches(day, lived, recorderOf(owner, lived)) : [];
   const entered = written
-    .over<Sleep & Partial<Stretch>>(owner, 'sleep', day, [])
-    .map((sleep): Stretch => ({ sleep_type: 'Asleep', ...sleep }));
+    .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
+    .map(({ midnight, ...sleep }): Stretch => ({ sleep_type: 'Asleep', ...sleep }));
+  const corrected = written
+    .over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded)
+    .map((item) => moved(item, owner.life.at(day, 0)));
   // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const items = laidOver(written.over(owner, 'sleep-stretch', day, recorded), entered).sort(
-    (a, b) => Date.parse(a.start_time) - Date.parse(b.start_time),
-  );
+  const items = laidOver(corrected, entered).sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
 

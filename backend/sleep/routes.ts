@@ -1,6 +1,6 @@
 import { type Ask, Refusal, type Routes, signedIn } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
-import { newId } from '../written';
+import { findRecord, newId } from '../written';
 import { guessOn, nightOn, scoreOf } from './nights';
 
 const LONGEST = 20 * 3_600_000;
@@ -59,16 +59,14 @@ export const addSleepRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/edit/:sleep/sleep',
     signedIn(backend, 'activity', (ask) => {
       const id = ask.part('sleep');
-      const day = dayOfId(id);
-      const items = day ? (nightOn(backend, ask.owner, day).night.items ?? []) : [];
-      const item = items.find((each) => each.id === id);
-      if (!day || !item) throw new Refusal('There is no such sleep');
+      const item = findRecord(id, (day) => nightOn(backend, ask.owner, day).night.items ?? []);
+      if (!item) throw new Refusal('There is no such sleep');
       const { start, end } = times(ask.body);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = ask.owner;
       const ends = life.dayAt(end);
-      if (ends === day || ends === life.dayAt(Date.parse(item.end_time))) {
-        written.change(ask.owner, id, changed);
+      if (ends === dayOfId(id)) {
+        written.change(ask.owner, id, { ...changed, midnight: life.at(ends, 0) });
         return { sleep: { ...item, ...changed } };
       }
       written.delete(ask.owner, id);

@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { addDays, dayOfId } from '../../life';
 import { visitsOf } from '../../places/visits';
+import { findRecord } from '../../written';
 import { nothing } from '../page';
 import { mapLookOf } from './looks';
 import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
@@ -55,10 +55,7 @@ export const pointsOf = (text: string): Place[] =>
 
 /** Where a visit was, with the streets around it. */
 export function visitMap(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
-  const day = dayOfId(id);
-  const visit =
-    day &&
-    readers.flatMap((owner) => visitsOf(backend, owner, [day, addDays(day, 1)], '')).find((one) => one.id === id);
+  const visit = findRecord(id, (day) => readers.flatMap((owner) => visitsOf(backend, owner, [day], '')));
   if (!visit) return nothing(c, 'There is no such visit');
   const place = { lat: visit.latitude, lon: visit.longitude };
   const marks: Mark[] = [

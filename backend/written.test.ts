@@ -1,0 +1,109 @@
+/** @jest-environment node */
+
+import { createBackend } from './app';
+import { signIn } from './testing';
+
+const data = 'v1/data/user/<id>';
+const reading = { value: 60, systolic: 120, diastolic: 80 };
+const place = { latitude: 42.36, longitude: -71.1 };
+
+/** What people log: where it is sent, with what, where a day lists it, and the name under which it is deleted. */
+const kinds: [path: string, body: object, list: string, deletedAs?: string][] = [
+  [`${data}/create/weight`, reading, `${data}/days/<day>/<day>/weights`, 'weight'],
+  [`${data}/create/bodyfat`, reading, `${data}/days/<day>/<day>/weights`, 'bodyfat'],
+  [`${data}/create/heartrate`, reading, `${data}/date/<day>/tarrow`],
+  [`${data}/create/bloodpressure`, reading, `${data}/latest/bloodpressures`],
+  [`${data}/create/bloodlevel`, reading, `${data}/days/<day>/<day>/bloodlevel`],
+  [`${data}/create/bloodsugar`, reading, `${data}/days/<day>/<day>/bloodsugar`],
+  [`${data}/create/ketone`, reading, `${data}/days/<day>/<day>/ketones`],
+  [`${data}/create/symptom`, { value: ['coughing'] }, `${data}/days/<day>/<day>/symptom`, 'symptom'],
+  [`${data}/create/injury`, { value: ['left knee'] }, `${data}/days/<day>/<day>/injury`, 'injury'],
+  [`${data}/create/workout`, { workout_type: 'Running' }, `${data}/days/<day>/<day>/runs`, 'run'],
+  [`${data}/create/workout`, { workout_type: 'Cycling' }, `${data}/days/<day>/<day>/bikes`, 'bike'],
+  [`${data}/create/workout`, { workout_type: 'Yoga' }, `${data}/days/<day>/<day>/gyms`, 'workout'],
+  [`${data}/create/mindfulsession`, {}, `${data}/days/<day>/<day>/mindfulness`, 'mindfulsession'],
+  [`${data}/create/sleep`, {}, 'noah/ai/days/<day>/<day>/nights', 'sleep'],
+  ['v1/ingest/visit', place, 'noah/ai/days/<day>/<day>/visits', 'gvisit'],
+  ['v1/create/mood', { results: { Happy: { value: true } } }, `${data}/days/<day>/<day>/mood`],
+  ['v1/xfeed/create', { message: 'Good morning' }, `${data}/days/<day>/<day>/xfeed`],
+];
+
+describe.each([
+  ['a flight east', -5, '2026-10-26T01:30:00Z', 0, '2026-10-26'],
+  ['a flight west', 0, '2026-10-26T07:00:00Z', -8, '2026-10-25'],
+  ['the beginning of summer time', -5, '2026-10-26T04:30:00Z', -4, '2026-10-26'],
+  ['the end of summer time', -4, '2026-10-26T04:10:00Z', -5, '2026-10-25'],
+])('after %s', (_, from, time, to, day) => {
+  test.each(kinds)('%s of %j stands on the day of its time alone, and can be deleted', async (...kind) => {
+    const [path, body, list, deletedAs] = kind;
+    const end_time = new Date(Date.parse(time) + 1_200_000).toISOString();
+    const noah = await signIn(
+      'noah',
+      createBackend(() => Date.parse(end_time)),
+    );
+    const span = { time, start_time: time, end_time };
+    const listOf = (one: string) => list.replace('<id>', noah.id).replaceAll('<day>', one);
+    /** Each record that the days list, with the lists that hold it. */
+    const listed = async () => {
+      const lists = new Map<string, string[]>();
+      for (const address of new Set(['2026-10-24', '2026-10-25', '2026-10-26', '2026-10-27'].map(listOf))) {
+        const answer = JSON.stringify(await noah.get(address));
+        const ids = new Set([...answer.matchAll(/[{,]"id":"([^"]+)"/g)].map(([, id = '']) => id));
+        for (const id of ids) lists.set(id, [...(lists.get(id) ?? []), address]);
+      }
+      return lists;
+    };
+
+    await noah.post('v1/account/timezone', { offset: from });
+    const before = await listed();
+    await noah.post(path.replace('<id>', noah.id), { ...body, ...span, items: [{ ...body, ...span }] });
+    const id = [...(await listed()).keys()].find((one) => !before.has(one)) ?? '';
+    await noah.post('v1/account/timezone', { offset: to });
+    expect((await listed()).get(id)).toEqual([listOf(day)]);
+    if (!deletedAs) return;
+    expect(await noah.delete(`v1/data/user/${noah.id}/delete/${id}/${deletedAs}`)).toEqual({ status: 'ok' });
+    expect((await listed()).get(id)).toBeUndefined();
+  });
+});
+
+test('after a flight west a place can be named and a sleep corrected', async () => {
+  const noah = await signIn(
+    'noah',
+    createBackend(() => Date.parse('2026-10-26T12:00:00Z')),
+  );
+  const span = { start_time: '2026-10-26T06:30:00Z', end_time: '2026-10-26T07:00:00Z' };
+  const on = async (list: string, day: string) => (await noah.get(`noah/ai/days/${day}/${day}/${list}/`))[list];
+  await noah.post('v1/account/timezone', { offset: 0 });
+  await noah.post('v1/ingest/visit', { items: [{ ...span, ...place }] });
+  await noah.post(`v1/data/user/${noah.id}/create/sleep`, span);
+  await noah.post('v1/account/timezone', { offset: -8 });
+
+  const [visit] = await on('visits', '2026-10-25');
+  await noah.post('v1/data/identify/gvisit', { gvisit_id: visit.id, name: 'Pier 7' });
+  expect(await on('visits', '2026-10-25')).toMatchObject([{ id: visit.id, name: 'Pier 7' }]);
+
+  const [night] = await on('nights', '2026-10-25');
+  const edited = { ...span, end_time: '2026-10-26T07:30:00Z' };
+  await noah.post(`v1/data/user/${noah.id}/edit/${night.id}/sleep`, edited);
+  expect(await on('nights', '2026-10-25')).toMatchObject([{ duration: 3600, items: [edited] }]);
+  expect(await on('nights', '2026-10-26')).toMatchObject([{ missing: true }]);
+});
+
+test('what was corrected of a recorded night moves with it to another time zone', async () => {
+  const maya = await signIn(
+    'maya',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+  );
+  const nights = async () => (await maya.get('maya/ai/days/2026-10-20/2026-11-01/nights/')).nights;
+  await maya.post('v1/account/timezone', { offset: 0 });
+  const { items, key } = (await nights()).find((one: { items?: object[] }) => one.items?.length === 2);
+  const end_time = new Date(Date.parse(items[1].end_time) + 900_000).toISOString();
+  await maya.post(`v1/data/user/${maya.id}/edit/${items[1].id}/sleep`, { ...items[1], end_time });
+  const lengths = async () =>
+    (await nights()).map(({ key, duration }: { key: string; duration: number }) => [key, duration]);
+  const before = await lengths();
+  await maya.post('v1/account/timezone', { offset: -8 });
+  expect(await lengths()).toEqual(before);
+  const { end_time: ends } = (await nights()).find((one: { key: string }) => one.key === key);
+  expect(Date.parse(ends) - Date.parse(end_time)).toBe(8 * 3_600_000);
+});
