@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
-import { now } from '@/core/time';
-import type { Experiment } from '@/core/user/records';
+import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -14,11 +13,11 @@ const MOST_IN_A_ROW = 8;
 
 interface Props {
   days: ExperimentState['days'];
-  experiment: Experiment;
+  endTime?: DateTime;
   ended: boolean;
 }
 
-export function ExperimentDayStrip({ days, experiment: { startTime, endTime }, ended }: Props) {
+export function ExperimentDayStrip({ days, endTime, ended }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const today = now().dayKey();
@@ -50,7 +49,7 @@ export function ExperimentDayStrip({ days, experiment: { startTime, endTime }, e
       {ended ? (
         <Text
           style={styles.end}
-        >{`${startTime?.format('MMMM D') ?? ''} – ${endTime?.format('MMMM D, YYYY') ?? ''}`}</Text>
+        >{`${days[0]?.moment.format('MMMM D') ?? ''} – ${days.at(-1)?.moment.format('MMMM D, YYYY') ?? ''}`}</Text>
       ) : (
         endTime && (
           <>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { Experiment, User } from '@/core/user/records';
+import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -21,7 +21,7 @@ import { changedMetrics } from '../labs/metrics';
 import { inRow } from '../parts';
 import { ExperimentDayStrip } from './ExperimentDayStrip';
 import { ExperimentJournal } from './ExperimentJournal';
-import { buildExperimentState } from './experimentState';
+import { buildExperimentState, type ExperimentState } from './experimentState';
 import { LogPanel, NotePanel } from './panels';
 import { ExperimentReviewCard, ExperimentReviewForm } from './review';
 
@@ -85,8 +85,8 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
       <Page>
         <HabitHeader habit={habit} isCreated isCurrent={isCurrent} needsRating={ended && !review} />
         <View style={styles.body}>
-          {!isSelf && state.user.id ? <GuestLine owner={state.user} experiment={experiment} /> : null}
-          <ExperimentDayStrip days={state.days} experiment={experiment} ended={ended} />
+          {!isSelf && state.user.id ? <GuestLine owner={state.user} days={state.days} /> : null}
+          <ExperimentDayStrip days={state.days} endTime={experiment.endTime} ended={ended} />
           {state.neglected && (
             <View style={styles.neglected}>
               <Text style={styles.warning}>
@@ -133,7 +133,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   );
 }
 
-function GuestLine({ owner, experiment: { startTime, endTime } }: { owner: User; experiment: Experiment }) {
+function GuestLine({ owner, days }: { owner: User; days: ExperimentState['days'] }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.guest}>
@@ -141,7 +141,7 @@ function GuestLine({ owner, experiment: { startTime, endTime } }: { owner: User;
       <View style={styles.texts}>
         <Text style={styles.label}>Viewing experiment for {owner.firstName}</Text>
         <Text style={styles.detail}>
-          {startTime?.format('MMMM D')} to {endTime?.format('MMMM D')}
+          {days[0]?.moment.format('MMMM D')} to {days.at(-1)?.moment.format('MMMM D')}
         </Text>
       </View>
     </View>

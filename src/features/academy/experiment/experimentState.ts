@@ -1,5 +1,6 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
+import { daysOfExperiment } from '@/core/user/experimentDays';
 import type { Experiment } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 
@@ -25,12 +26,10 @@ function journalOf({ logEntries, notes }: Experiment): JournalItem[] {
 export function buildExperimentState(id: string) {
   const viewer = UserStore.getViewer();
   const experiment = UserStore.getExperimentById(id);
-  const { startTime, endTime, logEntries, userId } = experiment;
-  // It begins at midnight and ends late in the day where it was started. Read in another zone, or once the clocks have
-  // changed, those times would fall on the days beside it.
-  const days = TextUtils.getDayRange(startTime?.add(12, 'hours'), endTime?.subtract(5, 'hours'));
+  const { endTime, logEntries, userId } = experiment;
+  const { first, last } = daysOfExperiment(experiment);
   const loggedDays = new Set(logEntries?.map(({ time }) => time?.dayKey()));
-  const daysIn = startTime ? now().diff(startTime, 'days') : 0;
+  const daysIn = first ? now().diff(first, 'days') : 0;
   return {
     viewer,
     experiment,
@@ -39,7 +38,7 @@ export function buildExperimentState(id: string) {
     isSelf: userId === viewer?.id,
     isCurrent: Boolean(endTime?.isAfter(now())),
     ended: Boolean(endTime?.isBefore(now().subtract(1, 'minute'))),
-    days: days.map((day) => ({ ...day, logged: loggedDays.has(day.date) })),
+    days: TextUtils.getDayRange(first, last).map((day) => ({ ...day, logged: loggedDays.has(day.date) })),
     items: journalOf(experiment),
     /** So little was logged that the result will say nothing. */
     neglected: (logEntries?.length ?? 0) < 2 && daysIn > 3,

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { daysOfExperiment } from '@/core/user/experimentDays';
 import type { Experiment } from '@/core/user/records';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
@@ -51,8 +52,9 @@ export function ExperimentHistory({ groups, onOpen, onRepeat }: Props) {
 
 function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPress: () => void }) {
   const styles = useSheet(sheet);
-  const { habit, logEntries, startTime, endTime, success, review } = experiment;
-  const days = `${startTime?.format('MMM D') ?? ''} – ${endTime?.format('MMM D, YYYY') ?? ''}`;
+  const { habit, logEntries, success, review } = experiment;
+  const { first, last } = daysOfExperiment(experiment);
+  const days = `${first?.format('MMM D') ?? ''} – ${last?.format('MMM D, YYYY') ?? ''}`;
   const rating = review?.[0]?.rating ?? 0;
   return (
     <Touchable

@@ -22,11 +22,8 @@ function remindersOf(
   { title: habit, frequency }: Habit,
   end: DateTime,
 ): [time: DateTime, title: string, body: string][] {
-  const first = now()
-    .add(24, 'hours')
-    .startOf('day')
-    .add(EVENING_HABITS.includes(frequency ?? '') ? 20 : 10, 'hours');
-  const day = (number: number) => first.add(24 * (number - 1), 'hours');
+  const hour = EVENING_HABITS.includes(frequency ?? '') ? 20 : 10;
+  const day = (number: number) => now().add(number, 'days').startOf('day').set('hour', hour);
   const remember = `🧪 Remember to ${habit} today`;
   return [
     [day(1), remember, 'Day 1 of your new experiment!'],

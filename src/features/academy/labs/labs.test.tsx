@@ -165,7 +165,8 @@ test.each([
   ['Nightly', '20:00'],
   ['nightly', '10:00'],
 ])('a "%s" habit begun late on a Monday reminds at %s', (frequency, hour) => {
-  holdTime(new Date(2026, 5, 1, 23, 30));
+  // Summer time ends on the Sunday.
+  holdTime(new Date(2026, 9, 26, 23, 30));
   scheduleReminders({ title: 'Read', frequency }, now().add(6, 'days').startOf('day').set('hour', 17));
   const times = scheduled.mock.calls.map(([{ date }]) =>
     new Date(date).toString().replace(/ .* (\d\d:\d\d):.*/, ' $1'),

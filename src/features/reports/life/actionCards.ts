@@ -1,5 +1,6 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
+import { daysOfExperiment } from '@/core/user/experimentDays';
 import type { AcademyChapter } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { type CardKind, type CardOf, type DayTodo, entriesOf, type ProgrammeDay } from '../cards/records';
@@ -88,9 +89,10 @@ const workout: Candidate = ({ latestCard }) => {
 
 const experiment: Candidate = ({ latestCard }) => {
   const card = latestCard('experiment');
-  const { id, startTime, habit, review } = card?.data?.experiment ?? {};
-  if (!card || !startTime) return undefined;
-  const day = now().diff(startTime, 'day') + 1;
+  const { id, habit, review } = card?.data?.experiment ?? {};
+  const { first } = daysOfExperiment(card?.data?.experiment ?? {});
+  if (!card || !first) return undefined;
+  const day = now().diff(first, 'day') + 1;
   // It can end some hours before its seven days are full. Whoever has reviewed it by then is through with it.
   if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import type { AlgoFeedItem } from '@/core/feed/records';
-import { now } from '@/core/time';
+import { now, parseDateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import type { LifeTabProps } from '@/shared/home';
@@ -52,6 +52,12 @@ describe('the action card', () => {
     ['too short a rest', 12, () => workout(20, 'gym_1'), undefined],
     ['too long a rest', 12, () => workout(100, 'gym_1'), undefined],
     ['an experiment on its eighth day', 12, () => experiment(8), { label: 'Experiment Finished' }],
+    [
+      'an experiment that was begun on Monday in Tokyo',
+      12,
+      () => ({ slug: 'experiment', data: { experiment: { startTime: parseDateTime('2026-03-08T15:00:00Z') } } }),
+      { subtitle: 'Day 3 of experiment' },
+    ],
     ['an experiment that has its review', 12, () => experiment(8, [{ rating: 4 }]), undefined],
     ['an experiment reviewed on its last evening', 12, () => experiment(7, [{ rating: 4 }]), undefined],
     ['an experiment on its ninth', 12, () => experiment(9), undefined],
