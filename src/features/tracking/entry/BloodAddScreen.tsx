@@ -13,7 +13,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { checkBlood, readingOf, unitsOf } from './bloodValues';
-import { askFor, EntryFrame, FormRow, NumberRow, Pill, Pills, SaveButton, SavingLine, WhenRow } from './form';
+import { askFor, EntryFrame, FormRow, middayOf, NumberRow, Pill, Pills, SaveButton, SavingLine, WhenRow } from './form';
 
 const STORES = [TarrowStore];
 
@@ -32,7 +32,8 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   async function chooseDay() {
     const day = await askFor('date', timeSelected);
     if (!day) return;
-    setTimeSelected(day.startOf('day'));
+    // A reading at midday would seem to tell of lunch.
+    setTimeSelected(reading ? day.startOf('day') : middayOf(day));
     setEarlier(true);
   }
 

@@ -17,7 +17,7 @@ import { defineSheet, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { IntensityPill } from '../IntensityPill';
 import { AILMENTS } from './ailments';
-import { askFor, EntryFrame, FormRow, Pill, Pills, SaveButton, WhenRow } from './form';
+import { askFor, EntryFrame, FormRow, middayOf, Pill, Pills, SaveButton, WhenRow } from './form';
 
 export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const type = props.type === 'injury' ? 'injury' : 'symptom';
@@ -42,7 +42,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
     else {
       const day = await askFor('date', timeSelected);
       if (!day) return;
-      setTimeSelected(day.startOf('day'));
+      setTimeSelected(middayOf(day));
     }
     setEarlier(true);
   }

@@ -108,6 +108,15 @@ export async function askFor(mode: DateMode, from: DateTime): Promise<DateTime |
   return time === undefined ? undefined : DateTime.at(time);
 }
 
+/**
+ * For what happened at no certain time of a day. In the middle of it, it stays on that day when the clocks change, and
+ * after most flights.
+ */
+export function middayOf(day: DateTime): DateTime {
+  const [midday, present] = [day.startOf('day').set('hour', 12), DateTime.at(Date.now())];
+  return midday.isAfter(present) ? present : midday;
+}
+
 export function NumberRow({ label, ...input }: InputProps) {
   const styles = useSheet(sheet);
   return (

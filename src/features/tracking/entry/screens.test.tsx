@@ -67,6 +67,15 @@ test('a reading of an earlier day is of its midnight, and no news for the coach'
   expect(posted().map(({ body }) => body)).toMatchObject([{ time: new Date(2026, 10, 3).getTime() / 1000 }]);
 });
 
+test('a laboratory’s value stands in the middle of its day, and so on no other when the clocks change', async () => {
+  jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - 86_400_000);
+  const { posted } = await open('BloodAdd', { type: 'blood', subtype: 'LDL' });
+  await tap('EARLIER');
+  type('VALUE', '90');
+  await tap('Save');
+  expect(posted().map(({ body }) => body)).toMatchObject([{ time: '2026-11-03T17:00:00Z' }]);
+});
+
 test('symptoms are sent in the order of their first press, the free text last', async () => {
   const { posted } = await open('SicknessAdd', { type: 'symptom' });
   await tap('Save');
