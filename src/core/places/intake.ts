@@ -1,7 +1,6 @@
 import type { Received } from '@/core/tarrow/records';
-import { DateTime } from '@/core/time';
+import { DateTime, dayOf } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
-import { dayOf } from './clock';
 import { getLocationKey, samplePoints } from './geography';
 import type { Travel, TravelPoint, Visit } from './records';
 import type { PlacesState, UserPlaces } from './state';

@@ -1,7 +1,8 @@
-import { DateTime, deviceOffset, isoInstant } from '@/core/time';
+import { DateTime } from './DateTime';
+import { deviceOffset, isoInstant } from './parse';
 
 /**
- * The times of answers are read at one offset for the whole run, and visits are filed by what that clock
+ * The times of answers are read at one offset for the whole run, and records are filed by what that clock
  * says. Days that are asked for run on the device's own clock, which is an hour off for half the year.
  */
 export const dayOf = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();

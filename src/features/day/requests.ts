@@ -6,7 +6,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { type DateTime, now } from '@/core/time';
+import { boundsOf, type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
@@ -38,7 +38,8 @@ export function fetchDay(getDay: GetDay): void {
     UserActionCreators.getAttributesForUser(id);
   });
   timers.after(1200, () => {
-    if (!guest) SongActionCreators.fetchSongsForTimeRange(id, date.unix(), date.endOf('day').unix());
+    const { from, to } = boundsOf(date);
+    if (!guest) SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.unix());
     TarrowActionCreators.fetchWeather(id, day, day);
   });
   timers.after(1400, () => TarrowActionCreators.fetchEndpointDateRangeData(id, day, day, 'ketones', true));

@@ -1,6 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import type { DateTime } from '@/core/time';
-import { type Bounds, boundsOf } from '../clock';
+import { type Bounds, boundsOf, type DateTime } from '@/core/time';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';

@@ -1,5 +1,4 @@
-import { type DateTime, now } from '@/core/time';
-import { dayOf } from '../clock';
+import { type DateTime, dayOf, now } from '@/core/time';
 import { getDistanceBetween, getLocationKey } from '../geography';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';

@@ -3,7 +3,7 @@ import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
 import type { Song } from '@/core/music/records';
 import { SleepStore } from '@/core/sleep/SleepStore';
-import type { DateTime } from '@/core/time';
+import { boundsOf, type DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { type Guest, ownerOf, rangeOf } from './person';
 import type { DayGoalState, DayMoodState, DayMusicState, DaySleepState } from './records';
@@ -24,8 +24,8 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
 export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
   if (guest) return { moods: [] };
   // The store compares the start of a survey's hour with the range, and leaves out the range's first instant.
-  const from = day.startOf('day').subtract(1, 'millisecond');
-  return { moods: MoodStore.getMoodForDaysBetween(from, day.endOf('day')).reverse() };
+  const { from, to } = boundsOf(day);
+  return { moods: MoodStore.getMoodForDaysBetween(from.subtract(1, 'millisecond'), to).reverse() };
 }
 
 export function buildDayGoalState(day: DateTime, guest?: Guest): DayGoalState {

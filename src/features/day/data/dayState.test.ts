@@ -84,6 +84,13 @@ test('what a person wrote, felt, heard and did on a day, and nobody else’s', (
   expect(build(day, {})).toMatchObject({ ...none, self: true, journalItems: own.journalItems });
 });
 
+test('a mood from late on a summer’s day stands on it in winter too', () => {
+  signIn();
+  MoodActions.receiveMoods([{ id: 'm', trait: 'happy', value: 'true', createdTime: at('2026-07-06 23:30') }]);
+  const moodsOn = (date: string) => data.buildDayMoodState(parseDay(date) as DateTime).moods.length;
+  expect(['2026-07-06', '2026-07-07'].map(moodsOn)).toEqual([1, 0]);
+});
+
 test('the places and steps of a day are its owner’s', () => {
   signIn();
   PlacesActions.receiveSmartVisits({

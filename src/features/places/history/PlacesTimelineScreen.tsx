@@ -1,14 +1,13 @@
 import { memo, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
-import { boundsOf } from '@/core/places/clock';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
 import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { DateTime } from '@/core/time';
+import { boundsOf, type DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { DayRuler } from '@/shared/hours';

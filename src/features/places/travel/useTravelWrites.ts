@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type Outcome, unsent } from '@/core/api';
-import { dayOf } from '@/core/places/clock';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { Travel } from '@/core/places/records';
+import { dayOf } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';

@@ -1,6 +1,6 @@
-import { dayOf } from '@/core/places/clock';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { NearbyPlace, Visit } from '@/core/places/records';
+import { dayOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
 const MOST_ROWS = 55;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Travel, Visit } from '@/core/places/records';
-import { type DateTime, now } from '@/core/time';
+import { boundsOf, type DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
@@ -42,11 +42,12 @@ interface Props {
 
 export function FeedPlacesTimeline({ viewer, day, visits, travels }: Props) {
   const styles = useSheet(sheet);
+  const { from, to } = boundsOf(day);
   const merged = PlacesStore.mergeDayActivitiesForDayChronological(
     visits.filter(isTimed),
     travels.filter(isTimed),
-    day.startOf('day'),
-    day.endOf('day'),
+    from,
+    to,
   );
   // A stay that begins at midnight began with the day: that is no time of arrival.
   const activities = merged.map((activity) =>
