@@ -208,5 +208,7 @@ test.each([
     const { error }: Answer = await (await backend.request(address, { method, ...request })).json();
     if (error !== "You can't do this for Maya") allowed.push(path);
   }
+  const comment = { owner_id: maya.id, type: 'food_feedback', message: 'Mud' };
+  expect(await writer.post('v1/xfeed/create/', comment)).toMatchObject({ status: 'not-ok' });
   expect(allowed).toEqual([]);
 });
