@@ -18,13 +18,14 @@ const visits = [20, 140, 262, 388];
 
 export function labResults(owner: Person, day: Day) {
   const visit = daysUntil(owner.life.first, day);
-  if (!visits.includes(visit) || !owner.life.planOf(day).stays.length) return [];
+  const time = owner.life.at(day, 8.25);
+  if (!visits.includes(visit) || time > owner.life.now() || !owner.life.planOf(day).stays.length) return [];
   return levels.map(([level_type, units, then, now]) => ({
     id: idOf(day, 'lab', level_type),
     level_type,
     units,
     value: Math.round((then + ((now - then) * visit) / 388) * 100) / 100,
-    time: utc(owner.life.at(day, 8.25)),
+    time: utc(time),
   }));
 }
 
@@ -44,15 +45,17 @@ export function symptomsOn({ life }: Person, day: Day) {
   let since = 0;
   while (life.planOf(addDays(day, -since - 1)).story === 'cold') since++;
   const ill = life.planOf(day).story === 'cold';
-  if (!ill && !since) return [];
+  const time = life.at(day, 18);
+  if ((!ill && !since) || time > life.now()) return [];
   const [kinds = [], intensity = 1, note = ''] = ill ? (complaints[since] ?? []) : recovery;
-  return kinds.map((kind) => ({ id: idOf(day, 'symptom', kind), time: utc(life.at(day, 18)), kind, intensity, note }));
+  return kinds.map((kind) => ({ id: idOf(day, 'symptom', kind), time: utc(time), kind, intensity, note }));
 }
 
 /** A knee that hurt after some of the long runs. */
 export function injuriesOn({ life }: Person, day: Day) {
   const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
-  if (!run || !dice(day, 'knee').chance(0.6)) return [];
+  const time = run ? run.end + 3_600_000 : Number.POSITIVE_INFINITY;
+  if (time > life.now() || !dice(day, 'knee').chance(0.6)) return [];
   const [body_part, note] = ['right knee', 'Too far, too soon'];
-  return [{ id: idOf(day, 'injury'), time: utc(run.end + 3_600_000), body_part, intensity: 3, note }];
+  return [{ id: idOf(day, 'injury'), time: utc(time), body_part, intensity: 3, note }];
 }
