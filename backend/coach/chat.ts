@@ -55,8 +55,13 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
   return items;
 }
 
+/** What a coach had said about a day's lunch when its food changed. */
+const keptOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] => written.over(owner, 'said', day, []);
+
 /** The coach's word on a meal answers the item with which the meal stands in the chat. */
 function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[], origin: string): ChatItem[] {
+  const kept = keptOn(backend, owner, day);
+  if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
   if (!lunch || !COMMENTED.includes(again(daysUntil(day, owner.life.told), 7))) return [];
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
@@ -77,6 +82,13 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   ];
 }
 
+/** Before a day's food changes: what was said about it stays as it was said. */
+export function keepComments(backend: Backend, owner: Person, day: Day): void {
+  if (keptOn(backend, owner, day).length) return;
+  for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
+    if (Date.parse(comment.created_time) <= backend.now()) backend.written.add(owner, 'said', day, comment);
+}
+
 /** The items of a day up to now, with what was added, in order. */
 const standing = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
   written
@@ -87,7 +99,7 @@ const standing = ({ written, now }: Backend, owner: Person, day: Day, items: Cha
 /** What people have written about meals since a day: often long after it. */
 const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatItem[] =>
   daysFrom(day, owner.life.today())
-    .flatMap((one) => standing(backend, owner, one, []))
+    .flatMap((one) => [...standing(backend, owner, one, []), ...keptOn(backend, owner, one)])
     .filter(({ type }) => type === 'food_feedback');
 
 /** The chat over some days: who wrote what, and what the member did. */

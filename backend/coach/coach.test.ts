@@ -124,6 +124,25 @@ test('what was said about a meal stays with it when it is eaten late, and when i
   expect(await dinner()).toMatchObject({ id: subject_id, data: { date: day, food_items: [] } });
 });
 
+test('what a coach has said stays as it was said when the food is deleted', async () => {
+  const [member] = await signInAll(
+    createBackend(() => now),
+    'maya',
+  );
+  const data = `v1/data/user/${member.id}`;
+  const days = `${data}/days/2026-07-19/${today}`;
+  const said = async () => {
+    const items: Answer[] = (await member.get(`${days}/xfeed/`)).items;
+    const { insights } = await member.get(`${data}/insights/`);
+    return [items.filter(({ type }) => type === 'food_feedback'), insights];
+  };
+  const before = await said();
+  expect(before.map(({ length }) => length)).toEqual([4, 6]);
+  for (const { id } of (await member.get(`${days}/food-item/`)).food_items)
+    await member.delete(`${data}/delete/${id}/food-item/`);
+  expect(await said()).toEqual(before);
+});
+
 test('an insight is read, rated and asked about by the one for whom it was written', async () => {
   const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
   const [{ id: insight_id, read_time }] = await insights();

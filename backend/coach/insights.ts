@@ -2,6 +2,8 @@ import type { Attribute, Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
 import { duration, Facts, measureOf, say } from '../measures';
+import { Store } from '../store/store';
+import { Written } from '../written';
 import { coachAt } from './clients';
 
 export interface Question {
@@ -238,25 +240,29 @@ const looks: readonly Look[] = [
 /** The first insight comes on the day after the choice: to wear the watch at night. */
 const FIRST_ROUND = 85;
 
+const nothing = new Written(new Store());
+
 /** The insights that coaches have written for somebody, the newest first, as they stand now. */
 export function insightsOf(backend: Backend, owner: Person): Insight[] {
   const { life, attributes, sample } = owner;
   const choiceAmong = (some: readonly Attribute[]) => some.find(({ slug }) => slug === 'coach_select');
   const [choice, first] = [choiceAmong(attributes), choiceAmong(sample.attributes)];
   /** What the chosen coach has written up to a day, but for what would be older than the choice. */
-  const writtenBy = (coachId: string, last: Day, idDay: Day): Insight[] =>
+  const writtenBy = (coachId: string, last: Day, idDay: Day, seen = backend): Insight[] =>
     looks.flatMap(({ written, sequel, find, ...about }) => {
       const day = addDays(last, -written);
       const time = life.at(day, 9.5);
       const isCoach = time <= life.now() && coachAt(backend, owner, time)?.id === coachId;
-      const finding = isCoach && find(new View(backend, owner, day));
+      const finding = isCoach && find(new View(seen, owner, day));
       if (!finding) return [];
       const id = idOf(idDay, owner.id, 'insight', about.slug);
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
   // Their ids are not of their days, which once moved with the clock: what was read or rated then has to stay so.
-  const begun = (first ? writtenBy(first.value, life.told, '2020-01-01') : []).map((insight, i): Insight => {
+  // They are also older than all that people write and delete here, which changes nothing of what they say.
+  const asLived = { ...backend, written: nothing };
+  const begun = (first ? writtenBy(first.value, life.told, '2020-01-01', asLived) : []).map((insight, i): Insight => {
     const { asked, ...sequel } = looks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
     const [question = '', answer] = asked ?? [];
     const id = idOf('2020-01-01', owner.id, 'question', insight.slug);

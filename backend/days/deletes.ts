@@ -1,8 +1,9 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
+import { keepComments } from '../coach/chat';
 import { foodOn } from '../food/records';
 import { Refusal, type Routes, signedIn } from '../http';
-import type { Day } from '../life';
+import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn } from '../sleep/nights';
@@ -42,6 +43,8 @@ export const addDeleteRoute: Routes = (app, backend) => {
       if (!records) throw new Refusal('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
       if (!record) throw new Refusal('This was removed already');
+      const mealDay = kind === 'food-item' && dayOfId(id);
+      if (mealDay) keepComments(backend, owner, mealDay);
       backend.written.delete(owner, id);
       if (record.image_url) dropFile(backend, owner, record.image_url);
       return {};

@@ -1,5 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
+import { keepComments } from '../coach/chat';
 import { mayWrite } from '../gate';
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
@@ -53,6 +54,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
+      keepComments(backend, viewer, date);
       return { food_item: withPhoto(written.add(viewer, 'food', date, item), origin) };
     }),
   );
@@ -70,7 +72,10 @@ export const addFoodRoutes: Routes = (app, backend) => {
       `/v1/food-item/update/${what}`,
       signedIn(backend, 'food', (ask) => {
         const id = text(ask.body, 'food_item_id');
-        written.change(ownerOf(ask, id), id, change(ask.body));
+        const [owner, day] = [ownerOf(ask, id), dayOfId(id)];
+        const changed = change(ask.body);
+        if (day) keepComments(backend, owner, day);
+        written.change(owner, id, changed);
         return {};
       }),
     );
