@@ -11,6 +11,9 @@ import { useSamplePerson } from './useSamplePerson';
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
 
+/** A section has nothing to lose. */
+const isAtHome = () => true;
+
 export interface SectionProps {
   light: boolean;
 }
@@ -27,7 +30,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const look = light ? daylight : colors;
   const Shown = sections[chosen];
   return (
-    <Frame>
+    <Frame isAtHome={isAtHome}>
       <View style={[styles.ground, { backgroundColor: look.ground }]}>
         <ScrollView
           horizontal

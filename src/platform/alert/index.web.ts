@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { keepRunning } from '../frame/keepRunning';
 import { showLayer } from '../frame/layer.web';
 import type { AlertQuestion } from './AlertPanel.web';
 import type { ShowAlert } from './types';
@@ -10,7 +11,7 @@ export type { AlertButton } from './types';
  * of this file matters: the bundler takes an `index.ts` before an `index.web.tsx`.
  */
 const waiting: AlertQuestion[] = [];
-let shown: { hide: () => void; focusBefore: Element | null } | undefined;
+let shown: { hide: () => void; finish: () => void; focusBefore: Element | null } | undefined;
 
 export const alert: ShowAlert = (title, message, buttons) =>
   ask({ title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] });
@@ -26,7 +27,12 @@ function showNext(): void {
   // Read when it is needed, but there without a network too.
   const { AlertPanel } = require('./AlertPanel.web') as typeof import('./AlertPanel.web');
   const panel = createElement(AlertPanel, { ...question, onAnswer: answer });
-  shown = { focusBefore: document.activeElement, hide: showLayer(panel, 'inset:0;z-index:1000;display:flex') };
+  shown = {
+    focusBefore: document.activeElement,
+    hide: showLayer(panel, 'inset:0;z-index:1000;display:flex'),
+    // It may say that something was not saved, and goes with the app.
+    finish: keepRunning(),
+  };
 }
 
 function answer(onPress: (() => void) | undefined): void {
@@ -34,6 +40,7 @@ function answer(onPress: (() => void) | undefined): void {
   if (!closing) return;
   shown = undefined;
   closing.hide();
+  closing.finish();
   if (closing.focusBefore instanceof HTMLElement) closing.focusBefore.focus();
   try {
     onPress?.();

@@ -1,7 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { StatusBar, TextInput, useWindowDimensions } from 'react-native';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { useNewWidth } from './newWidth';
+import { useFreshStart } from './freshStart';
+import { stir } from './keepRunning';
+import type { FrameProps } from './types';
 
 let setOverlay: ((content: ReactNode) => void) | undefined;
 
@@ -14,9 +16,10 @@ export function showOverApp(content: ReactNode): () => void {
 const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
 /** Goes round the whole app. Most screens are dark, so the clock is white until one says otherwise. */
-export function Frame({ children }: { children: ReactNode }) {
+export function Frame({ isAtHome, children }: FrameProps) {
   const [overlay, set] = useState<ReactNode>();
-  useNewWidth(useWindowDimensions().width, isTyping);
+  const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
+  useFreshStart({ width: useWindowDimensions().width, isAtRest });
   useEffect(() => {
     setOverlay = set;
     return () => {
@@ -24,10 +27,12 @@ export function Frame({ children }: { children: ReactNode }) {
     };
   }, []);
   return (
-    <>
+    <View style={styles.app} onTouchStart={stir}>
       <StatusBar barStyle="light-content" />
       {children}
       {overlay ? <FullWindowOverlay>{overlay}</FullWindowOverlay> : null}
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

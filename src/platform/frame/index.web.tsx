@@ -1,19 +1,28 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isFramed, windowSize } from '../window.web';
+import { useFreshStart } from './freshStart';
 import { FRAME_ID } from './id';
+import { stir } from './keepRunning';
 import { followKeys } from './keys.web';
-import { useNewWidth } from './newWidth';
 import { moveStripsWithMouse } from './strips.web';
+import type { FrameProps } from './types';
 
 const { outerWidth } = globalThis;
 /** Zooming gives the page another width, and leaves the window's as it is. */
 const isZoomed = () => window.outerWidth === outerWidth;
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
-const isHeld = () => isZoomed() || isTyping();
+
+/** Gives back the way to stop. */
+function followTouches(): () => void {
+  const watching = new AbortController();
+  for (const event of ['pointerdown', 'keydown'])
+    window.addEventListener(event, stir, { capture: true, signal: watching.signal });
+  return () => watching.abort();
+}
 
 /** Goes round the whole app. On a window wider than a phone it is a phone standing on a quiet ground. */
-export function Frame({ children }: { children: ReactNode }) {
+export function Frame({ isAtHome, children }: FrameProps) {
   const [framed, setFramed] = useState(isFramed);
   const [{ width, height }, setSize] = useState(windowSize);
 
@@ -25,7 +34,9 @@ export function Frame({ children }: { children: ReactNode }) {
     window.addEventListener('resize', measure);
     return () => window.removeEventListener('resize', measure);
   }, []);
-  useNewWidth(width, isHeld);
+  const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
+  useFreshStart({ width, isZoomed, isAtRest });
+  useEffect(followTouches, []);
   useEffect(followKeys, []);
   useEffect(moveStripsWithMouse, []);
 

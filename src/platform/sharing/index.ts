@@ -1,4 +1,5 @@
 import { Share } from 'react-native';
+import { keepRunningWhile } from '../frame/keepRunning';
 import type { ComposeMessage, NativeShare, PostCallback, SocialPost, SocialShare } from './types';
 
 export type { PostCallback, SocialPost } from './types';
@@ -29,6 +30,7 @@ export const ShareNative: NativeShare = {
 export const composeMessage: ComposeMessage = async (body) => {
   const { isAvailableAsync, sendSMSAsync } = await import('expo-sms');
   if (!(await isAvailableAsync())) throw new Error('This device sends no messages');
-  const { result } = await sendSMSAsync([], body);
+  // An iPhone lets the message be written over the app.
+  const { result } = await keepRunningWhile(() => sendSMSAsync([], body));
   if (result === 'cancelled') throw new Error(result);
 };

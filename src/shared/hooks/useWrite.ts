@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { Failure, Outcome } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { keepRunningWhile } from '@/platform/frame/keepRunning';
 import { useNavigation } from '@/shared/navigation/Navigation';
 
 export interface WriteOptions<T> {
@@ -59,7 +60,7 @@ export function useWrite(): Write {
         screen.waiting.add(key);
         setWaiting([...screen.waiting]);
         try {
-          const outcome = await send();
+          const outcome = await keepRunningWhile(send);
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;

@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
 import { useBackPress } from '@/shared/hooks/useBackPress';
+import { TabShows } from '@/shared/hooks/useCatchUp';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -48,6 +50,9 @@ export function ModalPanel({
   const escaping = preventFromEscaping ? undefined : close;
   // Listening from the moment it shows, it is asked before the screen and the navigator below it.
   useBackPress(drawn, () => escaping?.());
+
+  // One that was left open in another tab would hold for days.
+  useKeepRunning(useContext(TabShows) && drawn);
 
   if (!isVisible && !drawn) return null;
   return (

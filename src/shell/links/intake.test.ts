@@ -1,4 +1,4 @@
-import { hasStartedAnew } from '@/platform/frame/newWidth';
+import { hasStartedAnew } from '@/platform/frame/freshStart';
 import { links } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { quickActions } from '@/platform/quickActions';
@@ -6,7 +6,7 @@ import { settled } from '@/testing/backend';
 import { handleOpenURL } from './DeepLinkHandler';
 import { takeIn } from './intake';
 
-jest.mock('@/platform/frame/newWidth', () => ({ hasStartedAnew: jest.fn(async () => false) }));
+jest.mock('@/platform/frame/freshStart', () => ({ hasStartedAnew: jest.fn(async () => false) }));
 jest.mock('./DeepLinkHandler', () => ({ handleOpenURL: jest.fn() }));
 jest.mock('@/platform/links', () => ({ links: mockWay() }));
 jest.mock('@/platform/notifications', () => ({ notifications: mockWay() }));

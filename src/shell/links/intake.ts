@@ -1,4 +1,4 @@
-import { hasStartedAnew } from '@/platform/frame/newWidth';
+import { hasStartedAnew } from '@/platform/frame/freshStart';
 import { links } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';

@@ -29,6 +29,12 @@ function handleContainer(container: Container | null): void {
   if (container) NavigationService.setTopLevelNavigator(container);
 }
 
+/** Where the app opens, for members and for others. Every other screen is somebody's way that a new start would cut off. */
+function isAtHome(): boolean {
+  const stack = NavigationService.getRootState()?.routes;
+  return stack?.length === 1 && ['Home', 'LoggedOut'].includes(stack[0]?.name ?? '');
+}
+
 export function Root() {
   const hasFaces = useFaces();
   const [first] = useState(firstRoute);
@@ -37,7 +43,7 @@ export function Root() {
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (
-    <Frame>
+    <Frame isAtHome={isAtHome}>
       <NavigationContainer
         ref={handleContainer}
         theme={DarkTheme}

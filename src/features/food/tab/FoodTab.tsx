@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { isIos } from '@/platform/os';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { type FoodTabProps, TAB_BAR_HEIGHT } from '@/shared/home';
@@ -41,6 +42,8 @@ export default function FoodTab(props: FoodTabProps) {
   // The last photo is kept after its panel has closed, so that the panel can fade out.
   const [photo, setPhoto] = useState<CapturedPhoto & { number: number }>();
   const [panelOpen, setPanelOpen] = useState(false);
+  // The photo may not be stored yet, or have a label that isn't, also while another tab shows.
+  useKeepRunning(panelOpen);
   const panelShows = panelOpen && inView;
   useEffect(() => {
     if (!panelShows) return;
