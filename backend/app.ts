@@ -81,7 +81,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {
-    if (error instanceof Refusal) return refuse(c, error.message, error.status);
+    if (error instanceof Refusal) return refuse(c, error.message, 200, error.code);
     // The path only: the query of uploads carries the token.
     console.error(`${c.req.method} ${c.req.path}`, error);
     return refuse(c, 'Something went wrong', 500);

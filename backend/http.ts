@@ -29,15 +29,21 @@ export interface App {
  */
 export type Routes = (app: App, backend: Backend) => void;
 
+/** Why a request was refused, where the app goes on by itself: `code` in backend/README.md. */
+type Code = 'gone' | 'signed-out';
+
 /** What a handler throws when it won't: the caller gets `status` "not-ok" and this text. */
 export class Refusal extends Error {
   constructor(
     message: string,
-    readonly status: 200 | 404 = 200,
+    readonly code?: Code,
   ) {
     super(message);
   }
 }
+
+/** For what somebody wants to change or delete and what exists no more. */
+export const gone = (message: string): Refusal => new Refusal(message, 'gone');
 
 export type Body = Record<string, unknown>;
 
@@ -114,8 +120,8 @@ function daysOf(c: Context): Day[] {
 /** The answer is always one JSON object; `status` "ok" unless the members say otherwise. */
 export const ok = (c: Context, members: object = {}): Response => c.json({ status: 'ok', ...members });
 
-export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200): Response =>
-  c.json({ status: 'not-ok', error }, status);
+export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200, code?: Code): Response =>
+  c.json({ status: 'not-ok', error, code }, status);
 
 const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWith('multipart/') ?? false;
 
@@ -147,7 +153,7 @@ export function signedIn(
 ): Gated {
   return gated(async (c) => {
     const viewer = whoAsks(backend, c);
-    if (!viewer) throw new Refusal('Please sign in');
+    if (!viewer) throw new Refusal('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
     if (!reads && isDemo(viewer)) throw new Refusal(DEMO_IS_FIXED);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);

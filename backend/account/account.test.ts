@@ -41,7 +41,10 @@ test.each([
 });
 
 test('nobody is told anything without a token', async () => {
-  expect(await (await createBackend().request('/v1/account/')).json()).toMatchObject({ status: 'not-ok' });
+  expect(await (await createBackend().request('/v1/account/')).json()).toMatchObject({
+    status: 'not-ok',
+    code: 'signed-out',
+  });
 });
 
 test('settings come back with the account', async () => {

@@ -5,12 +5,12 @@ import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { addressOf, type Query } from './address';
-import { type Answer, FOR_NOBODY, isRefused, noteHttpStatus, SignedOut } from './answer';
+import { type Answer, FOR_NOBODY, isGone, isRefused, noteHttpStatus, SignedOut } from './answer';
 import { convert } from './convert';
 import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
-import { whileSignedIn } from './session';
+import { checkSignIn, whileSignedIn } from './session';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -34,7 +34,9 @@ function headers(token: string | null): Record<string, string> {
  * their own cache. Only the account is asked for past it: this costs a browser a second request each time, and no other
  * data are asked for without somebody who is signed in.
  */
-const cacheOf = (address: string): RequestCache => (address === ApiClient.uri('account') ? 'no-store' : 'default');
+const cacheOf = (address: string): RequestCache => (isAccount(address) ? 'no-store' : 'default');
+
+const isAccount = (address: string): boolean => address === ApiClient.uri('account');
 
 async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
@@ -53,6 +55,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
   if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
+  if (!isAccount(address)) await checkSignIn(token, answer);
   return answer;
 }
 
@@ -79,9 +82,11 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
 /** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
 function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
   const send = async () => {
-    const [answer, status] = await whileSignedIn(UserStore.getAuthToken(), ask);
+    const token = UserStore.getAuthToken();
+    const [answer, status] = await whileSignedIn(token, ask);
     noteHttpStatus(answer, status);
-    if (!isRefused(answer)) await outdate(only);
+    await checkSignIn(token, answer);
+    if (!isRefused(answer) || isGone(answer)) await outdate(only);
     return answer;
   };
   return only ? send() : follow(send());

@@ -4,6 +4,8 @@ import type { DateTime } from '@/core/time';
 export interface AnswerInfo {
   status?: string | boolean;
   error?: string;
+  /** Of some refusals: what the request was about exists no more, or the sign-in has ended. */
+  code?: 'gone' | 'signed-out';
   cached?: boolean;
   /** Whole seconds since a cached answer was loaded. */
   age?: number;
@@ -31,6 +33,9 @@ export function isRefused(answer: unknown): boolean {
   return status === 'not-ok' || Boolean(error) || httpStatus !== undefined;
 }
 
+/** Whether the back end refused because what the request was about exists no more: another device may have deleted it. */
+export const isGone = (answer: unknown): boolean => isRefused(answer) && (answer as AnswerInfo | null)?.code === 'gone';
+
 /** A status of 500 and more says that the back end is out of order, and nothing about what was asked. */
 export function isServerFault(answer: unknown): boolean {
   return ((answer as { [HTTP_STATUS]?: number } | null | undefined)?.[HTTP_STATUS] ?? 0) >= 500;
@@ -41,6 +46,7 @@ export class Refusal extends Error {
   /** Its reason, where it gave one. */
   readonly words?: string;
   readonly serverFault: boolean;
+  readonly gone: boolean;
 
   constructor(answer: unknown) {
     const error = (answer as AnswerInfo | null | undefined)?.error;
@@ -48,6 +54,7 @@ export class Refusal extends Error {
     super(words ?? 'The request was refused');
     this.words = words;
     this.serverFault = isServerFault(answer);
+    this.gone = isGone(answer);
   }
 }
 
@@ -68,4 +75,21 @@ export async function stored<T>(request: Promise<Answer<T>>): Promise<Answer<T>>
   const answer = await request;
   if (isRefused(answer)) throw refusal(answer);
   return answer;
+}
+
+/** The same for writes that delete something or turn it down: where it is gone already, there is no more to do. */
+export async function removed<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
+  const answer = await request;
+  if (isRefused(answer) && !isGone(answer)) throw refusal(answer);
+  return answer;
+}
+
+/** For writes that change something. If it exists no more, the write fails, and `forget` takes it out of the stores. */
+export async function orForget<T>(writing: Promise<T>, forget: () => void): Promise<T> {
+  try {
+    return await writing;
+  } catch (error) {
+    if (error instanceof Refusal && error.gone) forget();
+    throw error;
+  }
 }

@@ -1,5 +1,6 @@
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { SignedOut } from './answer';
+import { type AnswerInfo, SignedOut } from './answer';
 
 /** Each ends one wait, if whoever asked has left. */
 const waits = new Set<() => void>();
@@ -38,4 +39,28 @@ export async function whileSignedIn<T>(token: string | null, ask: () => Promise<
         UserStore.unlisten(check);
       });
   });
+}
+
+/** A back end that refuses requests in spite of a good sign-in is asked for the account once in so many milliseconds. */
+const ONCE_IN = 60_000;
+
+let lastCheck: { token: string; time: number; confirmed: Promise<boolean> } | undefined;
+
+function askForAccount(token: string): Promise<boolean> {
+  if (lastCheck?.token === token && Date.now() - lastCheck.time < ONCE_IN) return lastCheck.confirmed;
+  const confirmed = UserActionCreators.fetchViewer(true).then((isThere) => {
+    // Without a network nobody knows: the next refusal asks again.
+    if (!isThere) lastCheck = undefined;
+    return isThere;
+  });
+  lastCheck = { token, time: Date.now(), confirmed };
+  return confirmed;
+}
+
+/**
+ * A refused sign-in may have ended elsewhere. The account is asked for once, however many requests were refused, and
+ * without one `fetchViewer` signs out: whoever waits for an answer then fails as after any sign-out, without an alert.
+ */
+export async function checkSignIn(token: string | null, answer: AnswerInfo | null): Promise<void> {
+  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => askForAccount(token));
 }

@@ -1,5 +1,8 @@
+import type { Outcome } from '@/core/api';
+import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { responseCache } from '@/platform/responseCache';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { onSignInEnded } from './creators/viewerLoading';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -45,10 +48,10 @@ describe('loading the viewer', () => {
   const contact = 'Unable to load account. Please contact support';
 
   test.each([
-    ['a lost network', offline, connect, true],
-    ['a back end out of order', reply(refused('Broken'), 500), connect, true],
-    ['a refused token', refused(), contact, false],
-  ])('%s is reported once and tried twice, and the viewer stays', async (_, answer, message, isOffline) => {
+    ['a lost network', offline, connect, true, 'ann-id'],
+    ['a back end out of order', reply(refused('Broken'), 500), connect, true, 'ann-id'],
+    ['a refused token', refused(), contact, false, undefined],
+  ])('%s is reported once and tried twice, and only a refusal signs out', async (_, answer, message, isOffline, id) => {
     answerWith({});
     signIn({ id: 'ann-id' });
     await settled();
@@ -60,7 +63,7 @@ describe('loading the viewer', () => {
     expect(onError.mock.calls).toEqual([[message]]);
     expect(requests).toHaveLength(2);
     expect(UserStore.isOffline()).toBe(isOffline);
-    expect(UserStore.getViewer()?.id).toBe('ann-id');
+    expect(UserStore.getViewer()?.id).toBe(id);
     expect(await responseCache?.get('kept')).toBeNull();
   });
 
@@ -117,6 +120,47 @@ describe('loading the viewer', () => {
     await settled();
     expect(UserStore.getViewer()?.id).toBe(expected);
     expect(UserStore.isOffline()).toBe(false);
+  });
+});
+
+describe('a sign-in that the back end refuses', () => {
+  const ended = { status: 'not-ok', error: 'Please sign in', code: 'signed-out' };
+  const { getUserInsights, rateInsight } = InsightActionCreators;
+  const leave = jest.fn();
+  beforeEach(async () => {
+    answerWith({});
+    signIn(ann, expect.getState().currentTestName);
+    await settled();
+    leave.mockClear();
+  });
+  beforeAll(() => onSignInEnded(leave));
+
+  /** Two requests at the same moment, as a home screen sends them. */
+  async function askWith(account: object): Promise<[accountRequests: number, written: Outcome]> {
+    const requests = answerWith({
+      'account/': account,
+      'data/user/ann-id/insights/': ended,
+      'data/user/set/insight/rating/': ended,
+    });
+    const [, written] = await Promise.all([getUserInsights('ann-id'), rateInsight('insight', 5, 'ann-id')]);
+    await settled();
+    return [requests.filter(({ path }) => path === 'account/').length, written];
+  }
+
+  test('has ended if the account is refused too: the person is out, and no write needs an alert', async () => {
+    const [asked, written] = await askWith(ended);
+    expect([asked, UserStore.getAuthToken(), leave.mock.calls.length]).toEqual([1, null, 1]);
+    expect(written).toMatchObject({ ok: false, told: true });
+  });
+
+  test.each([
+    ['the account is there', { status: 'ok', user: ann }],
+    ['the network is gone', offline],
+    ['the back end is out of order', reply(ended, 500)],
+  ])('has not ended where %s', async (_, account) => {
+    const [asked, written] = await askWith(account);
+    expect([asked, UserStore.getViewer()?.id, leave.mock.calls.length]).toEqual([1, 'ann-id', 0]);
+    expect(written).toMatchObject({ ok: false, reason: 'refused', message: 'Please sign in' });
   });
 });
 

@@ -2,12 +2,13 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 // Bringing up the store starts the road to the signed-in person.
 import '@/core/user/UserStore';
+import { onSignInEnded } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
 import { useFaces } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
-import { type Container, NavigationService, updateFocus } from '@/shared/navigation';
+import { type Container, NavigationService, resetAction, updateFocus } from '@/shared/navigation';
 import { takeIn } from '../links/intake';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
@@ -40,6 +41,7 @@ export function Root() {
   const [first] = useState(firstRoute);
   useEffect(takeIn, []);
   useEffect(forwardWatchCrashes, []);
+  useEffect(() => onSignInEnded(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (

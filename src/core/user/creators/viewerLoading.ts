@@ -17,6 +17,16 @@ export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
 
 type OnError = (message: string) => void;
 
+let afterEnd: (() => void) | undefined;
+
+/** `leave` runs when somebody's sign-in has ended elsewhere while they were using the app, and the stores are empty. */
+export function onSignInEnded(leave: () => void): () => void {
+  afterEnd = leave;
+  return () => {
+    if (afterEnd === leave) afterEnd = undefined;
+  };
+}
+
 function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): void {
   if (!force && !cached) fetchViewer(true);
   if (status === 'not-ok') {
@@ -24,7 +34,7 @@ function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnEr
     onError?.(ACCOUNT_REFUSED);
     responseCache?.clearAll();
     // The sign-in has ended elsewhere: what the device keeps for this person must not pass to the next one.
-    if (force && UserStore.getAuthToken() && !UserStore.getViewer()) Credentials.logout();
+    if (force && UserStore.getAuthToken()) Credentials.logout(UserStore.getViewer() ? () => afterEnd?.() : undefined);
   } else if (!status) {
     if (!cached) {
       onError?.('Unable to connect to Quorvel. Please check phone settings and try again.');
@@ -49,7 +59,10 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
   return Boolean(user);
 }
 
-/** Gives whether a viewer has arrived. `onError` gets a text for the person. */
+/**
+ * Gives whether a viewer has arrived. `onError` gets a text for the person. Where the back end has no account for the
+ * sign-in, it has ended elsewhere, and the person is signed out here too.
+ */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {
     fetchDemoViewer();
