@@ -180,7 +180,7 @@ test.each(writes)('a $what comes back after a restart, and once deleted it stays
   expect(await maya.delete(address)).toEqual({ status: 'ok' });
   backend.restart();
   expect((await list(...from)).filter(({ id }) => id)).toEqual(before);
-  expect(await maya.delete(address)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.delete(address)).toMatchObject({ code: 'gone' });
 });
 
 test('a goal can be given up', async () => {

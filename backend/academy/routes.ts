@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
-import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
 import { timeOf, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
@@ -100,7 +100,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
       if (experiment) return { owner, experiment };
     }
-    throw new Refusal('There is no such experiment');
+    throw gone('There is no such experiment');
   }
 
   post('/v1/data/user/delete/experiment', (ask) => {

@@ -4,7 +4,7 @@ import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { asSeenBy, type Kind, type Sport } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
-import { type Ask, number, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { reachable } from '../store/uploads';
@@ -54,7 +54,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   const insightOf = (viewer: Person, suits: (insight: Insight) => boolean): Insight => {
     const insight = ofOwner(viewer).find(suits);
-    if (!insight) throw new Refusal('There is no such insight');
+    if (!insight) throw gone('There is no such insight');
     return insight;
   };
   /** Changes the insight that was sent, one of the viewer's own. */
@@ -77,7 +77,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
       written.change(owner, insight.id, owner === viewer ? asked : answered(insight, viewer, said));
       return {};
     }
-    throw new Refusal('There is no such insight');
+    throw gone('There is no such insight');
   });
   post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
     const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');

@@ -2,7 +2,7 @@ import { picturePath } from '../cards/renders';
 import { stepDay } from '../days/records';
 import { asSeenBy, sportsOn } from '../days/sports';
 import { SharedCards } from '../feeds/shared';
-import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, gone, Refusal, type Routes, signedIn, text } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Teams are an older kind of company, of which nobody has one any more. */
@@ -45,7 +45,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/company/request/${path}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw new Refusal('There is no such request');
+        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw gone('There is no such request');
         return {};
       }),
     );

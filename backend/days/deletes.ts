@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { keepComments } from '../coach/chat';
 import { foodOn } from '../food/records';
-import { Refusal, type Routes, signedIn } from '../http';
+import { gone, Refusal, type Routes, signedIn } from '../http';
 import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
@@ -42,7 +42,7 @@ export const addDeleteRoute: Routes = (app, backend) => {
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new Refusal('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
-      if (!record) throw new Refusal('This was removed already');
+      if (!record) throw gone('This was removed already');
       const mealDay = kind === 'food-item' && dayOfId(id);
       if (mealDay) keepComments(backend, owner, mealDay);
       backend.written.delete(owner, id);

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { askerOrDemo } from '../account/demo';
 import { picturePath, statsOf } from '../cards/renders';
-import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, gone, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { type Card, card, type Feed } from './card';
@@ -72,7 +72,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   /** The card that the request is about; the viewer has to be allowed to see it. */
   function found({ viewer }: Ask, id: string) {
     const card = shared.find(viewer, id);
-    if (!card) throw new Refusal('This card is gone');
+    if (!card) throw gone('This card is gone');
     return card;
   }
   get('/v1/account/friends/feeditem/id/:item', (ask) => ({

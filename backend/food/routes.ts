@@ -2,7 +2,7 @@ import { createHash, randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { keepComments } from '../coach/chat';
 import { mayWrite } from '../gate';
-import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Food, foodFor, foodOn, withPhoto } from './records';
@@ -64,7 +64,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
     const day = dayOfId(id);
     const mine = people.all().filter((person) => mayWrite(backend, viewer, person, 'food'));
     const owner = day && mine.find((person) => foodOn(backend, person, day, origin).some((item) => item.id === id));
-    if (!owner) throw new Refusal('This food is gone');
+    if (!owner) throw gone('This food is gone');
     return owner;
   }
   const update = (what: string, change: (body: Body) => Partial<Food>) =>

@@ -1,4 +1,4 @@
-import { number, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, number, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
@@ -46,7 +46,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
       const day = dayOfId(id);
       // It may be filed under the Sunday before its week.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
-        throw new Refusal('There is no such goal');
+        throw gone('There is no such goal');
       written.delete(viewer, id);
       return {};
     }),

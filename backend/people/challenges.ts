@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { Refusal, type Routes, signedIn, text } from '../http';
+import { gone, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { score } from './scoring';
 
@@ -123,7 +123,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const invitation = open().find(
           ({ id, challengee_id }) => id === text(body, 'id') && challengee_id === viewer.id,
         );
-        if (!invitation) throw new Refusal('There is no such invitation');
+        if (!invitation) throw gone('There is no such invitation');
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
         // When each has challenged the other, one competition answers both.

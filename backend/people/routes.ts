@@ -1,7 +1,7 @@
 import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
 import { addDays, daysFrom, ownMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
@@ -121,7 +121,9 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/friends/confirmed/:id',
     signedIn(backend, 'account', ({ viewer, part }) => {
       const person = other(part('id'));
-      if (!people.hasRequested(person, viewer)) throw new Refusal('There is no such request');
+      // Another of the person's devices may have accepted it.
+      if (people.areFriends(viewer, person)) return {};
+      if (!people.hasRequested(person, viewer)) throw gone('There is no such request');
       people.befriend(viewer, person);
       return {};
     }),

@@ -1,4 +1,4 @@
-import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId } from '../life';
 import { findRecord, newId } from '../written';
 import { keepPlace, ownPlaceAt, venuesNear } from './venues';
@@ -21,7 +21,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   function visitIn({ owner, body, origin }: Ask, member: string): Visit {
     const id = text(body, member);
     const visit = findRecord(id, (day) => visitsOf(backend, owner, [day], origin));
-    if (!visit) throw new Refusal('There is no such visit');
+    if (!visit) throw gone('There is no such visit');
     return visit;
   }
 

@@ -1,4 +1,4 @@
-import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { addIdentifyRoutes } from './identify';
@@ -39,7 +39,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const [id, activity] = [part('travel'), text(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
-        throw new Refusal('There is no such travel');
+        throw gone('There is no such travel');
       if (!activity) throw new Refusal('How did you travel?');
       written.change(owner, id, { activity });
       return {};

@@ -1,4 +1,4 @@
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
 import { guessOn, nightOn, scoreOf } from './nights';
@@ -60,7 +60,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     signedIn(backend, 'activity', (ask) => {
       const id = ask.part('sleep');
       const item = findRecord(id, (day) => nightOn(backend, ask.owner, day).night.items ?? []);
-      if (!item) throw new Refusal('There is no such sleep');
+      if (!item) throw gone('There is no such sleep');
       const { start, end } = times(ask.body);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = ask.owner;

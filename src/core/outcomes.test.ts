@@ -227,6 +227,12 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
   }
 });
 
+const deletions = WRITES.filter(([name]) => /^(delete|remove|reject|cancel)(?!Reply|Team)/.test(name));
+test.each(deletions)('%s has nothing left to do where another device was quicker', async (_, write) => {
+  await signInAndAnswerAll({ ...refused('This was removed already'), code: 'gone' });
+  expect(await write()).toMatchObject({ ok: true });
+});
+
 test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, write) => {
   await signInAndAnswerAll(() => new Promise(() => undefined));
   const writing = write();

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, requestsOf } from '@/core/api';
+import { ApiClient, type Outcome, orForget, path, post, removed, requestsOf } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
@@ -38,13 +38,13 @@ export const CompanyActionCreators = {
     ),
   acceptRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await post('company/request/accept', { id });
+      await orForget(post('company/request/accept', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveAcceptedRequest(id);
     });
   },
   rejectRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await post('company/request/reject', { id });
+      await removed(ApiClient.postJson('company/request/reject', null, { id }));
       CompanyActions.receiveRejectedRequest(id);
     });
   },

@@ -1,4 +1,4 @@
-import { ApiClient, messageOf, type Outcome, path, post, refusal, requestsOf, stored, telling } from '@/core/api';
+import { ApiClient, messageOf, type Outcome, path, post, refusal, removed, requestsOf, telling } from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -47,7 +47,7 @@ export const GoalActionCreators = {
     const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
-      await stored(ApiClient.deleteJson(path`goal/delete/${goalId}`));
+      await removed(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // An answer that was on its way meanwhile may have brought it back.
       GoalActions.receiveGoalDelete(goalId);
     });

@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, type Outcome, path, post, requestsOf, stored } from '@/core/api';
+import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored } from '@/core/api';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -82,7 +82,7 @@ export const InsightActionCreators = {
   },
   deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): Promise<Outcome> {
     return write(async () => {
-      await post('data/user/delete/insight/question', { question_id: questionId });
+      await removed(ApiClient.postJson('data/user/delete/insight/question', null, { question_id: questionId }));
       console.log('Depracated insight fetch');
     });
   },

@@ -2,11 +2,12 @@ import {
   type Answer,
   ApiClient,
   type Outcome,
+  orForget,
   path,
   post,
   refusal,
+  removed,
   requestsOf,
-  stored,
   telling,
   unsent,
 } from '@/core/api';
@@ -136,7 +137,9 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const answer = await post(path`data/user/${userId}/edit/${id}/sleep`, body);
+    const answer = await orForget(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
+      fetchScoredNights(userId, username, start.subtract(1, 'day'), end.add(1, 'day')),
+    );
     if (answer.status !== 'ok') throw refusal(answer);
     const today = now();
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
@@ -155,7 +158,7 @@ async function deleteSleepItem(
   if (id.length > ID_LENGTH) return unsent(() => alert(ASSEMBLED));
   if (id.length < ID_LENGTH || !startTime || !endTime) return unsent(() => alert('Cannot delete this sleep right now'));
   let outcome = await write(async () => {
-    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
+    await removed(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
   // Whoever would see the nights has signed out.

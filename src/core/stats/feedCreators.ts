@@ -1,4 +1,15 @@
-import { ApiClient, type Outcome, path, post, refusal, telling, unsent } from '@/core/api';
+import {
+  type Answer,
+  ApiClient,
+  type Outcome,
+  orForget,
+  path,
+  post,
+  refusal,
+  removed,
+  telling,
+  unsent,
+} from '@/core/api';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
 import type { FeedComment, SocialFeedItem } from './records';
@@ -14,11 +25,15 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
     StatActions.receiveFriendsFeedItems({ items: [{ ...answer.feedItem, self: true }], yourself: true });
   });
 
+/** A card that was withdrawn meanwhile leaves the feeds. */
+const about = <T = object>(address: string, id: string, body?: object): Promise<Answer<T>> =>
+  orForget(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
+
 /** Writes about one item of a feed. */
 function change(address: string, id: string | undefined, file: (id: string) => void): Promise<Outcome> {
   if (!id) return unsent();
   return write(async () => {
-    await post(address, { feed_item_id: id });
+    await about(address, id);
     file(id);
   });
 }
@@ -38,15 +53,17 @@ export const feedCreators = {
     change('data/user/create/feeditem/like', id, StatActions.receiveFeedItemLike),
   unlikeFeedItem: (id: string | undefined): Promise<Outcome> =>
     change('data/user/delete/feeditem/like', id, StatActions.receiveFeedItemUnlike),
-  deleteFeedItem: (id: string | undefined): Promise<Outcome> =>
-    change('data/user/delete/feeditem', id, StatActions.receiveFeedItemDeleted),
+  deleteFeedItem(id: string | undefined): Promise<Outcome> {
+    if (!id) return unsent();
+    return write(async () => {
+      await removed(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
+      StatActions.receiveFeedItemDeleted(id);
+    });
+  },
   commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      const answer = await post<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', {
-        feed_item_id: id,
-        comment,
-      });
+      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, { comment });
       if (!answer.feedComment) throw refusal(answer);
       StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
     });

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, stored, unsent } from '@/core/api';
+import { type Answer, ApiClient, type Outcome, orForget, path, stored, unsent } from '@/core/api';
 import type { Received } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
@@ -32,6 +32,9 @@ async function showing(sent: Promise<unknown>, { show, undo, isHeld }: Change): 
   if (isHeld()) show();
 }
 
+const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<Answer<T>>): Promise<Answer<T>> =>
+  orForget(stored(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
+
 /** The visit shows its new name at once, and the former one again should the request fail. `callback` runs after success. */
 export const identifyGVisit = (
   userId: string,
@@ -42,7 +45,7 @@ export const identifyGVisit = (
 ): Promise<Outcome> =>
   write(async () => {
     const identification = identificationBody(visit, place);
-    const sent = stored(ApiClient.postJson('data/identify/gvisit', null, identification));
+    const sent = aboutVisit(userId, visit, ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
     const former = wholeOf(visit);
     const identified = { ...former, identification, name, categories };
@@ -61,7 +64,9 @@ export const identifyGVisit = (
 export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<Outcome> =>
   write(async () => {
     const body = identificationBody(visit, place);
-    const { identification = body } = await stored(
+    const { identification = body } = await aboutVisit(
+      userId,
+      visit,
       ApiClient.postJson<{ identification: Identification }>('data/create/identification', null, body),
     );
     const identified = { ...wholeOf(visit), identification };
@@ -86,7 +91,9 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
       foursquare_id: (typeof locationId === 'object' ? locationId?.id : locationId) ?? '',
       name,
     };
-    const { visit: identified } = await stored(
+    const { visit: identified } = await aboutVisit(
+      userId,
+      visit,
       ApiClient.postJson<{ visit: Received<Visit> }>('data/identify/oldVisit', null, body),
     );
     if (identified) PlacesActions.receiveSmartVisits({ userId, visits: [identified] });
@@ -109,7 +116,10 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsent();
   return write(async () => {
-    const sent = stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity }));
+    const sent = orForget(
+      stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
+      () => PlacesActions.receiveTravelDeleted({ userId, travel }),
+    );
     const former = { ...travel, ...PlacesStore.getTravelById(travel.id) };
     await showing(sent, {
       show: () => PlacesActions.receiveTravelUpdate({ userId, travel: { ...former, activity } }),

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, stored, telling, unsent } from '@/core/api';
+import { ApiClient, type Outcome, path, removed, stored, telling, unsent } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import type { Travel, Visit } from '../records';
@@ -21,7 +21,7 @@ export const deleteVisit = (userId: string, _username: string, visit: Visit, cal
   const kind = KINDS.get(visit.service);
   if (!kind) return unsent(() => alert(`Unknown visit source: ${visit.service}`));
   return write(async () => {
-    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
+    await removed(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
     PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] });
     callback?.();
   });
@@ -36,7 +36,7 @@ export const deleteTravel = (
 ): Promise<Outcome> => {
   if (!travel?.id) return unsent();
   const deleting = write(async () => {
-    await stored(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
+    await removed(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
     PlacesActions.receiveTravelDeleted({ userId, travel });
     callback?.();
   });

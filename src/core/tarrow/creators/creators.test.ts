@@ -124,6 +124,15 @@ describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, sho
   });
 });
 
+test('a meal that another device has deleted can’t be changed, and goes', async () => {
+  const eaten = meal('x', `${DAY} 08:00`);
+  TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [eaten] });
+  answerWith({ 'food-item/update/caption/': { ...refused('This food is gone'), code: 'gone' } });
+  const outcome = await TarrowActionCreators.updateFoodCaption('ann', 'x', 'Soup', eaten);
+  expect(outcome).toMatchObject({ ok: false, message: 'This food is gone' });
+  expect(TarrowStore.getFoodByDay('ann', DAY).food).toEqual([]);
+});
+
 test('symptoms go once the back end has deleted them', async () => {
   const symptoms = [
     { id: 'a', time: at(`${DAY} 08:00`) },

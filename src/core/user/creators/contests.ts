@@ -1,4 +1,4 @@
-import { ApiClient, messageOf, type Outcome, path, post, telling } from '@/core/api';
+import { ApiClient, messageOf, type Outcome, orForget, path, post, removed, telling } from '@/core/api';
 import { alert } from '@/platform/alert';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
@@ -80,7 +80,7 @@ export const contestCreators = {
   },
   acceptChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await post('challenge/invite/accept/', { id });
+      await orForget(post('challenge/invite/accept/', { id }), getPendingChallenges);
       UserActions.receiveChallengeAccepted({ id });
       setTimeout(() => {
         const viewer = UserStore.getViewer();
@@ -92,7 +92,7 @@ export const contestCreators = {
   },
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await post('challenge/invite/reject/', { id });
+      await removed(ApiClient.postJson('challenge/invite/reject/', null, { id }));
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, post, requestsOf, unsent } from '@/core/api';
+import { type Answer, ApiClient, type Outcome, orForget, path, post, removed, requestsOf, unsent } from '@/core/api';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
 import { UserActions } from '../UserActions';
@@ -7,6 +7,12 @@ import { logged, read, write } from './requests';
 type Callback = () => void;
 
 const gotAnError = 'got an error';
+
+/** One that was cancelled on another device leaves the lists here too. */
+const change = <T = object>(address: string, experimentId: string, edit: object): Promise<Answer<T>> =>
+  orForget(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
+    UserActions.receiveExperimentCancel({ experimentId }),
+  );
 
 export const labCreators = {
   fetchBenefits(): Promise<boolean> {
@@ -70,7 +76,8 @@ export const labCreators = {
   cancelExperiment(userId: string, experimentId: string | undefined, callback?: Callback): Promise<Outcome> {
     if (!experimentId) return unsent();
     return logged(gotAnError).write(async () => {
-      await post('data/user/delete/experiment/', { user_id: userId, experiment_id: experimentId });
+      const body = { user_id: userId, experiment_id: experimentId };
+      await removed(ApiClient.postJson('data/user/delete/experiment/', null, body));
       UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
     });
@@ -87,8 +94,7 @@ export const labCreators = {
     callback?: Callback,
   ): Promise<Outcome> {
     return logged(gotAnError).write(async () => {
-      const { experiment } = await post<{ experiment: Experiment }>('data/user/create/review/', {
-        experiment_id: experimentId,
+      const { experiment } = await change<{ experiment: Experiment }>('data/user/create/review/', experimentId, {
         habit_id: habitId,
         time: now().toUtcText(),
         rating,
@@ -103,7 +109,7 @@ export const labCreators = {
   },
   setExperimentSuccess(experimentId: string, success: boolean, callback?: Callback): Promise<Outcome> {
     return logged(gotAnError).write(async () => {
-      await post('data/update/experiment/success/', { experiment_id: experimentId, success: success ? 1 : 0 });
+      await change('data/update/experiment/success/', experimentId, { success: success ? 1 : 0 });
       callback?.();
     });
   },
@@ -120,7 +126,7 @@ export const labCreators = {
     if (!experimentId || !time || !activity) return unsent();
     const entry = { time: time.toUtcText(), activity, duration, amount, difficulty, intensity };
     return write(async () => {
-      await post('data/user/create/log-entry/', { experiment_id: experimentId, ...entry });
+      await change('data/user/create/log-entry/', experimentId, entry);
       callback?.();
     });
   },
@@ -132,7 +138,7 @@ export const labCreators = {
   ): Promise<Outcome> {
     if (!experimentId || !time || !text) return unsent();
     return write(async () => {
-      await post('data/user/create/note/', { experiment_id: experimentId, time, text });
+      await change('data/user/create/note/', experimentId, { time, text });
       callback?.();
     });
   },

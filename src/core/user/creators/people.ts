@@ -1,4 +1,4 @@
-import { ApiClient, isRefused, type Outcome, path, post, stored } from '@/core/api';
+import { ApiClient, isRefused, type Outcome, orForget, path, post, removed } from '@/core/api';
 import { now } from '@/core/time';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
 import { UserActions } from '../UserActions';
@@ -25,7 +25,7 @@ function checkStatus(address: string, file: (status: boolean) => void): Promise<
 
 function endFriendship(id: string): Promise<Outcome> {
   return write(async () => {
-    await stored(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
+    await removed(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
     UserActions.receiveFriendRemoved({ id });
   });
 }
@@ -36,6 +36,15 @@ function fetchFriendsForUser(userId: string, annotated = false, force = false): 
   return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
     if (friends) UserActions.receiveFriends({ annotated, friends });
   });
+}
+
+function fetchFriendsRequests(): Promise<boolean> {
+  return read(
+    ApiClient.getJson<{ friendRequests: FriendRequest[] }>('account/friends/requests/'),
+    ({ friendRequests }) => {
+      if (friendRequests) UserActions.receiveFriendRequests(friendRequests);
+    },
+  );
 }
 
 let refetching: ReturnType<typeof setTimeout> | undefined;
@@ -52,14 +61,7 @@ export const peopleCreators = {
   getUserById: (id: string): Promise<boolean> => fetchUser(path`account/id/${id}/`),
   getUserByUsername: (username: string): Promise<boolean> => fetchUser(path`account/username/${username}/`),
   fetchFriendsForUser,
-  fetchFriendsRequests(): Promise<boolean> {
-    return read(
-      ApiClient.getJson<{ friendRequests: FriendRequest[] }>('account/friends/requests/'),
-      ({ friendRequests }) => {
-        if (friendRequests) UserActions.receiveFriendRequests(friendRequests);
-      },
-    );
-  },
+  fetchFriendsRequests,
   fetchFacebookFriends(viewerId: string): Promise<boolean> {
     return read(
       ApiClient.getJson<{ friends: FacebookFriendEntry[] }>(path`account/friends/find/${viewerId}/`, null, 3 * DAY),
@@ -103,7 +105,7 @@ export const peopleCreators = {
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await post(path`account/friends/confirmed/${id}`);
+      await orForget(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
       UserActions.receiveFriendStatus({ id, status: true });
       refetchFriends();
     });
