@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { Store } from '../store/store';
-import { type Answer, signIn } from '../testing';
+import { type Answer, signIn, signInAll } from '../testing';
 import { sampleId, samplePeople } from './samplePeople';
 import { daysAgo, type SampleRow } from './sampleRow';
 import { sampleTable } from './sampleTable';
@@ -38,6 +38,21 @@ test.each([
   ['two different passwords', { password2: 'other' }],
 ])('signing up with %s is refused', async (_, wrong) => {
   expect(await post('user/create', { ...form, ...wrong })).toEqual({ status: 'not-ok', error: expect.any(String) });
+});
+
+test('while the back end runs on, friends in one town stay in one time zone, and grow older on their birthdays', async () => {
+  // Summer time ends in half an hour, and Theo's birthday is the day after.
+  let time = Date.parse('2026-11-01T05:30:00Z');
+  const here = createBackend(() => time);
+  const [maya, theo] = await signInAll(here, 'maya', 'theo');
+  await theo.post('v1/user/change/birthday/', { birthday: '11/02/1999' });
+  const seen = async () => {
+    const { timezone, age_year, age_remainder } = (await maya.get(`v1/account/id/${theo.id}/`)).user;
+    return [timezone, age_year, Math.round(age_remainder / 1e7)];
+  };
+  expect(await seen()).toEqual([-4, 26, 100]);
+  time = Date.parse('2026-11-02T05:00:00Z');
+  expect(await seen()).toEqual([-5, 27, 0]);
 });
 
 test('nobody is told anything without a token', async () => {

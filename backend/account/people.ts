@@ -52,7 +52,7 @@ export class People {
 
   /** `zone`: whole hours east of UTC, unless this machine's clock is theirs too. */
   addSample(user: User, token: string, who?: Character, zone?: number): Person {
-    const person = this.personOf(user, who, zone);
+    const person = this.personOf(user, who, zone, zone === undefined);
     this.samples.add(person);
     if (!who) this.newcomers.add(person);
     this.accounts.sample(user.id, user);
@@ -71,11 +71,11 @@ export class People {
     return [...this.samples].filter((other) => this.sampleFriendships.has(pair(person, other)));
   }
 
-  private personOf(user: User, who?: Character, zone?: number): Person {
+  private personOf(user: User, who?: Character, zone?: number, livesHere = false): Person {
     const known = this.persons.get(user.id);
     if (known) return known;
     const told = dayAt(this.begun.time, zone === undefined ? this.begun.offset : zone * 60);
-    const person = new Person(user, this.store, this.now, told, who);
+    const person = new Person(user, this.store, this.now, told, who, livesHere);
     this.persons.set(user.id, person);
     return person;
   }

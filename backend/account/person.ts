@@ -41,8 +41,16 @@ export interface Service {
   state: 'valid' | 'invalid';
 }
 
-/** Minutes east of UTC, on the clock of this machine at that time. */
-export const offsetAt = (time: number): number => -new Date(time).getTimezoneOffset();
+let [latestMinute, latestOffset] = [Number.NaN, 0];
+
+/** Minutes east of UTC, on the clock of this machine at that time. It is asked for nearly every record of an answer. */
+export function offsetAt(time: number): number {
+  const minute = Math.floor(time / 60_000);
+  if (minute !== latestMinute) [latestMinute, latestOffset] = [minute, -new Date(time).getTimezoneOffset()];
+  return latestOffset;
+}
+
+const wholeHours = (minutes: number): number => Math.trunc(minutes / 60);
 
 /** Somebody with an account: what they began with, and what they have changed laid over it. */
 export class Person {
@@ -57,13 +65,17 @@ export class Person {
   /** The user is read for nearly every record, so it is put together only after a change. */
   private merged: { changes?: Partial<User>; user: User };
 
-  /** Somebody without a character has an empty life. Others' is told from a day: see `createLife`. */
+  /**
+   * Somebody without a character has an empty life. Others' is told from a day: see `createLife`. Who `livesHere` goes by
+   * this machine's clock, in summer and winter, until their app tells another one.
+   */
   constructor(
     private readonly first: User,
     store: Store,
-    now: () => number,
+    private readonly now: () => number,
     told: Day,
     who?: Character,
+    private readonly livesHere = false,
   ) {
     this.id = first.id;
     this.merged = { user: Object.freeze(first) };
@@ -73,13 +85,15 @@ export class Person {
     this.life = createLife(who, told, now, () => {
       const [machine, { timezone }] = [offsetAt(now()), this.user];
       // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
-      return Math.trunc(machine / 60) === timezone ? machine : timezone * 60;
+      return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
   }
 
   get user(): Readonly<User> {
     const changes = this.changes.get(this.id);
-    if (changes !== this.merged.changes) this.merged = { changes, user: Object.freeze({ ...this.first, ...changes }) };
+    const timezone = changes?.timezone ?? (this.livesHere ? wholeHours(offsetAt(this.now())) : this.first.timezone);
+    if (changes !== this.merged.changes || timezone !== this.merged.user.timezone)
+      this.merged = { changes, user: Object.freeze({ ...this.first, ...changes, timezone }) };
     return this.merged.user;
   }
   change(members: Partial<User>): void {
@@ -141,13 +155,19 @@ export function ownUserFor(person: Person, origin: string) {
   return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person) };
 }
 
-/** The birthday with the age: whole years, and the billionths of a year beyond them. */
-export function ageOf({ user: { birthday } }: Person): {
+/** The birthday with the age, which begins anew on it: whole years, and the billionths of a year beyond them. */
+export function ageOf({ user: { birthday }, life }: Person): {
   birthday?: string;
   age_year?: number;
   age_remainder?: number;
 } {
   if (!birthday) return {};
-  const years = (Date.now() - Date.parse(birthday)) / 31_556_952_000;
-  return { birthday, age_year: Math.floor(years), age_remainder: Math.floor((years % 1) * 1e9) };
+  const [year = 0, month = 1, day = 1] = birthday.slice(0, 10).split('-').map(Number);
+  const today = life.today();
+  const time = Date.parse(today) + life.now() - life.at(today, 0);
+  const turning = (age: number) => Date.UTC(year + age, month - 1, day);
+  const latest = Number(today.slice(0, 4)) - year;
+  const age_year = turning(latest) > time ? latest - 1 : latest;
+  const since = (time - turning(age_year)) / (turning(age_year + 1) - turning(age_year));
+  return { birthday, age_year, age_remainder: Math.floor(since * 1e9) };
 }
