@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { type Outcome, unsent } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -8,7 +9,7 @@ import { ModalPanel } from '@/shared/modal';
 import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { EmojiPlate, inRow, NBSP } from '../parts';
-import type { LabsState } from './labsState';
+import { buildLabsState, type LabsState } from './labsState';
 
 interface SlotsProps {
   slots: LabsState['slots'];
@@ -66,13 +67,21 @@ interface PanelProps {
 export function InstallPanel({ userId, slot, open, habits, onClose }: PanelProps) {
   const styles = useSheet(sheet);
   const write = useWrite();
+  async function store(id: string, title: string): Promise<Outcome> {
+    // Another device may have filled the slot since it was last asked for.
+    if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' };
+    if (buildLabsState().slots.some(({ number, habitId }) => habitId && (number === slot || habitId === id)))
+      return unsent(() => alert('Already installed'));
+    return UserActionCreators.setAttribute(userId, `habit${slot}`, title, id);
+  }
   const install = (id: string, title: string) =>
-    write.run(() => UserActionCreators.setAttribute(userId, `habit${slot}`, title, id), {
+    write.run(() => store(id, title), {
       alert: 'Your habit was not saved',
       onStored() {
         alert('Installing habit!', 'Let’s make this a new part of your daily routine!');
         onClose();
       },
+      onFailed: ({ reason }) => reason === 'unsent' && onClose(),
     });
   return (
     <ModalPanel isVisible={open} close={onClose} useScaleAnimation style={styles.panel}>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
@@ -115,6 +116,17 @@ test('a review is checked, and sent after its outcome', async () => {
   expect(writes.sent[1]?.body).toMatchObject({ rating: 4, ease: 3, effect: 5, text: 'Short\n\nStrong' });
   expect(newAlerts()).toEqual(['Your review has been saved']);
   expect(screen.getByText('Experiment was successful')).toBeTruthy();
+});
+
+test('a slot that another device has filled keeps its habit', async () => {
+  const { writes } = await openAs('theo', ['Labs']);
+  await pressOnce('Install Habit 3');
+  const elsewhere = { slug: 'habit3', title: 'Read at night', value: 'a' };
+  await ApiClient.postJson('data/user/create/attribute', null, elsewhere, []);
+  writes.sent.length = 0;
+  await pressOnce('Install Cold Showers');
+  expect([writes.sent, newAlerts()]).toEqual([[], ['Already installed']]);
+  expect(screen.getByText('Read at night')).toBeTruthy();
 });
 
 test('a proven habit fills one slot, and cancelling an old experiment leaves the reminders', async () => {
