@@ -29,8 +29,8 @@ const said = (id: string, message: string, author_id = ID, type = 'message') => 
   type,
   created_time: new Date(NOW.getTime() + Number(id) * 1000).toISOString(),
 });
-const attributes = (values: Record<string, string>) => ({
-  attributes: Object.entries(values).map(([slug, value]) => ({ slug, value, created_time: '2026-01-01T00:00:00Z' })),
+const attributes = (values: Record<string, string>, created_time = '2026-01-01T00:00:00Z') => ({
+  attributes: Object.entries(values).map(([slug, value]) => ({ slug, value, created_time })),
 });
 const written = (requests: SentRequest[], slug: string) =>
   requests.filter(({ body }) => Object(body).slug === slug).map(({ body }) => Object(body).value);
@@ -216,6 +216,14 @@ test('a coach writes to a client, and marks nothing as read for them', async () 
     expect.objectContaining({ slug: 'coach_unread', value: '0', user_id: CLIENT }),
   ]);
   expect(posted()[1]?.path).toContain('coach/attribute');
+});
+
+test('a message counts on from what the coach has left unread', async () => {
+  let stored = attributes({ coach_select: COACH, coach_unread: '7' });
+  const { posted } = await openChat({ [ATTRIBUTES]: () => stored });
+  stored = attributes({ coach_unread: '0' }, '2026-01-02T00:00:00Z');
+  await send('Hello');
+  expect(written(posted(), 'coach_unread')).toEqual(['1']);
 });
 
 test('somebody who is no coach gets nothing of another chat', async () => {

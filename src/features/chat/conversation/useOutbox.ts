@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
+import { inTurn } from '@/core/user/inTurn';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -16,11 +17,19 @@ interface PendingChatMessage {
   sentAfter: readonly string[];
 }
 
+/** The coach has read some since the count was last asked for, or another device has sent more. */
+const countForCoach = (ownerId: string) =>
+  inTurn(`count ${ownerId}`, async () => {
+    await UserActionCreators.getAttributesForUser(ownerId, true);
+    const unread = Number.parseInt(UserStore.getAttributesForUser(ownerId).coach_unread?.value ?? '', 10) || 0;
+    return UserActionCreators.setCoachCount(ownerId, unread + 1);
+  });
+
 /** Tells the other side what they have not read. `coach_unread` counts for the coach. */
 function markUnread({ ownerId, self }: People, type: MessageType): void {
   if (type === 'message') {
-    const unread = Number.parseInt(UserStore.getAttributesForUser(ownerId).coach_unread?.value ?? '', 10) || 0;
-    UserActionCreators.setCoachCount(ownerId, self ? unread + 1 : 0, !self);
+    if (self) countForCoach(ownerId);
+    else UserActionCreators.setCoachCount(ownerId, 0, true);
   }
   if (self) UserActionCreators.setOpenedChat(ownerId);
 }
