@@ -209,6 +209,18 @@ describe.each([
   });
 });
 
+test('a corrected amount leaves those alone that another device has changed', async () => {
+  const changed = { ...SOUP, protein: 30 };
+  const requests = await openLunch([SOUP], {
+    [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [changed] },
+  });
+  for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
+  type('fat', '7');
+  await press('Save Changes');
+  const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
+  expect(saved).toMatchObject({ calories: 500, protein: 30, fat: 7 });
+});
+
 test('the food database gets no token, and a slow search does not replace a later one', async () => {
   const FIELD = 'Search for a food or add each ingredient';
   let answerFirst = (_: object) => {};

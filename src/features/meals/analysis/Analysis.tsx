@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Outcome } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
@@ -23,7 +25,7 @@ import { repeatsOf } from './repeats';
 import { SearchSelector } from './SearchSelector';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
-import { CLEARED, toSave, type Workspace, withFasting, withPortion, withRepeat, workspaceOf } from './workspace';
+import { CLEARED, onto, toSave, type Workspace, withFasting, withPortion, withRepeat, workspaceOf } from './workspace';
 
 interface Props {
   state: MealDayState;
@@ -75,6 +77,8 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
   const write = useWrite();
   const [mode, setMode] = useState<Mode>();
   const [workspace, setWorkspace] = useState(() => (item ? workspaceOf(item) : CLEARED));
+  /** What the workspace began with, unless that was cleared. */
+  const [opened, setOpened] = useState<Workspace | undefined>(workspace);
   const [started, setStarted] = useState(now);
   const analyzed = item !== undefined && isAnalyzed(item);
   const telling = !item || (analyzed && !mode);
@@ -86,19 +90,20 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
   function save(amounts: Workspace) {
     if (!item) return;
     const seconds = now().diff(started, 'seconds');
-    write.run(
-      () =>
-        TarrowActionCreators.updateFoodNutrients(
-          ownerId,
-          item.id,
-          toSave(amounts),
-          item,
-          seconds,
-          roles.viewerId,
-          onSaved,
-        ),
-      { alert: 'The nutrients were not saved', onStored: onClose },
-    );
+    async function store({ id, date }: FoodItem): Promise<Outcome> {
+      let found = amounts;
+      // Another device may have changed the amounts that were left alone here.
+      if (opened && !amounts.events) {
+        const { fetchEndpointDateRangeData } = TarrowActionCreators;
+        if (!(await fetchEndpointDateRangeData(ownerId, date, date, 'food-item', true)))
+          return { ok: false, reason: 'lost' };
+        const latest = TarrowStore.getFoodByDay(ownerId, date).food?.find((each) => each.id === id);
+        if (latest) found = onto(latest, amounts, opened);
+      }
+      const { viewerId } = roles;
+      return TarrowActionCreators.updateFoodNutrients(ownerId, id, toSave(found), item, seconds, viewerId, onSaved);
+    }
+    write.run(() => store(item), { alert: 'The nutrients were not saved', onStored: onClose });
   }
   function handleRepeat(earlier: FoodItem) {
     if (earlier.nutrients) save(withRepeat(workspace, earlier));
@@ -110,6 +115,7 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
   }
   function handleClear() {
     setWorkspace(CLEARED);
+    setOpened(undefined);
     setStarted(now());
   }
 

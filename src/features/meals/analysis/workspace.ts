@@ -31,6 +31,12 @@ export function workspaceOf(item: FoodItem): Workspace {
   return amounts;
 }
 
+/** All amounts are stored together: those that nobody has typed since `opened` are left as they are in the item now. */
+export function onto(item: FoodItem, workspace: Workspace, opened: Workspace): Workspace {
+  const stored = workspaceOf(item);
+  return everyField((field) => (workspace[field] === opened[field] ? stored[field] : workspace[field]));
+}
+
 function withSource(workspace: Workspace, source: Workspace): Workspace {
   const before: Workspace = workspace.events?.length ? workspace : {};
   return {
