@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { type Outcome, unsent } from '@/core/api';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
+import { SleepStore } from '@/core/sleep/SleepStore';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
@@ -41,6 +43,20 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const changed = !startTime.isSame(sleep.startTime) || !endTime.isSame(sleep.endTime);
   const busy = write.busy || leaving;
 
+  /** Both times are stored together, and another device may have moved the one that was left alone here. */
+  async function edit(sleepId: string): Promise<Outcome> {
+    const [first, last] = [sleep.startTime, sleep.endTime.add(1, 'day')];
+    const { fetchSmartSleepForDays } = SleepActionCreators;
+    if (!(await fetchSmartSleepForDays(viewer.id, username, first.dayKey(), last.dayKey(), true)))
+      return { ok: false, reason: 'lost' };
+    const items = SleepStore.getSleepItemsForDays(viewer.id, TextUtils.getDayRange(first, last));
+    const stored = { ...sleep, ...items.find((item) => item.id === sleepId) };
+    const start = startTime.isSame(sleep.startTime) ? stored.startTime : startTime;
+    const end = endTime.isSame(sleep.endTime) ? stored.endTime : endTime;
+    if (start.isAfter(end)) return unsent(() => alert(FLIPPED.title));
+    return SleepActionCreators.editSleepItem(viewer.id, username, sleepId, start, end);
+  }
+
   function handleSavePress() {
     if (leaving) return;
     if (startTime.isAfter(endTime)) return alert(FLIPPED.title);
@@ -53,7 +69,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
           onFailed: ({ reason }) => setLeaving(reason === 'lost'),
         },
       );
-    write.run(() => SleepActionCreators.editSleepItem(viewer.id, username, id, startTime, endTime), {
+    write.run(() => edit(id), {
       alert: 'Your sleep was not saved',
       onStored: write.goBack,
       onFailed: ({ reason }) => reason === 'refused' && write.goBack(),

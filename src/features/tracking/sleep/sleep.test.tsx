@@ -46,6 +46,15 @@ test('an edit that was lost can be sent again, and then the nights are fetched a
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test('a time that was moved on another device stays when the other one is moved here', async () => {
+  const items = [{ id, start_time: at(2, 22).toUtcText(), end_time: night.endTime.toUtcText() }];
+  const nights = { 'ann/ai/days/2026-11-02/2026-11-04/nights/': { nights: [{ key: '2026-11-03', items }] } };
+  const { posted } = await open('EditSleep', { sleep: { id, ...night } }, nights);
+  await tap('End +15');
+  await tap('Save changes');
+  expect(posted()[0]?.body).toEqual({ start_time: '2026-11-03T03:00:00Z', end_time: '2026-11-03T12:35:00Z' });
+});
+
 test('flipped times are not sent, and a refused edit closes the editor', async () => {
   const sleep = { id, startTime: at(3, 7), endTime: at(3, 7, 10) };
   const { posted } = await open('EditSleep', { sleep }, { [EDIT]: refused() });
