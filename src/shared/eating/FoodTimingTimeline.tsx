@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { inkOn } from '@/core/text/colors';
@@ -8,6 +8,7 @@ import type { Attribute } from '@/core/user/records';
 import { DayRuler } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
+import { Ago } from '@/shared/ticking';
 import { Cluster, type MealPress } from './Cluster';
 import { EatingTime } from './EatingTime';
 import { type Eating, eatingOf, scheduleOf } from './eating';
@@ -31,9 +32,11 @@ const NO_FOOD: readonly FoodItem[] = [];
 const SIX_HOURS = 21_600;
 const FIVE_HOURS = 18_000;
 
-function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, fastedAllDay }: Props): string {
-  if (today)
-    return start ? `Started eating\u00a0${TextUtils.measureTimestamp(start).toLowerCase()}` : 'No food eaten today';
+const startedEating = (time?: DateTime | null): string =>
+  `Started eating\u00a0${TextUtils.measureTimestamp(time).toLowerCase()}`;
+
+function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, fastedAllDay }: Props): ReactNode {
+  if (today) return start ? <Ago time={start} text={startedEating} /> : 'No food eaten today';
   if (eatingSeconds && fastedSeconds > SIX_HOURS) return `${TextUtils.durationFormat(fastedSeconds)} fasted`;
   return fastedAllDay ? 'Fasted all day' : 'Food Timing';
 }

@@ -16,11 +16,11 @@ const present = () => ({ writes: storedWrites(), day: now().dayKey(), connection
  * stored since it last asked, and when a new day has begun, also under the eyes of the person. Gives the function that
  * says that it asks now. Coming and going draws nothing anew.
  */
-export function useCatchUp(catchUp: () => void): () => void {
+export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
   const shows = useContext(TabShows);
   const timers = useTimers();
-  const [known] = useState(() => ({ ...present(), mayBeLost: false }));
+  const [known] = useState(() => ({ ...present(), newDay: false, mayBeLost: false }));
   const noteAsking = useCallback(() => {
     Object.assign(known, present());
   }, [known]);
@@ -34,12 +34,14 @@ export function useCatchUp(catchUp: () => void): () => void {
     const check = () => {
       if (!open || screen?.isFocused() === false) return;
       const { writes, day, connections } = present();
-      const isNew = known.writes !== writes || known.day !== day;
+      const newDay = known.day !== day;
+      const isNew = newDay || known.writes !== writes;
       // In the morning a phone may have no network yet. Once more is enough: one address may fail for ever.
       if (!isNew && !(known.mayBeLost && known.connections !== connections)) return;
       noteAsking();
       known.mayBeLost = isNew;
-      latest.current();
+      if (isNew) known.newDay = newDay;
+      latest.current(known.newDay);
     };
     const checkAtRest = () => timers.settled(check);
     const comeToFront = () => {

@@ -45,10 +45,16 @@ export function RunningAge({ viewer, running = true, suffix, style }: Counter & 
   return known ? <Digits text={runningAge(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;
 }
 
+interface AgoProps {
+  time: DateTime | null | undefined;
+  /** Says it in other words. */
+  text?: (time: DateTime | null | undefined) => string;
+}
+
 /** "12 min ago", for cards that stay open for hours without being drawn anew. It stands inside another text. */
-export function Ago({ time }: { time: DateTime | null | undefined }) {
+export function Ago({ time, text = TextUtils.measureTimestamp }: AgoProps) {
   useClock(Boolean(time), 10_000);
-  return TextUtils.measureTimestamp(time);
+  return text(time);
 }
 
 function Digits({ text, suffix, style }: Omit<Counter, 'running'> & { text: string }) {

@@ -22,12 +22,17 @@ export function useClock(running: boolean, interval = FASTEST_TICK): number {
       clearInterval(timer);
       if (!inBackground && (screen?.isFocused() ?? true)) timer = setInterval(redraw, interval);
     };
+    const comeBack = () => {
+      redraw();
+      follow();
+    };
     const subscriptions = [
       appState.listen((state) => {
         inBackground = state === 'background';
-        follow();
+        if (inBackground) follow();
+        else comeBack();
       }),
-      screen?.addListener('focus', follow),
+      screen?.addListener('focus', comeBack),
       screen?.addListener('blur', follow),
     ];
     follow();

@@ -5,7 +5,7 @@ import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
 import { checkFlags, leaveHiddenTab } from './flags';
 import type { Home, HomeProps } from './Home';
-import { fetchFeed, fetchXData, sendHeartbeat } from './requests';
+import { fetchCompany, fetchFeed, fetchFriendsData, fetchXData, sendHeartbeat } from './requests';
 import { checkHealthKit } from './setupCheck';
 import { switchTab } from './tabSwitch';
 
@@ -60,6 +60,14 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
     sendHeartbeat(home);
     fetchXData(home, true);
   });
+}
+
+/** Asks for what somebody who starts the app today is shown. */
+export function beginDay(home: Home): void {
+  UserActionCreators.fetchViewer(true);
+  fetchCompany();
+  fetchFriendsData();
+  handleFocus(home, true);
 }
 
 /** Tries the network again; once it is back, everything that may have been missed is asked for. */

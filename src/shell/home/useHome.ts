@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { openHome } from './boot';
-import { afterUpdate } from './focus';
+import { afterUpdate, beginDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
 
@@ -20,6 +20,9 @@ export function useHome(props: HomeProps): Home {
     life.opened = true;
   });
   useEffect(() => openHome(home), [home]);
-  useCatchUp(() => fetchScore(home));
+  useCatchUp((newDay) => {
+    fetchScore(home);
+    if (newDay) beginDay(home);
+  });
   return home;
 }

@@ -71,16 +71,16 @@ export const peopleCreators = {
       },
     );
   },
-  fetchYourWeekSteps(userId: string): Promise<boolean> {
+  fetchYourWeekSteps(userId: string, force = false): Promise<boolean> {
     const today = now();
     const address = path`data/user/${userId}/days/${today.subtract(7, 'days').dayKey()}/${today.dayKey()}/steps`;
-    return read(ApiClient.getJson<{ steps: UserStepEntry[] }>(address, null, DAY), ({ steps }) => {
+    return read(ApiClient.getJson<{ steps: UserStepEntry[] }>(address, null, DAY, force), ({ steps }) => {
       if (steps) UserActions.receiveYourSteps({ steps, viewerId: userId });
     });
   },
-  fetchPublicLeaderboard(): Promise<boolean> {
+  fetchPublicLeaderboard(force = false): Promise<boolean> {
     return read(
-      ApiClient.getJson<{ friends: BoardRow[] }>('account/steps/timezone/annotated/', null, 3 * DAY),
+      ApiClient.getJson<{ friends: BoardRow[] }>('account/steps/timezone/annotated/', null, 3 * DAY, force),
       ({ friends }) => {
         if (friends) UserActions.receivePublicSteps({ public: friends.slice(0, PUBLIC_ROWS) });
       },

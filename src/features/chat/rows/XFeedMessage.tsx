@@ -4,6 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, medium, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { AcademyCard, ChatPhoto, ChatVideoMessage, MealStrip } from './attachments';
 import { XFeedMeditationBadge, XFeedMoodBadge } from './badges';
@@ -121,7 +122,9 @@ function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
       <View style={[styles.row, styles.answerRow]}>
         <View style={[styles.words, styles.answerSide]}>
           <Text style={[styles.text, styles.answer]}>{value}</Text>
-          <Text style={styles.time}>{TextUtils.measureTimestamp(createdTime)}</Text>
+          <Text style={styles.time}>
+            <Ago time={createdTime} />
+          </Text>
         </View>
         <FallbackImage source={{ uri: owner.photoUrl }} style={styles.avatar} />
       </View>

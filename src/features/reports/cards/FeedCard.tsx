@@ -1,5 +1,6 @@
 import { Component, memo, type ReactNode } from 'react';
 import type { AlgoFeedItem } from '@/core/feed/records';
+import { useToday } from '@/core/flux';
 import { crashReporting } from '@/platform/crashReporting';
 import type { CardInputs } from './cardKind';
 import { cardTap, kindOf } from './cardKinds';
@@ -17,6 +18,8 @@ export const FeedCard = memo(function FeedCard(props: Props) {
 });
 
 function Card({ item, ...inputs }: Props) {
+  // Cards name days: yesterday's places are those of another day tomorrow.
+  useToday();
   const press = cardTap(item, inputs);
   const drawn = kindOf(item).draw(item, { ...inputs, press });
   if (!drawn) return null;

@@ -39,21 +39,25 @@ export default function LifeTab(props: LifeTabProps) {
   }, [timers]);
 
   const fetchAcademy = () => UserStore.getAcademy().length === 0 && UserActionCreators.getAcademy(id, username);
+  const fetchCards = () => {
+    AlgoFeedActionCreators.getStreaksFeed(id, username, true);
+    AlgoFeedActionCreators.getSocialFeed(id, username, true);
+  };
   useTimedFetches([
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
     // The first time the reports ask for these cards.
-    [0, (again) => again && AlgoFeedActionCreators.getStreaksFeed(id, username, true)],
-    [0, (again) => again && AlgoFeedActionCreators.getSocialFeed(id, username, true)],
+    [0, (again) => again && fetchCards()],
   ]);
 
   const handleRefresh = () => {
     setShowBigAction(false);
     timers.after(400, () => {
       fetchAcademy();
-      fetchFeed(false);
-      fetchXData(false);
+      fetchCards();
+      fetchFeed(true);
+      fetchXData(true);
       setShowBigAction(true);
     });
   };

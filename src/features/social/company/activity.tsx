@@ -10,6 +10,7 @@ import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { type Block, Card, Touchable } from '@/shared/ui';
 import { Heading, OWN_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
@@ -171,7 +172,9 @@ const SharedReport = memo(function SharedReport({ stat, author }: { stat: Compan
           {author?.photoUrl ? <Avatar uri={author.photoUrl} size={32} /> : <View style={styles.noPhoto} />}
           <Text style={styles.firstName}>{author?.name}</Text>
         </Touchable>
-        <Text style={styles.quiet}>{TextUtils.measureTimestamp(stat.createdTime)}</Text>
+        <Text style={styles.quiet}>
+          <Ago time={stat.createdTime} />
+        </Text>
       </View>
       <RemoteImage source={{ uri: stat.image.uri }} accessibilityLabel="A shared report" style={styles.image} />
     </View>

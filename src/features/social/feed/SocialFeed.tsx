@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { inBrowser } from '@/platform/os';
 import { useAnswer } from '@/shared/hooks/useAnswer';
@@ -11,6 +10,7 @@ import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Button, EmptyState, List, Touchable } from '@/shared/ui';
 import type { FeedCard, FeedSide, FeedState } from './feedState';
 import { Highlights } from './Highlights';
@@ -107,7 +107,9 @@ const SharedCard = memo(function SharedCard({ card, liked, isDoubleTap, setLiked
         {self ? (
           <Button small kind="danger" label="Delete" onPress={() => deleteCard(id)} />
         ) : (
-          <Text style={styles.age}>{TextUtils.measureTimestamp(card.createdTime)}</Text>
+          <Text style={styles.age}>
+            <Ago time={card.createdTime} />
+          </Text>
         )}
       </View>
       <CardImage

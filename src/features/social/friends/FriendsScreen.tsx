@@ -50,11 +50,11 @@ export default function FriendsScreen() {
   );
   const fetchData = useTimedFetches(
     [
-      [100, () => fetchFriendsForUser(id, true)],
+      [100, (force) => fetchFriendsForUser(id, true, force)],
       [150, (force) => StatActionCreators.getFriendFeed(username, force)],
       [150, (force) => StatActionCreators.getPublicFeed(username, force)],
-      [150, () => listing === 'public' && fetchPublicLeaderboard()],
-      [200, () => UserActionCreators.fetchYourWeekSteps(id)],
+      [150, (force) => listing === 'public' && fetchPublicLeaderboard(force)],
+      [200, (force) => UserActionCreators.fetchYourWeekSteps(id, force)],
       [200, () => UserActionCreators.fetchFriendsRequests()],
       [400, () => UserActionCreators.getPendingChallenges()],
       [400, () => UserActionCreators.fetchCompetitions(id, true)],

@@ -7,6 +7,7 @@ import { type Guide, GuideButton } from '@/shared/food/GuideButton';
 import type { RestaurantEntry } from '@/shared/food/records';
 import type { Navigation } from '@/shared/navigation';
 import { bold, centred, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 
 interface Props {
   restaurants?: readonly RestaurantEntry[];
@@ -55,7 +56,7 @@ function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boole
           {categoryName} · Usually {usually}
         </Text>
         <Text style={[styles.restaurantTimestamp, light && styles.restaurantTimestampLight]}>
-          You went {TextUtils.measureTimestamp(lastSeen)}
+          You went <Ago time={lastSeen} />
         </Text>
       </View>
       <Text style={[styles.restaurantCountText, light && styles.restaurantCountTextLight]}>{count}x</Text>

@@ -8,6 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import type { SeenContent } from '@/shared/guides';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, pillShape, textShadow, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { hasReadGuide } from '../foodTabState';
 import type { Links } from '../links';
@@ -58,7 +59,11 @@ export const GuidesBox = memo(function GuidesBox(props: { guidesRead: SeenConten
             <Touchable key={slug} label={shown} onPress={() => links.content(url, shown)} style={styles.row}>
               <Picture name={icon} style={styles.icon} />
               <Text style={styles.title}>{shown}</Text>
-              {read && <Text style={styles.read}>Read {TextUtils.measureTimestamp(read)}</Text>}
+              {read && (
+                <Text style={styles.read}>
+                  Read <Ago time={read} />
+                </Text>
+              )}
             </Touchable>
           );
         })}

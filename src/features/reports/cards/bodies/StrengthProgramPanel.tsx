@@ -3,6 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, parseDay } from '@/core/time';
 import { type CalendarDay, StreakCalendar, StrengthBox, type StrengthProgram } from '@/shared/strength';
 import { defineSheet, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { entriesOf, type TrainingDay, type Workout } from '../records';
 
 /** Seconds of training that fill a day's circle. */
@@ -34,13 +35,15 @@ interface Props {
   handleDayPress: (day: DateTime) => void;
 }
 
+const lengthSince = (time?: DateTime | null): string => TextUtils.measureTimestamp(time).replace(' ago', '');
+
 export function StrengthProgramPanel({ last, days, handleWorkoutProgramPress, handleDayPress, ...box }: Props) {
   const styles = useSheet(sheet);
   return (
     <StrengthBox {...box} onOpen={handleWorkoutProgramPress}>
       {last?.endTime && (
         <Text style={styles.since}>
-          {TextUtils.measureTimestamp(last.endTime).replace(' ago', '')} since workout {numberOf(last)}
+          <Ago time={last.endTime} text={lengthSince} /> since workout {numberOf(last)}
         </Text>
       )}
       <StreakCalendar days={calendarDays(days)} handleDayPress={handleDayPress} />

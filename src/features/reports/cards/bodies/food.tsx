@@ -2,12 +2,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
+import { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { FastingCounter, FastingHeading, FastingMeal, FastingRing, FastingStages } from '@/shared/fasting';
 import { MacroBar, vividMacroColors } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
+import { useClock } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
 import { ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
@@ -90,7 +91,8 @@ export function FeedFastingCard({ fast, explained }: { fast: Fast; explained: bo
 function FastingStagesPanel({ finished, latestFood, foodBefore, fastBreaker }: Fast) {
   const styles = useSheet(sheet);
   const first = finished ? foodBefore : latestFood;
-  const end = finished ? fastBreaker?.time : now();
+  const present = useClock(!finished, 60_000);
+  const end = finished ? fastBreaker?.time : DateTime.at(present);
   if (!first?.time || !end) return null;
   const hours = Math.max(0, end.diff(first.time, 'hour', true));
   return (
