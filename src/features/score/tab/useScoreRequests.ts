@@ -44,7 +44,7 @@ export function useScoreRequests({ id, username = '' }: Viewer, demo: boolean) {
   useTimedFetches(
     [
       [16, () => UserActionCreators.getAttributesForUser(id)],
-      [32, () => fetchWhatShows(false)],
+      [32, fetchWhatShows],
       [32, () => UserActionCreators.fetchBenefits()],
       [10_000, () => setTabLoaded(true)],
     ],
