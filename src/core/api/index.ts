@@ -15,4 +15,4 @@ export {
 export { storedWrites, writesEnded } from './freshness';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';
-export { beginVisit } from './session';
+export { beginVisit, checkSignIn } from './session';

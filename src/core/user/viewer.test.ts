@@ -153,6 +153,12 @@ describe('a sign-in that the back end refuses', () => {
     expect(written).toMatchObject({ ok: false, told: true });
   });
 
+  test('is noticed by the question that comes before a change of the account', async () => {
+    answerWith({ 'account/': ended });
+    expect(await UserActionCreators.askForAccount()).toMatchObject({ ok: false, told: true });
+    expect(UserStore.getAuthToken()).toBeNull();
+  });
+
   test.each([
     ['the account is there', { status: 'ok', user: ann }],
     ['the network is gone', offline],

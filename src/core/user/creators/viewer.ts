@@ -1,5 +1,6 @@
 import {
   ApiClient,
+  checkSignIn,
   FOR_NOBODY,
   messageOf,
   type Outcome,
@@ -16,6 +17,7 @@ import { type Behaviour, osVersion } from '@/platform/os';
 import { Credentials } from '../Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
 import { UserActions } from '../UserActions';
+import { UserStore } from '../UserStore';
 import { read, write } from './requests';
 import { fetchViewer } from './viewerLoading';
 
@@ -57,12 +59,13 @@ export const viewerCreators = {
   fetchViewer,
   /**
    * The account as the back end holds it now. Another device may have changed it since this one last asked, and a record
-   * of it that is sent whole would undo that. Unlike `fetchViewer` it leaves the app as it is, whatever the answer.
+   * of it that is sent whole would undo that. Unlike `fetchViewer` it leaves the stores and the kept answers as they are.
    */
   askForAccount: (): Promise<Outcome<User>> =>
     write(async () => {
       const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
       if (answer === FOR_NOBODY) throw new SignedOut();
+      await checkSignIn(UserStore.getAuthToken(), answer);
       const { user } = await stored(Promise.resolve(answer));
       if (!user) throw new Error('The account did not arrive');
       return user;
