@@ -84,7 +84,7 @@ test.each([
   const { items } = await theo.get('theo/ai/feed/streaks/');
   const { data } = items.find(({ data }: Answer) => data?.experiment?.id === experiment.id);
   const days = data.days.map(({ date }: Answer) => new Date(Date.parse(date) + away * 3_600_000).toISOString());
-  expect(days).toEqual([2, 3, 4, 5, 6, 7, 8].map((day) => `2026-11-0${day}T00:00:00.000Z`));
+  expect(days).toEqual([2, 3, 4, 5, 6, 7, 8].map((day) => `2026-11-0${day}T12:00:00.000Z`));
   // It is compared with the day before it.
   expect(data.experiment.start_values.pounds).toBe(experiment.start_values.pounds);
 });

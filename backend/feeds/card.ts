@@ -32,5 +32,11 @@ export const card = (slug: string, date: Day, time: Time, content: Partial<Card>
   ...content,
 });
 
+/**
+ * A day where its card needs a time. At noon it is the same day also for a device whose clock this back end knows only
+ * to the hour, or not yet after a flight.
+ */
+export const noonOf = ({ life }: Person, day: Day): string => utc(life.at(day, 12));
+
 export const dayName = (day: Day, options: Intl.DateTimeFormatOptions): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { ...options, timeZone: 'UTC' });

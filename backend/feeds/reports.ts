@@ -1,8 +1,8 @@
 import { months } from '../days/months';
-import { addDays, type Category, type Day, daysFrom, type Stay, utc, weekdayOf } from '../life';
+import { addDays, type Category, type Day, daysFrom, type Stay, weekdayOf } from '../life';
 import { Facts } from '../measures';
 import { categoryRecord } from '../places/visits';
-import { type Card, card, dayName, type Feed } from './card';
+import { type Card, card, dayName, type Feed, noonOf } from './card';
 
 const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
 const hasData = ({ backend, owner }: Feed, day: Day): boolean => new Facts(backend, owner, day).isKnown;
@@ -19,8 +19,8 @@ export function weekReports(feed: Feed, weeks: number): Card[] {
       card('weekly_report', told, Math.min(life.at(told, 7), life.now()), {
         title: told === monday ? 'Your last week' : 'Your week',
         interestingness: 1,
-        start: utc(life.at(start, 0)),
-        end: utc(life.at(told, 0) - 1000),
+        start: noonOf(feed.owner, start),
+        end: noonOf(feed.owner, addDays(told, -1)),
       }),
     ];
   });

@@ -1,8 +1,8 @@
 import type { Person } from '../account/person';
 import { attributeOf } from '../coach/clients';
 import { type Sport, sportsOn } from '../days/sports';
-import { addDays, type Day, daysFrom, utc, weekdayOf } from '../life';
-import { type Card, card, type Feed } from './card';
+import { addDays, type Day, daysFrom, weekdayOf } from '../life';
+import { type Card, card, type Feed, noonOf } from './card';
 
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
@@ -20,7 +20,7 @@ export function strengthCard({ backend, owner }: Feed): Card[] {
   const { life } = owner;
   const today = life.today();
   const days = daysFrom(addDays(today, -21 - weekdayOf(today)), today).map((day) => ({
-    date: utc(life.at(day, 0)),
+    date: noonOf(owner, day),
     key: day,
     logs: sportsOn(backend, owner, day, 'workout')
       .map((sport) => inProgramme(owner, day, sport))

@@ -4,12 +4,12 @@ import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
 import { type Food, foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, dice, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
 import { breakdownOf, say, seriesOf } from '../measures';
 import { minutesOf } from '../media/sound';
-import { type Card, card, type Feed } from './card';
+import { type Card, card, type Feed, noonOf } from './card';
 
-const noonOf = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
+const todayAt = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
 
 /** How long it is since the last meal, or how long the last fast was once the day's eating has begun. */
 export function fastingCard(feed: Feed): Card[] {
@@ -25,7 +25,7 @@ export function fastingCard(feed: Feed): Card[] {
   if (!latest) return [];
   const finished = eaten.length > 0 && foodBefore !== undefined;
   return [
-    card('fasting_card', today, noonOf(feed, 23), {
+    card('fasting_card', today, todayAt(feed, 23), {
       interestingness: 2,
       data: {
         finished,
@@ -63,7 +63,7 @@ export function meditationCard(feed: Feed): Card[] {
     .sessions()
     .findLast(({ service, source }) => service === 'x' && source === meditation_id);
   return [
-    card('daily_meditation', today, noonOf(feed, 6), {
+    card('daily_meditation', today, todayAt(feed, 6), {
       title: 'Meditation of the day',
       subtitle: `${minutes} minutes for yourself`,
       data: { ...data, item },
@@ -74,7 +74,7 @@ export function meditationCard(feed: Feed): Card[] {
 /** The days of a programme with what was logged on each. */
 const strip = (feed: Feed, from: Day, count: number, logs: readonly { time: string }[]) =>
   daysFrom(from, addDays(from, count - 1)).map((day) => ({
-    date: utc(feed.owner.life.at(day, 0)),
+    date: noonOf(feed.owner, day),
     logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
   }));
 
@@ -90,7 +90,7 @@ export function programmeCards(feed: Feed): Card[] {
     const in_progress = end > life.now();
     const full = experimentFor(backend, owner, experiment, origin);
     const { from } = spanOf(owner, experiment);
-    const time = in_progress ? noonOf(feed, 8) : end;
+    const time = in_progress ? todayAt(feed, 8) : end;
     cards.push(
       card('experiment', life.dayAt(time), time, {
         item_id: experiment.id,
@@ -105,7 +105,7 @@ export function programmeCards(feed: Feed): Card[] {
     const first = life.dayAt(Date.parse(insight.start_time));
     const logs = insight.completion_times.map((time) => ({ time }));
     cards.push(
-      card('insight', today, noonOf(feed, 8), {
+      card('insight', today, todayAt(feed, 8), {
         title: insight.title,
         size: 'auto',
         data: { insight, days: strip(feed, first, 7, logs) },
@@ -115,7 +115,7 @@ export function programmeCards(feed: Feed): Card[] {
     const [title, page, cover] = next?.guides[0] ?? [];
     if (next && title)
       cards.push(
-        card('guide', today, noonOf(feed, 5), {
+        card('guide', today, todayAt(feed, 5), {
           title,
           subtitle: next.intro,
           only_show_once: true,
@@ -187,7 +187,7 @@ export function scoreCard(feed: Feed): Card[] {
     return value === undefined ? [] : [{ date, value: Math.round(value) }];
   });
   return [
-    card(`hscore_${change.category}`, today, noonOf(feed, 6.5), {
+    card(`hscore_${change.category}`, today, todayAt(feed, 6.5), {
       type: 'hscore_diff',
       category: change.category,
       title: titles[change.category],
