@@ -4,7 +4,7 @@ import type { Dictionary } from '@/core/dictionary';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Night, SleepAverages } from '@/core/sleep/records';
 import { lastDays } from '@/core/text/days';
-import { now } from '@/core/time';
+import { fromUnix } from '@/core/time';
 import { Gradually } from '@/shared/ui';
 import { DayBars } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
@@ -17,10 +17,10 @@ interface Props {
   breakdown: HealthScoreRecord['scoreBreakdown'];
 }
 
+/** On a day of 24 hours, which today need not have. */
 const clockAt = (hours: number) =>
-  now()
-    .startOf('day')
-    .add(Math.round(3600 * hours), 'seconds')
+  fromUnix(Math.round(3600 * hours))
+    .toUtc()
     .format('h:mm a');
 
 export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay, daysToGoBack, breakdown }: Props) {

@@ -1,6 +1,6 @@
 import type { Night, SleepItem } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { type DateTime, now, parseDay } from '@/core/time';
+import { type DateTime, fromUnix, parseDay } from '@/core/time';
 
 /** The height of 24 hours. The axis begins at 18:00 of the evening before a night's day. */
 const DAY_HEIGHT = 200;
@@ -23,10 +23,8 @@ export function nightColumns(nights: readonly Night[]): { key: string; bars: { t
   });
 }
 
-const timeOfDay = (afterMidnight: number): DateTime =>
-  now()
-    .startOf('day')
-    .add(Math.round(afterMidnight * 3600), 'seconds');
+/** On a day of 24 hours, which today need not have. */
+const timeOfDay = (afterMidnight: number): DateTime => fromUnix(Math.round(afterMidnight * 3600)).toUtc();
 
 export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
 

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
-import { offline, refused } from '@/testing/backend';
+import { holdTime, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
 import { adjust, beginEditing } from './editing';
-import { bedtimeAt, nightColumns } from './nightChart';
+import { bedtimeAt, clockAt, nightColumns } from './nightChart';
 
 eachBeginsAnew();
 
@@ -27,6 +27,11 @@ test('a stretch that ends before midnight is drawn at its time', () => {
     { key: '2026-11-03', bars: [{ top: expect.closeTo(33.33, 1), height: expect.closeTo(12.5) }] },
   ]);
   expect([-4.5, -1, 2].map(bedtimeAt)).toEqual(['Varies', expect.stringMatching(/^11:00/), 'Varies']);
+});
+
+test('a usual hour reads the same on the day on which summer time ends', () => {
+  holdTime(new Date(2026, 10, 1, 12));
+  expect(clockAt(7)).toMatch(/^7:00/);
 });
 
 test('an edit that was lost can be sent again, and then the nights are fetched anew', async () => {
