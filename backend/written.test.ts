@@ -85,7 +85,7 @@ test('after a flight west a place can be named and a sleep corrected', async () 
   const [night] = await on('nights', '2026-10-25');
   const edited = { ...span, end_time: '2026-10-26T07:30:00Z' };
   await noah.post(`v1/data/user/${noah.id}/edit/${night.id}/sleep`, edited);
-  expect(await on('nights', '2026-10-25')).toMatchObject([{ duration: 3600, items: [edited] }]);
+  expect(await on('nights', '2026-10-25')).toMatchObject([{ duration: 3600, items: [{ ...edited, id: night.id }] }]);
   expect(await on('nights', '2026-10-26')).toMatchObject([{ missing: true }]);
 });
 

@@ -1,5 +1,5 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
-import { dayOfId, timeOf, utc } from '../life';
+import { dayOfId, daysUntil, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
 import { guessOn, nightOn, scoreOf } from './nights';
 
@@ -64,9 +64,10 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const { start, end } = times(ask.body);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = ask.owner;
-      const ends = life.dayAt(end);
-      if (ends === dayOfId(id)) {
-        written.change(ask.owner, id, { ...changed, midnight: life.at(ends, 0) });
+      const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
+      // Further from the day in its id, the next journey could move it out of reach.
+      if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
+        written.change(ask.owner, id, { ...changed, midnight: life.at(filed, 0) });
         return { sleep: { ...item, ...changed } };
       }
       written.delete(ask.owner, id);
