@@ -10,7 +10,6 @@ import { useLook } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
 
-const DAY = 86_400_000;
 const MOST_DAYS = 400;
 
 /** Opens the map of cities for a range of days. The range is kept while the panel is closed. */
@@ -18,8 +17,8 @@ export function TimeSelector({ open, onClose }: { open: boolean; onClose: () => 
   const { navigate } = useNavigation();
   const { text } = useLook();
   const [end, setEnd] = useState(() => Date.now());
-  const [start, setStart] = useState(end - 10 * DAY);
-  const span = (end - start) / DAY;
+  const [start, setStart] = useState(() => DateTime.at(end).subtract(10, 'days').valueOf());
+  const span = DateTime.at(end).diff(DateTime.at(start), 'day', true);
   const { ipx, bigPhone } = getSizes();
 
   function openMap() {
