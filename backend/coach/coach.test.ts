@@ -165,6 +165,23 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   expect((await insights())[0].questions).toEqual([]);
 });
 
+test('what a new coach wrote stays read after a flight', async () => {
+  let time = Date.parse('2026-11-04T01:00:00Z');
+  const [member, coach] = await signInAll(
+    createBackend(() => time),
+    'noah',
+    'marcus',
+  );
+  await member.post('v1/data/user/create/attribute/', { slug: 'coach_select', value: coach.id });
+  time += 40 * 3_600_000;
+  const first = async () => (await member.get(`v1/data/user/${member.id}/insights/`)).insights[0];
+  const { id: insight_id } = await first();
+  await member.post('v1/data/user/markread/insight/', { insight_id });
+  await member.post('v1/data/user/set/insight/rating/', { insight_id, rating: 4 });
+  await member.post('v1/account/timezone/', { offset: 0 });
+  expect(await first()).toMatchObject({ id: insight_id, rating: 4 });
+});
+
 test('only a coach has clients', async () => {
   const { clients, unassigned } = await ines.get('ines/xclients/');
   expect(clients).toContainEqual(expect.objectContaining({ id: maya.id, first_name: 'Maya' }));

@@ -242,6 +242,22 @@ const FIRST_ROUND = 85;
 
 const nothing = new Written(new Store());
 
+const idFor = (day: Day, owner: Person, slug: string): string => idOf(day, owner.id, 'insight', slug);
+
+/**
+ * The day in the ids of what a coach has written since they were chosen. It was once the day on the member's clock, which
+ * a journey may change: what was read under it stays so.
+ */
+function idDayOf({ written }: Backend, owner: Person, { created_time }: Attribute): Day {
+  const chosen = created_time.slice(0, 10);
+  const wasRead = (day: Day) =>
+    looks.some(({ slug }) => {
+      const insight = written.latest<Pick<Insight, 'id' | 'read_time'>>(owner, { id: idFor(day, owner, slug) });
+      return insight?.read_time !== undefined && insight.read_time > created_time;
+    });
+  return [chosen, addDays(chosen, -1), addDays(chosen, 1)].find(wasRead) ?? chosen;
+}
+
 /** The insights that coaches have written for somebody, the newest first, as they stand now. */
 export function insightsOf(backend: Backend, owner: Person): Insight[] {
   const { life, attributes, sample } = owner;
@@ -255,7 +271,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       const isCoach = time <= life.now() && coachAt(backend, owner, time)?.id === coachId;
       const finding = isCoach && find(new View(seen, owner, day));
       if (!finding) return [];
-      const id = idOf(idDay, owner.id, 'insight', about.slug);
+      const id = idFor(idDay, owner, about.slug);
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
@@ -275,7 +291,8 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],
     };
   });
-  const chosen = choice && choice.value !== first?.value && life.dayAt(Date.parse(choice.created_time));
-  const since = chosen ? writtenBy(choice.value, addDays(chosen, FIRST_ROUND), chosen) : [];
+  const isNew = choice && choice.value !== first?.value;
+  const lastOf = ({ created_time }: Attribute) => addDays(life.dayAt(Date.parse(created_time)), FIRST_ROUND);
+  const since = isNew ? writtenBy(choice.value, lastOf(choice), idDayOf(backend, owner, choice)) : [];
   return backend.written.over(owner, 'insight', life.today(), [...since, ...begun]);
 }
