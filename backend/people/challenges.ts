@@ -149,7 +149,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             ...times(competition, owner),
             score_one: scores.one.total,
             score_two: scores.two.total,
-            winner: last < owner.life.today() ? winner.id : undefined,
+            // Who lives further west may still catch up.
+            winner: [one, two].every(({ life }) => last < life.today()) ? winner.id : undefined,
           };
         }),
     })),

@@ -72,6 +72,23 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   expect(await competitions()).toEqual(before);
 });
 
+test('nobody has won while the last day still goes on for one of the two', async () => {
+  let time = Date.parse('2026-11-04T17:00:00Z');
+  const [maya, jonas] = await signInAll(
+    createBackend(() => time),
+    'maya',
+    'jonas',
+  );
+  const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
+  await maya.post('v1/challenge/invite/accept/', { id: invitation.id });
+  await jonas.post('v1/account/timezone/', { offset: 9 });
+  const winner = async () => (await jonas.get(`v1/data/user/${jonas.id}/competitions/`)).competitions[0].winner;
+  time = Date.parse('2026-11-10T18:00:00Z');
+  expect(await winner()).toBeUndefined();
+  time = Date.parse('2026-11-11T06:00:00Z');
+  expect([maya.id, jonas.id]).toContain(await winner());
+});
+
 test('whoever was removed as a friend can’t accept a challenge from before, and wins stay', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, jonas, amara] = await signInAll(backend, 'maya', 'jonas', 'amara');
