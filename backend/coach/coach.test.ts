@@ -49,25 +49,16 @@ test('only what others write counts as unread, and each count is later than the 
   expect([value, Date.parse(created_time) - Date.parse(read.created_time)]).toEqual(['2', 2000]);
 });
 
-test('what arrives while the chat is open, or is answered there, is not unread', async () => {
-  let time = now;
-  const [jonas, coach] = await signInAll(
-    createBackend(() => time),
-    'jonas',
-    'ines',
-  );
+test('an answer counts as unread however soon it comes, until the chat is opened or answered again', async () => {
+  const [jonas, coach] = await signInAll(backend, 'jonas', 'ines');
   const open = () =>
-    jonas.post('v1/data/user/create/attribute/', { slug: 'x_lastopen', value: String(time / 1000 + 90) });
-  const unreadAfter = async (seconds: number) => {
-    time += seconds * 1000;
-    await coach.post('v1/xfeed/create/', { owner_id: jonas.id, message: 'Hi' });
-    return unread();
-  };
+    jonas.post('v1/data/user/create/attribute/', { slug: 'x_lastopen', value: String(now / 1000 + 90) });
   const unread = async () =>
     (await jonas.get(`v1/data/user/${jonas.id}/attributes/`)).attributes.find(({ slug }: Answer) => slug === 'x_unread')
       .value;
   await open();
-  expect([await unreadAfter(60), await unreadAfter(60)]).toEqual(['0', '1']);
+  await coach.post('v1/xfeed/create/', { owner_id: jonas.id, message: 'Hi' });
+  expect(await unread()).toBe('1');
   await open();
   expect(await unread()).toBe('0');
 });

@@ -117,9 +117,8 @@ export const addCoachRoutes: Routes = (app, backend) => {
   ): ChatItem {
     const now = backend.now();
     const day = owner.life.dayAt(now);
-    // Until then the owner has the chat before them.
-    const openUntil = Number(attributeOf(owner, 'x_lastopen')) * 1000;
-    if (viewer !== owner && !(openUntil > now)) {
+    // Whether the chat is open is known to the app alone, which takes back what it has shown.
+    if (viewer !== owner) {
       const unread = Number(attributeOf(owner, 'x_unread')) || 0;
       noteAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
     }

@@ -16,7 +16,7 @@ import { buildFeed, cutForTab, type Entry, isInTab } from './feed';
 import { OwnerPanel } from './OwnerPanel';
 import { buildPeople, openingTab, type People, type Tab } from './people';
 import { UploadBanners, useUploads } from './uploads';
-import { useChatFetches } from './useChatFetches';
+import { useChatFetches, useReading } from './useChatFetches';
 import { useOutbox } from './useOutbox';
 import { XFeedList } from './XFeedList';
 
@@ -47,6 +47,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
     return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
+  useReading(people, items);
   // An empty list is not yet an empty chat.
   const loading = !preloadFinished || (history === 'loading' && !items.length && tab !== 'support');
   const { navigate } = navigation;

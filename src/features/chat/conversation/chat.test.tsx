@@ -8,7 +8,7 @@ import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, offline, refused, type SentRequest } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
-import { pass, stackOf } from '@/testing/openApp';
+import { pass, putApp, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
@@ -118,6 +118,24 @@ test('it asks once in 45 s and never when closed; a keystroke or a poll draws on
   await tap('Back');
   await pass(100_000);
   expect(polls()).toBe(before + 2);
+});
+
+test('what arrives in the open chat is read there, but not while the app is put aside', async () => {
+  const items = [said('1', 'Good morning', COACH)];
+  const { posted } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await pass(9000);
+  const marks = () => written(posted(), 'x_unread').length;
+  const atFirst = marks();
+  const arrive = async (item: (typeof items)[0]) => {
+    items.push(item);
+    await pass(45_000);
+    return marks() - atFirst;
+  };
+  expect(await arrive(said('2', 'Are you there?', COACH))).toBe(1);
+  await putApp('background');
+  expect(await arrive(said('3', 'Hello?', COACH))).toBe(1);
+  await putApp('active');
+  expect(await arrive(said('4', 'Yes'))).toBe(2);
 });
 
 test('a chat whose days did not arrive is not called empty, and can be asked for again', async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -7,11 +8,14 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
+import { appState } from '@/platform/appState';
 import { AppBadges } from '@/platform/badge';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
+import type { ChatItem } from '../rows/describe';
+import type { Entry } from './feed';
 import type { People } from './people';
 
 const POLL = 45_000;
@@ -147,4 +151,30 @@ export function useChatFetches(people: People, from: string | undefined) {
     [requests, timers],
   );
   return { ...actions, preloadFinished, refreshing, history, reload: requests.initialFetches };
+}
+
+/**
+ * Counts as read what arrives while the chat is before its owner. What comes once they have left, or while something
+ * lies over it, still waits for them.
+ */
+export function useReading({ self, ownerId }: People, items: readonly Entry[]): void {
+  const screen = useContext(NavigationContext);
+  const heard = items.find((item): item is ChatItem => !('day' in item) && item.authorId !== ownerId);
+  const latest = heard?.createdTime?.unix() ?? 0;
+  // Opening the chat marks what stands there by itself.
+  const readUntil = useRef(latest);
+
+  useEffect(() => {
+    if (!self) return;
+    const read = () => {
+      if (latest <= readUntil.current || !appState.isActive() || screen?.isFocused() === false) return;
+      readUntil.current = latest;
+      UserActionCreators.setUnreadCount(ownerId, 0);
+    };
+    read();
+    const stops = [appState.listen(read), screen?.addListener('focus', read)];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [self, ownerId, latest, screen]);
 }
