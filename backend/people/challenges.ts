@@ -161,7 +161,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     signedIn(backend, 'profile', ({ viewer, part }) => {
       const competition = competitions().find(({ id, one, two }) => id === part('id') && [one, two].includes(viewer));
       if (!competition || !people.areFriends(competition.one, competition.two))
-        throw new Refusal('There is no such challenge');
+        throw gone('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);
       // Side "a" is the one who looks.

@@ -61,6 +61,7 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveChallengeAccepted: payload<{ id: string }>(),
   receiveCompetitions: payload<{ competitions?: Competition[] }>(),
   receiveCompetitionInfo: payload<{ challenge?: Competition }>(),
+  receiveCompetitionEnded: payload<{ id: string }>(),
   receiveReferrals: payload<ReferralEntry[] | 0>(),
   receiveReferralPoints: payload<number>(),
   receiveReferralRedemptions: payload<ReferralRedemption[]>(),

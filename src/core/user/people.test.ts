@@ -1,5 +1,7 @@
+import { LocalNotificationsManager } from '@/platform/notifications';
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
+import { type Answers, answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
+import { remindOfChallenge } from './challengeReminder';
 import type { DnaSection, User } from './records';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -87,6 +89,43 @@ describe('friends', () => {
     expect(UserStore.getFriends()).toEqual([]);
     expect(UserStore.getFriendsWith('ann')).toBe('not-friends');
     expect(await responseCache?.get('friends')).toBeNull();
+  });
+
+  const reminder = { identifier: 'challengeviewer', date: '2026-01-06T11:00:00Z', title: '', body: '', sound: false };
+  test.each<[string, boolean, Answers, () => void]>([
+    ['one’s own removal', true, {}, () => UserActionCreators.removeFriend('ann')],
+    ['the removal of another friend', false, {}, () => UserActionCreators.removeFriend('bob')],
+    [
+      'the list of friends',
+      true,
+      { 'account/friends/viewer/': { friends: [{ id: 'bob' }] } },
+      () => UserActionCreators.fetchFriendsForUser('viewer', false, true),
+    ],
+    [
+      'the list of competitions',
+      true,
+      { 'data/user/viewer/competitions/': { competitions: [] } },
+      () => UserActionCreators.fetchCompetitions('viewer', true),
+    ],
+    [
+      'a request without an answer',
+      false,
+      { 'data/user/viewer/competitions/': offline },
+      () => UserActionCreators.fetchCompetitions('viewer', true),
+    ],
+    [
+      'the competition itself',
+      true,
+      { 'ann/competition/c/': { ...refused(), code: 'gone' } },
+      () => UserActionCreators.getCompetitionInfo({ id: 'ann', username: 'ann' }, 'c'),
+    ],
+  ])('by %s the reminder of a competition ends: %s', async (_, ends, answers, learn) => {
+    const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification').mockClear();
+    await remindOfChallenge({ ...reminder, uri: '/challenge/viewer' }, 'ann');
+    answerWith(answers);
+    learn();
+    await settled();
+    expect(cancel.mock.calls).toEqual(ends ? [['challengeviewer']] : []);
   });
 
   test.each([

@@ -8,9 +8,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { UserActions } from '@/core/user/UserActions';
+import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { CardLayoutHelpers } from '@/shared/cards';
-import type { RouteName } from '@/shared/navigation';
+import { NavigationService, type RouteName } from '@/shared/navigation';
 import { answerWith, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
@@ -162,6 +163,15 @@ test('a link to a friend knows of the competition with them', async () => {
   await rest();
   expect(button('You are competing with Theo!')).toBeTruthy();
   expect(button('Challenge Theo')).toBeUndefined();
+});
+
+test('a competition that is gone is not waited for', async () => {
+  await open('maya', 'Profile', { username: 'theo' });
+  const [userA, userB] = [UserStore.getUserByUsername('maya'), UserStore.getUserByUsername('theo')];
+  await act(async () => NavigationService.navigate('Challenge', { userA, userB, id: 'ended' }));
+  await rest();
+  screen.getByText('This challenge is over');
+  expect(screen.queryByText('Loading...')).toBeNull();
 });
 
 test('"Nobody found" needs an answer, and capitals do not hide anybody', async () => {

@@ -1,5 +1,7 @@
-import { ApiClient, messageOf, type Outcome, orForget, path, post, removed, telling } from '@/core/api';
+import { ApiClient, isGone, messageOf, type Outcome, orForget, path, post, removed, telling } from '@/core/api';
+import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
+import { dropReminderOf } from '../challengeReminder';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
@@ -36,6 +38,10 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
       force,
     ),
     (answer) => {
+      if (isGone(answer)) {
+        UserActions.receiveCompetitionEnded({ id: competitionId });
+        dropReminderOf((opponent) => opponent === user.id);
+      }
       if (!answer.challenge) return;
       UserActions.receiveCompetitionInfo({ challenge: answer.challenge });
       if (!force && answer.cached && (answer.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
@@ -59,7 +65,12 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
   return logged(didntWork).read(
     ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
     (answer) => {
-      UserActions.receiveCompetitions(answer.competitions ? answer : {});
+      const { competitions } = answer;
+      UserActions.receiveCompetitions(competitions ? answer : {});
+      // The other side may have ended it.
+      const running = competitions?.filter(({ endTime }) => endTime?.isAfter(now()));
+      if (running)
+        dropReminderOf((opponent) => !running.some((one) => [one.userIdOne, one.userIdTwo].includes(opponent)));
     },
   );
 }

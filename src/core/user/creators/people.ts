@@ -1,5 +1,6 @@
 import { ApiClient, isRefused, type Outcome, orForget, path, post, removed } from '@/core/api';
 import { now } from '@/core/time';
+import { dropReminderOf } from '../challengeReminder';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
@@ -27,6 +28,7 @@ function endFriendship(id: string): Promise<Outcome> {
   return write(async () => {
     await removed(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
     UserActions.receiveFriendRemoved({ id });
+    dropReminderOf((opponent) => opponent === id);
   });
 }
 
@@ -34,7 +36,9 @@ function endFriendship(id: string): Promise<Outcome> {
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
   return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
-    if (friends) UserActions.receiveFriends({ annotated, friends });
+    if (!friends) return;
+    UserActions.receiveFriends({ annotated, friends });
+    if (!annotated) dropReminderOf((opponent) => friends.every((friend) => friend.id !== opponent));
   });
 }
 

@@ -9,6 +9,8 @@ const empty = () => ({
   status: dictionary() as Dictionary<PendingChallenge['status']>,
   competitions: [] as Competition[],
   details: dictionary<Competition>(),
+  /** By id, those that ended with a friendship. */
+  ended: new Set<string | undefined>(),
   fetched: false,
 });
 
@@ -42,15 +44,27 @@ export abstract class ChallengeFields extends PeopleFields {
     if (challenge?.id) this.contests.details[challenge.id] = challenge;
   }
 
-  /** The back end ends what the two had going. What is over still counts as won or lost. */
+  onReceiveCompetitionEnded({ id }: { id: string }) {
+    this.contests.ended.add(id);
+    this.endRunning((competition) => competition.id === id);
+  }
+  /** What was over before still counts as won or lost. */
+  private endRunning(isMeant: (competition: Competition) => boolean): void {
+    const { competitions, ended } = this.contests;
+    this.contests.competitions = competitions.filter((competition) => {
+      const stays = !isMeant(competition) || competition.endTime?.isBefore(now());
+      if (!stays) ended.add(competition.id);
+      return stays;
+    });
+  }
+
+  /** The back end ends what the two had going. */
   override onReceiveFriendRemoved(removed: { id: string }) {
     super.onReceiveFriendRemoved(removed);
-    const { challenges, sentChallenges, competitions } = this.contests;
+    const { challenges, sentChallenges } = this.contests;
     this.contests.challenges = challenges.filter(({ challengerId }) => challengerId !== removed.id);
     this.contests.sentChallenges = sentChallenges.filter(({ challengeeId }) => challengeeId !== removed.id);
-    this.contests.competitions = competitions.filter(
-      ({ userIdOne, userIdTwo, endTime }) => ![userIdOne, userIdTwo].includes(removed.id) || endTime?.isBefore(now()),
-    );
+    this.endRunning(({ userIdOne, userIdTwo }) => [userIdOne, userIdTwo].includes(removed.id));
   }
 
   private addPlayers(challenge: PendingChallenge): PendingChallenge {
@@ -80,8 +94,12 @@ export abstract class ChallengeFields extends PeopleFields {
   }
   /** The details, once they have arrived. */
   getCompetition(viewerId: string | undefined, _otherId: string | undefined, id: string | undefined): Competition {
-    const details = id ? this.contests.details[id] : undefined;
+    const details = id && !this.hasEnded(id) ? this.contests.details[id] : undefined;
     return details?.endTime ? this.addCompetitionInfo(details, viewerId) : {};
+  }
+  /** It ended before its time, and nothing more will be told of it. */
+  hasEnded(id: string | undefined): boolean {
+    return this.contests.ended.has(id);
   }
   addCompetitionInfo<T extends Competition | undefined>(competition: T, viewerId: string | undefined): T {
     if (!competition) return competition;

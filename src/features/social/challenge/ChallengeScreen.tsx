@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { remindOfChallenge } from '@/core/user/challengeReminder';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -13,7 +13,7 @@ import { Avatar } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
-import { Gradually, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { EmptyState, Gradually, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
 import { FieldPanel } from './FieldPanel';
@@ -23,7 +23,7 @@ const STORES = [UserStore];
 export default function ChallengeScreen({ userA: a, userB: b, id = '', from, navigation }: ScreenProps<'Challenge'>) {
   const styles = useSheet(sheet);
   const state = useSteadyStores(STORES, () => buildChallengeState(a, b, id), [a, b, id]);
-  const { userA, userB, fetched, remaining, reminderUserId } = state;
+  const { userA, userB, fetched, ended, remaining, reminderUserId } = state;
 
   useOpened(() => {
     for (const player of [a, b])
@@ -40,8 +40,8 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
     if (reminded.current || !remaining) return;
     reminded.current = true;
     const reminder = reminderFor(remaining, userB.name, reminderUserId);
-    if (reminder) LocalNotificationsManager.scheduleNotification(reminder);
-  }, [remaining, userB.name, reminderUserId]);
+    if (reminder) remindOfChallenge(reminder, userB.id);
+  }, [remaining, userB.id, userB.name, reminderUserId]);
 
   const openOpponent = () => navigation.push('Profile', { from: 'challenge', userId: userB.id });
   return (
@@ -59,7 +59,8 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
           </View>
         ) : null}
         {state.scoreA || state.scoreB ? <Score state={state} /> : null}
-        {!fetched && <Spinner fill size="large" />}
+        {ended && <EmptyState title="This challenge is over" />}
+        {!fetched && !ended && <Spinner fill size="large" />}
         {state.isBeginning && (
           <Text style={styles.instruction}>
             You will automatically gain points by being active and tracking your week on Quorvel!

@@ -19,6 +19,7 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
     userB,
     reminderUserId: viewerId === a.id ? a.id : b.id,
     fetched: Boolean(endTime),
+    ended: UserStore.hasEnded(id),
     startTime,
     endTime,
     scoreA,
@@ -34,7 +35,8 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
 export type ChallengeState = ReturnType<typeof buildChallengeState>;
 
 /** When it ends, or when it was. */
-export function timeText({ startTime, endTime, remaining, inProgress }: ChallengeState): string {
+export function timeText({ startTime, endTime, remaining, inProgress, ended }: ChallengeState): string {
+  if (ended) return 'Challenge finished';
   if (!endTime) return 'Loading...';
   if (inProgress)
     return remaining < 10 * HOUR
