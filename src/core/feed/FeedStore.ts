@@ -52,14 +52,17 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.state.days[date] = day;
     return item.id;
   }
-  /**
-   * What was deleted takes its card along, and a goal that was set the question for it. "~" comes after every day key.
-   */
-  private dropMissing({ feed, from = '', to = '~' }: WholeFeed, ids: Set<string>) {
+  /** What was deleted takes its card along, and a goal that was set the question for it. */
+  private dropMissing({ feed, from = '', to }: WholeFeed, ids: Set<string>) {
     for (const id of ids) this.state.feeds.set(id, feed);
-    for (const [date, day] of Object.entries(this.state.days))
-      if (date >= from && date <= to)
-        for (const id of day.keys()) if (!ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
+    for (const [date, day] of Object.entries(this.state.days)) {
+      const isAsked = date >= from && (!to || date <= to);
+      for (const [id, { onlyShowOnce }] of day) {
+        // The latest weight may be weeks old. It belongs to no day, and comes with the newest cards alone.
+        const isDue = onlyShowOnce ? !to : isAsked;
+        if (isDue && !ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
+      }
+    }
   }
   onReceiveLatest({ latest }: Payload['receiveLatest']) {
     this.state.latest = latest;

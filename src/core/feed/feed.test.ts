@@ -48,12 +48,17 @@ test('an answer takes away what its feed no longer holds for its days, and nothi
   };
   await receive(card('weekly_report', '2021-03-04'), card('run', '2021-02-27'));
   const all = {
-    latest: [card('weekly_goal_steps', '2021-03-05'), card('lunch', '2021-03-04')],
+    // The days in which the weight lies are answered after it, and without it.
+    latest: [
+      card('weekly_goal_steps', '2021-03-05'),
+      card('lunch', '2021-03-04'),
+      card('latest_weight', '2021-03-02', once),
+    ],
     'days/2021-03-01/2021-03-02': [card('sleep', '2021-03-02'), card('dinner', '2021-03-02')],
     social: [card('leaderboard_friends', '2021-03-04')],
     streaks: [card('insight', '2021-03-05')],
   };
-  expect(await fetchAll(all)).toHaveLength(8);
+  expect(await fetchAll(all)).toHaveLength(9);
   const changed = { ...all, latest: [card('todo_day', '2021-03-05')], social: [] };
   changed['days/2021-03-01/2021-03-02'] = [card('sleep', '2021-03-02')];
   expect(await fetchAll(changed)).toEqual(['insight', 'todo_day', 'weekly_report', 'sleep', 'run']);
