@@ -66,7 +66,8 @@ export const AlgoFeedActionCreators = {
     const tell = (answer: Answer<FeedAnswer>) => {
       if (!answer.items) console.log('got an empty response for', from, to, answer);
     };
-    const whole: WholeFeed = { feed: 'days', from, to };
+    // Nobody asks for the days before these any more: an app that stays open for weeks lets them go.
+    const whole: WholeFeed = { feed: 'days', to };
     return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, tell, { whole });
   },
   getSocialFeed: fetchOnly('social', 1800, { feed: 'social' }),

@@ -12,8 +12,8 @@ const empty = () => ({
   days: dictionary() as Dictionary<DayOfCards>,
   /** Kept until a card comes: one screen asks for it several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
-  /** By card id, the feed that last brought it. */
-  feeds: new Map<string, string>(),
+  /** By card id, the feed that last brought it, or "years" for good: those lists are asked for once. */
+  feeds: new Map<string, WholeFeed['feed'] | 'years'>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
   monthsHaveLoaded: false,
@@ -41,6 +41,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
   onReceiveAlgoFeedItems({ userId, items = [], loaded, whole }: Payload['receiveAlgoFeedItems']) {
     const ids = items.map((item) => this.file(userId, item));
     if (whole) this.dropMissing(whole, new Set(ids));
+    else for (const id of ids) this.state.feeds.set(id, 'years');
     this.state.feed = undefined;
     this.markLoaded(loaded);
   }
@@ -54,7 +55,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
   }
   /** What was deleted takes its card along, and a goal that was set the question for it. */
   private dropMissing({ feed, from = '', to }: WholeFeed, ids: Set<string>) {
-    for (const id of ids) this.state.feeds.set(id, feed);
+    for (const id of ids) if (this.state.feeds.get(id) !== 'years') this.state.feeds.set(id, feed);
     for (const [date, day] of Object.entries(this.state.days)) {
       const isAsked = date >= from && (!to || date <= to);
       for (const [id, { onlyShowOnce }] of day) {
