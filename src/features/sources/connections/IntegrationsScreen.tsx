@@ -32,7 +32,10 @@ const buildState = () => ({ viewer: UserStore.getViewer(), accounts: AccountStor
 async function fetchAccountsAndCorrectSource() {
   const listed = await AccountActionCreators.fetchViewerAccounts();
   const { viewer, accounts } = buildState();
-  if (listed && viewer?.stepsService === 'healthkit' && !accounts?.apple) UserActionCreators.setStepsService('google');
+  if (!listed || viewer?.stepsService !== 'healthkit' || accounts?.apple) return;
+  // Another source may have been chosen on another device.
+  const account = await UserActionCreators.askForAccount();
+  if (account.ok && account.value.stepsService === 'healthkit') UserActionCreators.setStepsService('google');
 }
 
 /** Which services feed the account, and which of them need attention. */

@@ -32,11 +32,14 @@ async function open(answers: Answers, ...stack: Parameters<typeof openApp>) {
 test.each([
   ['no Apple account in a fresh list', { status: 'ok', strava: valid }, [{ service: 'google' }]],
   ['one that the held list lacks', { status: 'ok', strava: valid, apple: valid }, []],
+  ['a source chosen on another device', { status: 'ok', strava: valid }, [], 'fitbit'],
   ['no network', offline, []],
   ['a refusal', refused(), []],
-])('the steps source is corrected on this opening’s answer alone, and marks stay: %s', async (_, answer, sent) => {
+])('only fresh answers correct the steps source, and marks stay: %s', async (_, list, sent, source = 'healthkit') => {
   AccountActions.receiveViewerAccounts({ strava: valid });
-  const bodiesOf = await open({ [LIST]: answer }, ['Integrations']);
+  const held = ['healthkit'];
+  const account = () => ({ status: 'ok', user: { id: 'ann', steps_service: held.pop() ?? source } });
+  const bodiesOf = await open({ [LIST]: list, 'account/': account }, ['Integrations']);
   expect(bodiesOf(SOURCE)).toEqual(sent);
   expect(screen.getByLabelText('Strava, connected')).toBeTruthy();
 });
