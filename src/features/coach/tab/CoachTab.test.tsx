@@ -104,6 +104,12 @@ test.each([
   expect(written()).toMatchObject(Array(writes).fill({ slug: 'x_start', value: ago(0) }));
 });
 
+test('without a fresh answer no start date replaces one that another device may have written', async () => {
+  arrive({ coach_select: INES });
+  const { written } = await open();
+  expect(written()).toEqual([]);
+});
+
 test('a demo build leaves its shared account without a start date', async () => {
   const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
   const { written } = await open({});

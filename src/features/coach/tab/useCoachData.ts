@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { AnyStore } from '@/core/flux';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
@@ -32,9 +32,15 @@ const NO_STORES: AnyStore[] = [];
 /** After this long the cards show with whatever is known. */
 const PATIENCE = 8000;
 
-/** These run while the tab rests, so they read the stores themselves and never the tab's state. */
-function requestsFor({ id, username = '' }: Viewer) {
-  const attributes = () => UserActionCreators.getAttributesForUser(id, true);
+/**
+ * These run while the tab rests, so they read the stores themselves and never the tab's state. `listed` holds whose
+ * attributes have been answered since the tab opened.
+ */
+function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }) {
+  async function attributes() {
+    const answered = await UserActionCreators.getAttributesForUser(id, true);
+    if (answered && UserStore.hasAttributesOf(id)) listed.current = id;
+  }
   const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, dayAgo(days), dayAgo(0), true);
   const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS, 'days'), now(), force);
   const insightsAfter = (delay: number): TimedFetch[] => [
@@ -53,8 +59,8 @@ function requestsFor({ id, username = '' }: Viewer) {
     SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS), dayAgo(0));
   }
   function setStartDate() {
-    // All who look at a demo build share one account.
-    if (!DemoFlag && UserStore.hasAttributesOf(id) && !UserStore.getAttributesForUser(id).x_start?.value)
+    // All who look at a demo build share one account. Kept attributes may lack a date that another device has written.
+    if (!DemoFlag && listed.current === id && !UserStore.getAttributesForUser(id).x_start?.value)
       UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
   }
 
@@ -104,7 +110,7 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
   const state = useSteadyStores(inView ? STORES : NO_STORES, () => buildCoachTabState(id), [id, inView]);
   const timers = useTimers();
 
-  const { atStart, onPull } = requestsFor(viewer);
+  const { atStart, onPull } = requestsFor(viewer, useRef<string>(undefined));
   useTimedFetches(atStart, { key: id });
   const refetch = useTimedFetches(onPull, { when: false });
   useRepeatFoods(id);
