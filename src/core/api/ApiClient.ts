@@ -5,7 +5,7 @@ import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { addressOf, type Query } from './address';
-import { type Answer, FOR_NOBODY, isGone, isRefused, noteHttpStatus, SignedOut } from './answer';
+import { type Answer, FOR_NOBODY, isGone, isRefused, noteHttpStatus, noteOvertaken, SignedOut } from './answer';
 import { convert } from './convert';
 import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
@@ -55,6 +55,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
   if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
+  if (asked.isOvertaken()) noteOvertaken(answer);
   if (!isAccount(address)) await checkSignIn(token, answer);
   return answer;
 }

@@ -1,4 +1,7 @@
+import type { AskedDays } from '@/core/missing';
 import type { DateTime } from '@/core/time';
+
+const OVERTAKEN = Symbol('overtaken');
 
 /** What the client adds to an answer, and what every answer may say of itself. */
 export interface AnswerInfo {
@@ -25,6 +28,21 @@ export function noteHttpStatus(answer: unknown, status: number): void {
   if (status >= 400 && typeof answer === 'object' && answer !== null)
     Object.defineProperty(answer, HTTP_STATUS, { value: status });
 }
+
+/** For an answer that may know nothing of the latest writes, and is given all the same. */
+export function noteOvertaken(answer: object): void {
+  Object.defineProperty(answer, OVERTAKEN, { value: true });
+}
+
+/** Whether an answer tells how things are now. Only then was deleted what it no longer holds. */
+export const isCurrent = (answer: Answer): boolean => !answer.cached && !(OVERTAKEN in answer);
+
+/** The days of which an answer holds all that it was asked for. */
+export const wholeDays = (answer: Answer, from: string, to: string): AskedDays => ({
+  from,
+  to,
+  outdated: !isCurrent(answer),
+});
 
 /** Whether the back end refused: then nothing was stored, and the caller goes on as after a failure. */
 export function isRefused(answer: unknown): boolean {

@@ -4,6 +4,7 @@ export {
   type Answer,
   type AnswerInfo,
   FOR_NOBODY,
+  isCurrent,
   isGone,
   isRefused,
   isServerFault,
@@ -12,6 +13,7 @@ export {
   removed,
   SignedOut,
   stored,
+  wholeDays,
 } from './answer';
 export { storedWrites, writesEnded } from './freshness';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';

@@ -1,8 +1,8 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
+import type { AskedDays } from '@/core/missing';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
-import type { AskedDays } from './InsightActions';
 import type { XFeedItem } from './records';
 
 export interface ChatDay {

@@ -1,4 +1,5 @@
 import { Flux, payload } from '@/core/flux';
+import type { AskedDays } from '@/core/missing';
 import type {
   Client,
   HealthScoreAlert,
@@ -15,12 +16,6 @@ interface ReceivedScore {
   analysis?: HealthScoreAnalysis;
   delta: HealthScoreDelta;
   alert?: HealthScoreAlert;
-}
-
-/** Day keys. The answer has all items of the days between them, and perhaps not all of these two: clocks differ. */
-export interface AskedDays {
-  from: string;
-  to: string;
 }
 
 export const InsightActions = Flux.createActions('InsightActions', {

@@ -1,8 +1,13 @@
 import { Flux, payload } from '@/core/flux';
+import type { AskedDays } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
+interface OfDays {
+  /** The list holds all that there is of these days. */
+  days?: AskedDays;
+}
 interface Visits {
   userId: string;
   visits: Received<Visit>[];
@@ -20,12 +25,12 @@ interface PlacesNear {
 export const PlacesActions = Flux.createActions('PlacesActions', {
   receiveGVisits: payload<unknown>(),
   receiveLegacyVisits: payload<Visits>(),
-  receiveSmartVisits: payload<Visits>(),
+  receiveSmartVisits: payload<Visits & OfDays>(),
   receivePassportFetched: payload<{ userId: string; year: string; fetchedAt: DateTime }>(),
   receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
   receiveNearbyPlaces: payload<PlacesNear>(),
   receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
-  receiveTravels: payload<{ userId: string; travels: Received<Travel>[] }>(),
+  receiveTravels: payload<{ userId: string; travels: Received<Travel>[] } & OfDays>(),
   receiveTravelUpdate: payload<OneTravel>(),
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),

@@ -1,7 +1,7 @@
 import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { READERS, RULES } from './getters';
-import { fileTravels, fileVisits, removeTravel, removeVisit } from './intake';
+import { dropMissing, fileTravels, fileVisits, removeTravel, removeVisit } from './intake';
 import { PlacesActions } from './PlacesActions';
 import { PlacesState, pointKey, searchKey } from './state';
 
@@ -33,12 +33,14 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     console.log('PlacesStore: visits in a form that nobody sends any more');
   }
 
-  onReceiveSmartVisits({ userId, visits }: Payload['receiveSmartVisits']) {
+  onReceiveSmartVisits({ userId, visits, days }: Payload['receiveSmartVisits']) {
     this.state.fetched = true;
+    if (days) dropMissing(this.state, userId, 'visits', visits, days);
     fileVisits(this.state, userId, visits);
   }
   /** A travel stays as it first came: its mode may have been corrected since. */
-  onReceiveTravels({ userId, travels }: Payload['receiveTravels']) {
+  onReceiveTravels({ userId, travels, days }: Payload['receiveTravels']) {
+    if (days) dropMissing(this.state, userId, 'travels', travels, days);
     fileTravels(
       this.state,
       userId,

@@ -1,3 +1,4 @@
+import type { AskedDays } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
 import { DateTime, dayOf } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
@@ -7,6 +8,7 @@ import type { PlacesState, UserPlaces } from './state';
 
 const DAY = 86_400;
 const MOST_STEPS = 29;
+const UNNUMBERED = 'customtravel-';
 
 const hasTimes = ({ startTime, endTime }: { startTime?: unknown; endTime?: unknown }): boolean =>
   startTime instanceof DateTime && endTime instanceof DateTime;
@@ -81,7 +83,7 @@ export function removeVisit(state: PlacesState, userId: string, id: string): voi
 /** Filed under the day of its start only. */
 function fileTravel(state: PlacesState, userId: string, received: Travel): void {
   // The way of this moment comes without an id: its start tells it apart.
-  const id = received.id || `customtravel-${received.startTime.unix()}`;
+  const id = received.id || `${UNNUMBERED}${received.startTime.unix()}`;
   // One point without a position would leave the map without any bounds.
   const points = received.points?.filter(hasPosition);
   const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
@@ -104,4 +106,22 @@ export function removeTravel(state: PlacesState, userId: string, id: string): vo
   if (!day) return;
   day.travels = without(day.travels, id);
   state.travels.delete(id);
+}
+
+/** Takes out what was deleted on another device: the newest list of its days lacks it. */
+export function dropMissing(
+  state: PlacesState,
+  userId: string,
+  kind: 'visits' | 'travels',
+  received: readonly Received<{ id?: string }>[],
+  days: AskedDays,
+): void {
+  const ids = new Set(received.flatMap((record) => record?.id ?? []));
+  const held = [...state.user(userId).days.values()].flatMap((day) =>
+    // The way of this moment has no id of the back end's.
+    day[kind].flatMap(({ id, startTime }) => (id.startsWith(UNNUMBERED) ? [] : [[id, dayOf(startTime)] as const])),
+  );
+  for (const id of state.missing.from(`${userId} ${kind}`, days, ids, held))
+    if (kind === 'visits') removeVisit(state, userId, id);
+    else removeTravel(state, userId, id);
 }

@@ -5,9 +5,10 @@ export const StatActions = Flux.createActions('StatActions', {
   receiveViewerStats: payload<Stat[] | undefined>(),
   receiveViewerStatsFetched: payload(),
   receiveSingleStat: payload<Stat | undefined>(),
-  receiveFriendsFeedItems: payload<{ items?: SocialFeedItem[]; yourself?: boolean }>(),
+  /** `current`: the items are the whole feed as it is now. */
+  receiveFriendsFeedItems: payload<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
   receiveFriendsFeedFetched: payload(),
-  receivePublicFeedItems: payload<{ items?: SocialFeedItem[] }>(),
+  receivePublicFeedItems: payload<{ items?: SocialFeedItem[]; current?: boolean }>(),
   receivePublicFeedFetched: payload(),
   receiveIndividualFeedItem: payload<{ item?: SocialFeedItem }>(),
   receiveFeedItemDeleted: payload<string>(),

@@ -92,6 +92,14 @@ test('both feeds hold each card once, newest first', () => {
   expect(StatStore.getFeedItemBySlug('a')).toMatchObject({ id: 'everybody’s' });
 });
 
+test('a card that was withdrawn elsewhere leaves the feed that no longer holds it', () => {
+  const items = [item('kept', 'a'), item('withdrawn', 'b')];
+  StatActions.receiveFriendsFeedItems({ items });
+  StatActions.receivePublicFeedItems({ items: items.map((one) => ({ ...one })) });
+  StatActions.receiveFriendsFeedItems({ items: [item('kept', 'a')], current: true });
+  expect([ids(StatStore.getFeed()), StatStore.getFeed(true).length]).toEqual([['kept'], 2]);
+});
+
 test.each<[string, (item: SocialFeedItem) => void]>([
   ['the feed', (received) => StatActions.receivePublicFeedItems({ items: [received] })],
   ['its own request', (received) => StatActions.receiveIndividualFeedItem({ item: received })],

@@ -1,5 +1,6 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
+import type { Payloads } from '@/core/flux/actions';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix, now } from '@/core/time';
 import { CardImages } from './CardImages';
@@ -7,6 +8,8 @@ import { cardOf } from './cardOf';
 import type { FeedComment, SocialFeedItem, Stat, StatPhoto } from './records';
 import { SharedFeed } from './SharedFeed';
 import { StatActions } from './StatActions';
+
+type Payload = Payloads<typeof StatActions>;
 
 const UNKNOWN = fromUnix(0);
 const HIGHLIGHT_DAYS = 200;
@@ -51,14 +54,16 @@ class StatStoreModel extends Store<typeof StatActions> {
     this.state.images.deleteImage(id);
   }
 
-  onReceiveFriendsFeedItems({ items, yourself }: { items?: SocialFeedItem[]; yourself?: boolean }) {
+  onReceiveFriendsFeedItems({ items, yourself, current }: Payload['receiveFriendsFeedItems']) {
+    if (items && current) this.dropMissing(this.state.friends, items);
     for (const item of items ?? []) {
       if (yourself) item.self = true;
       this.takeInto(this.state.friends, item);
     }
     this.link();
   }
-  onReceivePublicFeedItems({ items }: { items?: SocialFeedItem[] }) {
+  onReceivePublicFeedItems({ items, current }: Payload['receivePublicFeedItems']) {
+    if (items && current) this.dropMissing(this.state.public, items);
     for (const item of items ?? []) this.takeInto(this.state.public, item);
   }
   onReceiveIndividualFeedItem({ item }: { item?: SocialFeedItem }) {
@@ -92,6 +97,15 @@ class StatStoreModel extends Store<typeof StatActions> {
     this.state.lastSeenTimestamp = unixSeconds;
   }
 
+  /** A card that was withdrawn on another device, or by a friend, leaves the feed. */
+  private dropMissing(feed: SharedFeed, items: readonly SocialFeedItem[]): void {
+    const ids = new Set(items.map(({ id }) => id));
+    for (const { id } of feed.newestFirst()) {
+      if (!id || ids.has(id)) continue;
+      feed.delete(id);
+      if (feed === this.state.friends) this.state.images.unlink(id);
+    }
+  }
   private link(): void {
     this.state.images.link(this.state.friends.own());
   }

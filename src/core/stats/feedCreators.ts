@@ -1,6 +1,7 @@
 import {
   type Answer,
   ApiClient,
+  isCurrent,
   type Outcome,
   orForget,
   path,
@@ -77,8 +78,8 @@ export const feedCreators = {
         FEED_SECONDS,
         force,
       ),
-      ({ feed }) => {
-        if (feed) StatActions.receivePublicFeedItems({ items: feed });
+      (answer) => {
+        if (answer.feed) StatActions.receivePublicFeedItems({ items: answer.feed, current: isCurrent(answer) });
         StatActions.receivePublicFeedFetched();
       },
     ),
@@ -90,8 +91,8 @@ export const feedCreators = {
         FEED_SECONDS,
         force,
       ),
-      ({ feed }) => {
-        if (feed) StatActions.receiveFriendsFeedItems({ items: feed });
+      (answer) => {
+        if (answer.feed) StatActions.receiveFriendsFeedItems({ items: answer.feed, current: isCurrent(answer) });
         StatActions.receiveFriendsFeedFetched();
       },
     ),

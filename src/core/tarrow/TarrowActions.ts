@@ -1,4 +1,5 @@
 import { Flux, payload } from '@/core/flux';
+import type { AskedDays } from '@/core/missing';
 import type {
   BloodLevel,
   BloodPressureReading,
@@ -31,6 +32,8 @@ import type {
 /** Any of the lists that a day's or a range's data consists of. */
 export interface TarrowData {
   userId?: string;
+  /** The lists hold all that there is of these days. */
+  days?: AskedDays;
   computerActivity?: Received<ComputerSummary>;
   computerActivityRange?: Received<ComputerSummary>[];
   /** Samples, or days of samples. */
@@ -75,10 +78,11 @@ export interface ExtraEndpointData {
 
 export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveTarrowData: payload<TarrowData>(),
-  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[] }>(),
+  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[]; days?: AskedDays }>(),
   receiveExtraEndpointData: payload<{
     userId: string;
     date?: string;
+    days?: AskedDays;
     data?: ExtraEndpointData;
     endpoint: string;
   }>(),

@@ -41,11 +41,11 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveTarrowData(data: Payload['receiveTarrowData']) {
     if (data.userId) fileTarrowData(this.state, data.userId, data);
   }
-  onReceiveTarrowSports({ userId, sports }: Payload['receiveTarrowSports']) {
-    if (userId && sports) fileSports(this.state, userId, sports);
+  onReceiveTarrowSports({ userId, sports, days }: Payload['receiveTarrowSports']) {
+    if (userId && sports) fileSports(this.state, userId, sports, days);
   }
-  onReceiveExtraEndpointData({ userId, data, endpoint }: Payload['receiveExtraEndpointData']) {
-    if (userId && data) fileEndpointData(this.state, userId, endpoint, data);
+  onReceiveExtraEndpointData({ userId, data, endpoint, days }: Payload['receiveExtraEndpointData']) {
+    if (userId && data) fileEndpointData(this.state, userId, endpoint, data, days);
   }
   onReceiveComputerData({ userId, activity }: Payload['receiveComputerData']) {
     if (userId) fileOnce(this.state, userId, 'rawComputer', activity);
@@ -120,7 +120,9 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
   /** Deleted records stay where they are: the same answer may bring them again. */
   private hide(id: string) {
-    if (id) this.state.deletedIds.add(id);
+    if (!id) return;
+    this.state.deletedIds.add(id);
+    this.state.missingIds.delete(id);
   }
 }
 

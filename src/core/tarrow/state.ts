@@ -1,3 +1,4 @@
+import { Missing } from '@/core/missing';
 import { DayBucket, type DayList, type DayLists } from './DayBucket';
 import type {
   BloodLevel,
@@ -54,6 +55,9 @@ export class TarrowState {
   readonly symptoms: Symptom[] = [];
   readonly injuries: Injury[] = [];
   readonly fetchedKinds = new Set<string>();
+  readonly missing = new Missing();
+  /** Those of the deleted ones that an answer lacked. One that holds them again brings them back. */
+  readonly missingIds = new Set<string>();
   private readonly seen = new Map<SeenOnce, Set<string>>();
 
   /** The person's records, made when they are missing. */

@@ -1,4 +1,4 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, path, wholeDays } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
@@ -23,8 +23,9 @@ export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, fo
       to === now().dayKey() ? HOUR : 8 * HOUR,
       force,
     ),
-    ({ visits }) => {
-      if (visits) PlacesActions.receiveSmartVisits({ userId, visits });
+    (answer) => {
+      const { visits } = answer;
+      if (visits) PlacesActions.receiveSmartVisits({ userId, visits, days: wholeDays(answer, from, to) });
       callback?.();
     },
   );
@@ -46,8 +47,8 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
       force,
     ),
     (answer) => {
-      const travels = chooseSource(answer.travels ?? []);
-      if (travels.length) PlacesActions.receiveTravels({ userId, travels });
+      const travels = answer.travels && chooseSource(answer.travels);
+      if (travels) PlacesActions.receiveTravels({ userId, travels, days: wholeDays(answer, from, to) });
       callback?.();
     },
   );

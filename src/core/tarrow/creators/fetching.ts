@@ -1,4 +1,5 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, path, wholeDays } from '@/core/api';
+import type { AskedDays } from '@/core/missing';
 import { DemoFlag } from '@/settings';
 import type {
   ComputerSummary,
@@ -36,9 +37,10 @@ interface RangeAnswer extends DataAnswer {
   heartrates?: Received<HeartrateDay>[];
 }
 
-function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): void {
+function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer, days?: AskedDays): void {
   TarrowActions.receiveTarrowSports({
     userId,
+    days,
     sports: [
       { type: 'runs', sport: runs },
       { type: 'bikes', sport: bikes },
@@ -50,8 +52,9 @@ function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): v
 export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<boolean> =>
   read(ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force), (answer) => {
     const { activity: computerActivity, stepCount: steps, ...lists } = answer;
-    TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
-    receiveSports(userId, answer);
+    const days = wholeDays(answer, date, date);
+    TarrowActions.receiveTarrowData({ ...lists, userId, days, computerActivity, steps });
+    receiveSports(userId, answer, days);
     TarrowActions.receiveConfirmation({ userId, date });
   });
 
@@ -73,8 +76,9 @@ export const fetchTarrowDateRangeData = (
     ),
     (answer) => {
       const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
-      TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
-      receiveSports(userId, answer);
+      const days = fast ? undefined : wholeDays(answer, from, to);
+      TarrowActions.receiveTarrowData({ ...lists, userId, days, computerActivityRange, heartratesRange, steps });
+      receiveSports(userId, answer, days);
       TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
     },
   );
@@ -97,8 +101,14 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
       18_000,
       force,
     ),
-    ({ weights }) => {
-      TarrowActions.receiveTarrowData({ userId, weights });
+    (answer) => {
+      // Readings of body fat alone are among the weights here.
+      TarrowActions.receiveTarrowData({
+        userId,
+        weights: answer.weights,
+        bodyfat: [],
+        days: wholeDays(answer, from, to),
+      });
     },
   );
 
@@ -115,7 +125,7 @@ export const fetchEndpointByDay = (userId: string, date: string, endpoint: strin
   read(
     ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${date}/${date}/${endpoint}`, null, 1800, force),
     (data) => {
-      TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
+      TarrowActions.receiveExtraEndpointData({ userId, date, days: wholeDays(data, date, date), data, endpoint });
     },
   );
 
@@ -130,7 +140,7 @@ export const fetchEndpointDateRangeData = (
   read(
     ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${from}/${to}/${endpoint}`, null, 300, force),
     (data) => {
-      TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
+      TarrowActions.receiveExtraEndpointData({ userId, days: wholeDays(data, from, to), data, endpoint });
       if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
       callback?.();
     },

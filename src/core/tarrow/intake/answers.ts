@@ -1,3 +1,5 @@
+import type { AskedDays } from '@/core/missing';
+import type { MindfulnessEntry, Received } from '../records';
 import type { TarrowState } from '../state';
 import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
 import { fileInjuries, fileSymptoms } from './ailments';
@@ -5,9 +7,20 @@ import { fileBloodLevels } from './blood';
 import { fileComputerSummary, fileSteps } from './dailyFigures';
 import { fileFood } from './food';
 import { fileHeartrates } from './heart';
+import { hideMissing } from './missing';
 import { fileOnce } from './once';
 import { fileSports } from './sports';
 import { fileWeights } from './weights';
+
+function fileSessions(
+  state: TarrowState,
+  userId: string,
+  sessions: readonly Received<MindfulnessEntry>[] | undefined,
+  days: AskedDays | undefined,
+): void {
+  fileOnce(state, userId, 'mindfulness', sessions);
+  hideMissing(state, userId, ['mindfulness'], sessions, days);
+}
 
 /**
  * Files what a day's or a range's request brought. Its amounts of single nutrients (`energy`, `fat` …) are
@@ -34,16 +47,18 @@ export function fileTarrowData(state: TarrowState, userId: string, data: TarrowD
   fileSteps(state, userId, data.steps);
   fileWeights(state, userId, data.weights);
   fileWeights(state, userId, data.bodyfat);
+  const readings = data.weights && data.bodyfat && [...data.weights, ...data.bodyfat];
+  hideMissing(state, userId, ['weights'], readings, data.days);
   fileOnce(state, userId, 'waters', data.water);
-  fileFood(state, userId, data.foodItems);
-  fileOnce(state, userId, 'mindfulness', data.mindfulness);
+  fileFood(state, userId, data.foodItems, data.days);
+  fileSessions(state, userId, data.mindfulness, data.days);
   fileOnce(state, userId, 'bloodsugar', data.bloodsugar);
   fileBloodLevels(state, userId, data.bloodlevels);
 }
 
-type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
+type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData, days: AskedDays | undefined) => void;
 
-const sessions: Filing = (state, userId, { session }) => fileOnce(state, userId, 'mindfulness', session);
+const sessions: Filing = (state, userId, { session }, days) => fileSessions(state, userId, session, days);
 
 /** What to do with the answer of each endpoint for a single kind of data; the others bring nothing to keep. */
 const ENDPOINTS = new Map<string, Filing>([
@@ -52,30 +67,50 @@ const ENDPOINTS = new Map<string, Filing>([
   ['photos', (state, userId, { photos }) => fileOnce(state, userId, 'photos', photos)],
   ['bloodsugar', (state, userId, { bloodsugar }) => fileOnce(state, userId, 'bloodsugar', bloodsugar)],
   ['ketones', (state, userId, { ketones }) => fileOnce(state, userId, 'ketones', ketones)],
-  ['symptom', (state, _, { symptoms }) => fileSymptoms(state, symptoms)],
-  ['injury', (state, _, { injuries }) => fileInjuries(state, injuries)],
+  ['symptom', (state, _, { symptoms }, days) => fileSymptoms(state, symptoms, days)],
+  ['injury', (state, _, { injuries }, days) => fileInjuries(state, injuries, days)],
   ['bloodlevel', (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel)],
-  ['food-item', (state, userId, { foodItems }) => fileFood(state, userId, foodItems)],
+  ['food-item', (state, userId, { foodItems }, days) => fileFood(state, userId, foodItems, days)],
   ['steps', (state, userId, { steps }) => fileSteps(state, userId, steps)],
   [
     'runs',
-    (state, userId, { runs, runningWorkouts }) =>
-      fileSports(state, userId, [
-        { type: 'runs', sport: runs },
-        { type: 'runs', sport: runningWorkouts },
-      ]),
+    (state, userId, { runs, runningWorkouts }, days) =>
+      fileSports(
+        state,
+        userId,
+        [
+          { type: 'runs', sport: runs },
+          { type: 'runs', sport: runningWorkouts },
+        ],
+        days,
+      ),
   ],
   [
     'bikes',
-    (state, userId, { bikes, bikingWorkouts }) =>
-      fileSports(state, userId, [
-        { type: 'bikes', sport: bikes },
-        { type: 'bikes', sport: bikingWorkouts },
-      ]),
+    (state, userId, { bikes, bikingWorkouts }, days) =>
+      fileSports(
+        state,
+        userId,
+        [
+          { type: 'bikes', sport: bikes },
+          { type: 'bikes', sport: bikingWorkouts },
+        ],
+        days,
+      ),
   ],
-  ['gyms', (state, userId, { gymWorkouts }) => fileSports(state, userId, [{ type: 'workouts', sport: gymWorkouts }])],
+  [
+    'gyms',
+    (state, userId, { gymWorkouts }, days) =>
+      fileSports(state, userId, [{ type: 'workouts', sport: gymWorkouts }], days),
+  ],
 ]);
 
-export function fileEndpointData(state: TarrowState, userId: string, endpoint: string, data: ExtraEndpointData): void {
-  ENDPOINTS.get(endpoint)?.(state, userId, data);
+export function fileEndpointData(
+  state: TarrowState,
+  userId: string,
+  endpoint: string,
+  data: ExtraEndpointData,
+  days?: AskedDays,
+): void {
+  ENDPOINTS.get(endpoint)?.(state, userId, data, days);
 }
