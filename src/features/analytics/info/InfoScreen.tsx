@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
+import { useStores } from '@/core/flux';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
@@ -34,6 +35,9 @@ function rangeOf(month: Month): Range {
   return { ...month, viewer, userId: viewer.id ?? '' };
 }
 
+const NOTHING_ELSE = [] as const;
+const lastMonth = (): Month => ({ dataEnd: now(), days: lastDays(30) });
+
 function buildInfoState(item: InfoItem, month: Month) {
   const range = rangeOf(month);
   return {
@@ -52,7 +56,7 @@ function tabsOf({ trends, list }: InfoItem, empty?: boolean): InfoTab[] {
 export default function InfoScreen({ item: name, page, empty, from, navigation }: ScreenProps<'Info'>) {
   const item = ITEMS.get(name) ?? UNKNOWN;
   const { top } = useInsets();
-  const [month] = useState<Month>(() => ({ dataEnd: now(), days: lastDays(30) }));
+  const month = useStores(NOTHING_ELSE, lastMonth, []);
   const { viewer, accounts, reading, rows } = useSteadyStores(STORES, () => buildInfoState(item, month), [item, month]);
 
   const tabs = tabsOf(item, empty);

@@ -6,6 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { fetchSince, useHistory } from './useHistory';
@@ -101,7 +102,11 @@ function Reading({ value, time, source, fetched, unit }: Latest & { unit: string
       <Text style={styles.value}>
         {value} <Text style={styles.unit}>{unit}</Text>
       </Text>
-      {time && <Text style={styles.time}>{`${TextUtils.measureTimestamp(time)} from ${source ?? ''}`}</Text>}
+      {time && (
+        <Text style={styles.time}>
+          <Ago time={time} /> from {source ?? ''}
+        </Text>
+      )}
     </View>
   );
 }
