@@ -14,6 +14,7 @@ import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/memb
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { buildChapterState, practiceOf } from './chapterState';
+import { finishChapter, moveToInsight } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -113,6 +114,19 @@ test('a start that half arrives neither moves the running chapter nor begins in 
   expect(running()).toMatchObject({ isCurrentChapter: true, currentInsightNumber, insightStarted });
   await startWithout('insight');
   expect(next()).toMatchObject({ isCurrentChapter: true, currentInsightNumber: 0 });
+});
+
+test('what another device has reached is neither set back nor ended', async () => {
+  const { id, writes } = await openAs('sample', ['Chapter', { chapter: 'food' }]);
+  const storeElsewhere = (slug: string, value: string) =>
+    ApiClient.postJson('data/user/create/attribute', null, { slug, title: '', value }, []);
+  await storeElsewhere('insight', '4');
+  await act(() => moveToInsight(id, 'food', 3));
+  expect(buildChapterState('food').currentInsightNumber).toBe(4);
+  await storeElsewhere('roadmap_chapter', 'goals');
+  await act(() => finishChapter(id, 'food', 4));
+  expect(buildChapterState('goals').isCurrentChapter).toBe(true);
+  expect(writes.sent).toHaveLength(2);
 });
 
 test.each([

@@ -1,9 +1,10 @@
-import type { Outcome } from '@/core/api';
+import { type Outcome, unsent } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { InsightRenderHelpers } from '@/shared/insights';
+import { buildChapterState } from './chapterState';
 
 /** Progress lives on the back end: in attributes, which say where somebody is, and in the coach's chat, which tells the story. */
 
@@ -49,7 +50,20 @@ export async function startChapter(userId: string, slug: string, title: string):
 export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
   tell(userId, 'did_insight', slug, number);
 
-export async function moveToInsight(userId: string, slug: string, number: number): Promise<Outcome> {
+/**
+ * Does `send` if the person still stands before this insight. Another device may have moved on, or begun another chapter,
+ * whose progress is kept in the same place: then the screen shows that, and nothing is sent.
+ */
+async function ifStillBefore(userId: string, slug: string, number: number, send: () => Promise<Outcome>) {
+  if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' } as const;
+  const { isCurrentChapter, currentInsightNumber } = buildChapterState(slug);
+  return isCurrentChapter && currentInsightNumber < number ? send() : unsent(() => undefined);
+}
+
+export const moveToInsight = (userId: string, slug: string, number: number): Promise<Outcome> =>
+  ifStillBefore(userId, slug, number, () => storeInsight(userId, slug, number));
+
+async function storeInsight(userId: string, slug: string, number: number): Promise<Outcome> {
   const moved = await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', String(number));
   if (!moved.ok) return moved;
   if (number > 1) tell(userId, 'finished_insight', slug, number - 1);
@@ -57,8 +71,11 @@ export async function moveToInsight(userId: string, slug: string, number: number
   return moved;
 }
 
+export const finishChapter = (userId: string, slug: string, lastInsight: number): Promise<Outcome> =>
+  ifStillBefore(userId, slug, lastInsight + 1, () => storeFinish(userId, slug, lastInsight));
+
 /** In this order, a failure at any step leaves the last insight on the screen, to be finished again. */
-export async function finishChapter(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
+async function storeFinish(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
   const finished = await UserActionCreators.setAttribute(
     userId,
     `${slug}_finished`,
