@@ -9,6 +9,8 @@ export async function remindOfChallenge(reminder: LocalNotificationRequest, oppo
   await deviceStore.set(KEY, JSON.stringify({ opponentId, identifier: reminder.identifier })).catch(() => undefined);
 }
 
+export const hasReminder = async (): Promise<boolean> => Boolean(await deviceStore.get(KEY).catch(() => null));
+
 /** Takes the reminder back if it speaks of somebody with whom there is nothing to win any more. */
 export async function dropReminderOf(isOver: (opponentId: string) => boolean): Promise<void> {
   const kept = await deviceStore.get(KEY).catch(() => null);

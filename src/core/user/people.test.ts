@@ -96,12 +96,6 @@ describe('friends', () => {
     ['one’s own removal', true, {}, () => UserActionCreators.removeFriend('ann')],
     ['the removal of another friend', false, {}, () => UserActionCreators.removeFriend('bob')],
     [
-      'the list of friends',
-      true,
-      { 'account/friends/viewer/': { friends: [{ id: 'bob' }] } },
-      () => UserActionCreators.fetchFriendsForUser('viewer', false, true),
-    ],
-    [
       'the list of competitions',
       true,
       { 'data/user/viewer/competitions/': { competitions: [] } },

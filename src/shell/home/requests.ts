@@ -2,7 +2,9 @@ import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
+import { hasReminder } from '@/core/user/challengeReminder';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { os } from '@/platform/os';
 import type { Home } from './Home';
 import { CHAT_DAYS } from './SeenInChat';
@@ -44,6 +46,11 @@ export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
 export const fetchFriendsData = () => {
   UserActionCreators.fetchFriendsRequests();
   UserActionCreators.getPendingChallenges();
+  // Of a competition that the other one has ended, this takes the reminder back.
+  hasReminder().then((waits) => {
+    const viewer = UserStore.getViewer();
+    if (waits && viewer) UserActionCreators.fetchCompetitions(viewer.id, true);
+  });
 };
 
 export const fetchInitialFriendsList = (home: Home) => {

@@ -36,9 +36,7 @@ function endFriendship(id: string): Promise<Outcome> {
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
   return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
-    if (!friends) return;
-    UserActions.receiveFriends({ annotated, friends });
-    if (!annotated) dropReminderOf((opponent) => friends.every((friend) => friend.id !== opponent));
+    if (friends) UserActions.receiveFriends({ annotated, friends });
   });
 }
 
