@@ -25,9 +25,14 @@ class TodayModel {
     this.midnight = setTimeout(this.check, time.endOf('day').valueOf() + 1 - time.valueOf());
     if (time.dayKey() === this.day) return;
     this.day = time.dayKey();
+    this.renew();
+  };
+
+  /** What shows today is built and asked for anew. Call it when the same day has got another meaning. */
+  renew(): void {
     this.revision += 1;
     for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
-  };
+  }
 
   listen(listener: Listener): void {
     this.listeners.add(listener);

@@ -6,11 +6,10 @@ import { readTimeZone } from '../timeZone';
 import { windowSize } from '../window';
 import { hasBeenIdle, stir } from './keepRunning';
 
-/**
- * In ms. A phone that is turned back at once, or a window on its way to another size, has no new width yet. A link that
- * has brought the person back to the app has opened its screen by then.
- */
+/** In ms. A phone that is turned back at once, or a window on its way to another size, has no new width yet. */
 const LASTING = 2000;
+/** A new zone is there before the person is, and is dealt with before they begin anything. Their links open first. */
+const ARRIVAL = 500;
 const MINUTE = 60_000;
 /** Tells the next start for which width and time zone it comes. */
 const MARK = 'startsAnewFor';
@@ -77,15 +76,16 @@ export function useFreshStart({ width, isZoomed, isAtRest }: Options): void {
   const zone = useTimeZone();
   useEffect(() => {
     if (width === atStart.width && zone === atStart.zone) return;
+    const hasFlown = zone !== atStart.zone;
     const mayStart = () =>
-      appState.isActive() && hasBeenIdle(LASTING) && isAtRest() && (zone !== atStart.zone || !isZoomed?.());
+      appState.isActive() && hasBeenIdle(hasFlown ? ARRIVAL : LASTING) && isAtRest() && (hasFlown || !isZoomed?.());
     stir();
     let starting = false;
     const timer = setInterval(async () => {
       if (starting || !mayStart()) return;
       starting = true;
       starting = !(await startAnew(`${width} ${zone}`, mayStart).catch(() => false));
-    }, 500);
+    }, 250);
     return () => clearInterval(timer);
   }, [width, zone, isZoomed, isAtRest]);
 }

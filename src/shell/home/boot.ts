@@ -21,6 +21,8 @@ const BUILT_FROM = [UserStore, CompanyStore, InsightStore, Today];
 
 /** What the home screen asks for after it opened: the nearest first, so that nothing slows its first moments. */
 const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[] = [
+  // After a flight whatever is answered before this is counted in the days of the old zone.
+  { after: 0, run: requests.checkTimezone },
   {
     after: 128,
     run: (home) => {
@@ -40,7 +42,6 @@ const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[]
     },
   },
   { after: 5000, run: requests.fetchCompanyRequests },
-  { after: 12_000, run: requests.checkTimezone },
   { after: 25_000, run: (home) => requests.fetchFeed(home, true) },
 ];
 

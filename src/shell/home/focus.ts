@@ -5,7 +5,7 @@ import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
 import { checkFlags, leaveHiddenTab } from './flags';
 import type { Home, HomeProps } from './Home';
-import { fetchCompany, fetchFeed, fetchFriendsData, fetchXData, sendHeartbeat } from './requests';
+import { checkTimezone, fetchCompany, fetchFeed, fetchFriendsData, fetchXData, sendHeartbeat } from './requests';
 import { checkHealthKit } from './setupCheck';
 import { switchTab } from './tabSwitch';
 
@@ -58,6 +58,8 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
     fetchFeed(home, true);
     if (home.lastHeartbeat !== undefined && Date.now() - home.lastHeartbeat <= HEARTBEAT) return;
     sendHeartbeat(home);
+    // The start may have had no network: a phone that has just landed finds it later.
+    checkTimezone(home);
     fetchXData(home, true);
   });
 }

@@ -206,3 +206,21 @@ test.each([
   await pass(12_000);
   expect(asked().includes('account/timezone/')).toBe(told);
 });
+
+test('once the new time zone is known, also if only on return, all that depends on the day is asked for again', async () => {
+  const TOLD = 'account/timezone/';
+  const SCORE = 'ann/ai/latest/healthscore/';
+  let reachable = false;
+  const tags = ['hscore'];
+  const answer = () => (reachable ? { status: 'ok', user: { ...user, tags } } : offline);
+  const asked = await openHome({ timezone: 3, tags }, { [TOLD]: answer });
+  expect(asked()).toContain(TOLD);
+  await pass(200_000);
+  asked();
+  reachable = true;
+  await putApp('background');
+  await putApp('active');
+  for (const _step of ['back', 'told', 'asked']) await pass(600);
+  const paths = asked();
+  expect(paths.slice(paths.indexOf(TOLD))).toEqual(expect.arrayContaining([TOLD, FEED, SCORE]));
+});

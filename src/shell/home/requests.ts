@@ -2,6 +2,7 @@ import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
+import { Today } from '@/core/time/Today';
 import { hasReminder } from '@/core/user/challengeReminder';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -66,7 +67,14 @@ export const sendHeartbeat = (home: Home) => {
 };
 
 /** Tells the back end when the device's clock has moved to another zone. Half hours don't count. */
-export const checkTimezone = ({ state: { viewer } }: Home) => {
+export const checkTimezone = async (home: Home) => {
+  const { viewer } = home.state;
   const hours = Math.trunc(now().utcOffset() / 60) + 0;
-  if (viewer && Number.parseInt(String(viewer.timezone ?? ''), 10) !== hours) UserActionCreators.setTimezone(hours);
+  if (!viewer || Number.parseInt(String(viewer.timezone ?? ''), 10) === hours) return;
+  const { ok } = await UserActionCreators.setTimezone(hours);
+  if (!ok) return;
+  // What was answered until now was counted in the days of the old zone.
+  Today.renew();
+  fetchFeed(home, true);
+  fetchXData(home, true);
 };

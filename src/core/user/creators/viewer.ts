@@ -116,11 +116,11 @@ export const viewerCreators = {
       if (Object.hasOwn(VAULT_KEYS, name)) sent[VAULT_KEYS[name as keyof VaultConfiguration]] = value;
     return sent;
   },
-  /** Whole hours east of UTC. */
+  /** Whole hours east of UTC. Every answer that depends on the day is another one afterwards. */
   setTimezone(offset: number): Promise<Outcome> {
     if (Credentials.getUserOverride()) return unsent();
     return write(async () => {
-      const { user } = await post<{ user: User }>('account/timezone', { offset }, [ApiClient.uri('account')]);
+      const { user } = await post<{ user: User }>('account/timezone', { offset });
       if (user && Number(user.timezone) === offset) UserActions.receiveViewer(user);
       else console.log('Issue updating timezone..');
     });
