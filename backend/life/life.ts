@@ -86,6 +86,9 @@ export function createLife(who: Character | undefined, told: Day, now: () => Tim
     const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
     const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
     const before = frame(addDays(day, -1));
+    // What is measured after midnight would be looked for on the next day, which has readings of its own.
+    const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
+      all.filter((one) => ('time' in one ? one.time : one.start) < bones.time(24));
 
     const stays = () => {
       // Where the night was spent is the last stay of a day before.
@@ -114,15 +117,15 @@ export function createLife(who: Character | undefined, told: Day, now: () => Tim
       apps: () => begun(appsOf(bones, plan)),
       steps: () => over(stepsOf(bones, plan)),
       stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
-      heart: () => past(heartOf(bones, plan)),
+      heart: () => untilMidnight(past(heartOf(bones, plan))),
       hrv: () => past(hrvOf(bones)),
       restingBpm: () => one(restingOf(bones)),
       pressure: () => pressureOf(bones, plan),
-      glucose: () => past(glucoseOf(bones, plan)),
+      glucose: () => untilMidnight(past(glucoseOf(bones, plan))),
       ketones: () => past(ketonesOf(bones)),
       weight: () => one(weightOf(bones)),
       bodyfat: () => bodyfatOf(bones, plan),
-      songs: () => begun(songsOf(bones)),
+      songs: () => untilMidnight(begun(songsOf(bones))),
       weather: () => past(weatherOf(bones)),
       ...Object.fromEntries(untracked.map((name) => [name, () => empty(day)[name]])),
     });

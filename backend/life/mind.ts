@@ -15,7 +15,7 @@ export function meditationsOf(frame: Frame): Meditation[] {
   const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[chapter.story];
   if (!chance.chance(calm) && !isInStreak(frame)) return [];
   const early = chance.chance(0.6) || (isInStreak(frame) && ago <= 0);
-  const start = time(early ? wake + 0.08 : bed - 0.5);
+  const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
   const minutes = chapter.story === 'full' ? 10 : chance.whole(6, 11);
   const otherApp = chapter.story !== 'full' && again(ago % 6, 6) === 4;
