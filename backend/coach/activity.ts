@@ -24,7 +24,8 @@ export function activityOn(
   const plan = life.planOf(day);
   const records = dayOf(backend, owner, day);
   const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
-    id: idOf(day, owner.id, 'chat', type, time),
+    // Not of its day on the member's clock: after a flight the app would take it for another one.
+    id: idOf(time.slice(0, 10), owner.id, 'chat', type, time),
     author_id: owner.id,
     type,
     message,

@@ -24,7 +24,7 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
   const ago = daysUntil(day, life.told);
   const joined = Date.parse(owner.user.created_time);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
-    id: idOf(day, owner.id, type, time, message),
+    id: idOf(utc(time).slice(0, 10), owner.id, type, time, message),
     author_id: author,
     type,
     message,

@@ -86,7 +86,7 @@ test('what the member does stands in the chat, with the coach’s words on it', 
   expect(await chat(noah, noah, '2026-08-07')).toMatchObject([{ type: 'support_message' }]);
 });
 
-test('whoever signs up in the evening is welcomed at once', async () => {
+test('whoever signs up in the evening is welcomed at once, and after a flight still once', async () => {
   let time = Date.parse('2026-11-05T01:00:00Z');
   const evening = createBackend(() => time);
   const password = 'correct horse battery';
@@ -94,7 +94,11 @@ test('whoever signs up in the evening is welcomed at once', async () => {
   const body = JSON.stringify(form);
   const wren = visitor(await (await evening.request('/v1/user/create/', { method: 'POST', body })).json(), evening);
   time += 300_000;
-  expect(await chat(wren)).toMatchObject([{ type: 'support_message' }]);
+  const [{ id, type }] = await chat(wren);
+  expect(type).toBe('support_message');
+  await wren.post('v1/account/timezone/', { offset: 0 });
+  // What the app holds under another id would stand beside it.
+  expect((await wren.get(`v1/data/user/${wren.id}/days/${today}/2026-11-05/xfeed/`)).items).toMatchObject([{ id }]);
 });
 
 test('what was said about a meal stays with it when it is eaten late, and when its food is deleted', async () => {
