@@ -4,13 +4,22 @@ import { NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
-import { addressOf, type Query } from './address';
-import { type Answer, FOR_NOBODY, isGone, isRefused, noteHttpStatus, noteOvertaken, SignedOut } from './answer';
+import { addressOf, path, type Query } from './address';
+import {
+  type Answer,
+  FOR_NOBODY,
+  isGone,
+  isRefused,
+  isServerFault,
+  noteHttpStatus,
+  noteOvertaken,
+  SignedOut,
+} from './answer';
 import { convert } from './convert';
 import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
-import { checkSignIn, whileSignedIn } from './session';
+import { askForAccount, checkSignIn, whileSignedIn } from './session';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -38,9 +47,16 @@ const cacheOf = (address: string): RequestCache => (isAccount(address) ? 'no-sto
 
 const isAccount = (address: string): boolean => address === ApiClient.uri('account');
 
+/** The website tells of people by their names. */
+function ownPages(): string | undefined {
+  const username = UserStore.getViewer()?.username;
+  return username && ApiClient.quorvelUri(path`${username}`);
+}
+
 async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
   const asked = askedNow(address);
+  const pages = ownPages();
   const { status, text } = await whileSignedIn(token, () =>
     send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }),
   );
@@ -57,6 +73,12 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   noteHttpStatus(answer, status);
   if (asked.isOvertaken()) noteOvertaken(answer);
   if (!isAccount(address)) await checkSignIn(token, answer);
+  // Nobody is refused their own data, unless they have taken another name on another device.
+  if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerFault(answer)) {
+    if (pages === ownPages()) await whileSignedIn(token, () => askForAccount(token));
+    const renamed = ownPages();
+    if (renamed && renamed !== pages) return load(renamed + address.slice(pages.length), cacheSeconds, token);
+  }
   return answer;
 }
 

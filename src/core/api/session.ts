@@ -41,12 +41,13 @@ export async function whileSignedIn<T>(token: string | null, ask: () => Promise<
   });
 }
 
-/** A back end that refuses requests in spite of a good sign-in is asked for the account once in so many milliseconds. */
+/** For a back end that goes on refusing requests in spite of a good sign-in: the account is asked for no more often. */
 const ONCE_IN = 60_000;
 
 let lastCheck: { token: string; time: number; confirmed: Promise<boolean> } | undefined;
 
-function askForAccount(token: string): Promise<boolean> {
+/** However many requests were refused at the same moment, the account is asked for once. */
+export function askForAccount(token: string): Promise<boolean> {
   if (lastCheck?.token === token && Date.now() - lastCheck.time < ONCE_IN) return lastCheck.confirmed;
   const confirmed = UserActionCreators.fetchViewer(true).then((isThere) => {
     // Without a network nobody knows: the next refusal asks again.
@@ -58,8 +59,8 @@ function askForAccount(token: string): Promise<boolean> {
 }
 
 /**
- * A refused sign-in may have ended elsewhere. The account is asked for once, however many requests were refused, and
- * without one `fetchViewer` signs out: whoever waits for an answer then fails as after any sign-out, without an alert.
+ * A refused sign-in may have ended elsewhere. Without an account `fetchViewer` signs out: whoever waits for an answer
+ * then fails as after any sign-out, without an alert.
  */
 export async function checkSignIn(token: string | null, answer: AnswerInfo | null): Promise<void> {
   if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => askForAccount(token));

@@ -170,6 +170,21 @@ describe('a sign-in that the back end refuses', () => {
   });
 });
 
+test('after a new username on another device, what is refused under the old one comes under the new one', async () => {
+  answerWith({});
+  signIn(ann, 'token of a renamed person');
+  await settled();
+  const requests = answerWith({
+    'account/': { status: 'ok', user: { ...ann, username: 'annie' } },
+    'ann/ai/academy/': refused('There is no such person'),
+    'annie/ai/academy/': { status: 'ok', chapters: [{ slug: 'sleep' }] },
+  });
+  const ask = () => UserActionCreators.getAcademy(ann.id, 'ann');
+  expect(await Promise.all([ask(), ask()])).toEqual([true, true]);
+  expect(requests.filter(({ path }) => path === 'account/')).toHaveLength(1);
+  expect(UserStore.getViewer()?.username).toBe('annie');
+});
+
 describe('changes of the account', () => {
   const vault = { configuration: { hide_age: true } };
   const cases: [string, () => void, string, object, object][] = [
