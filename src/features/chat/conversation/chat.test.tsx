@@ -236,12 +236,12 @@ test('a coach writes to a client, and marks nothing as read for them', async () 
   expect(posted()[1]?.path).toContain('coach/attribute');
 });
 
-test('a message counts on from what the coach has left unread', async () => {
+test('messages count on from what the coach has left unread', async () => {
   let stored = attributes({ coach_select: COACH, coach_unread: '7' });
   const { posted } = await openChat({ [ATTRIBUTES]: () => stored });
   stored = attributes({ coach_unread: '0' }, '2026-01-02T00:00:00Z');
-  await send('Hello');
-  expect(written(posted(), 'coach_unread')).toEqual(['1']);
+  for (const text of ['Hello', 'Are you there?']) await send(text);
+  expect(written(posted(), 'coach_unread')).toEqual(['1', '2']);
 });
 
 test('somebody who is no coach gets nothing of another chat', async () => {
