@@ -5,7 +5,15 @@ import { responseCache } from '@/platform/responseCache';
 import { updateBadges } from './badges';
 import { checkFlags, leaveHiddenTab } from './flags';
 import type { Home, HomeProps } from './Home';
-import { checkTimezone, fetchCompany, fetchFeed, fetchFriendsData, fetchXData, sendHeartbeat } from './requests';
+import {
+  checkTimezone,
+  fetchCompany,
+  fetchFeed,
+  fetchFriendsData,
+  fetchInitialFriendsList,
+  fetchXData,
+  sendHeartbeat,
+} from './requests';
 import { checkHealthKit } from './setupCheck';
 import { switchTab } from './tabSwitch';
 
@@ -68,6 +76,7 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
 export function beginDay(home: Home): void {
   UserActionCreators.fetchViewer(true);
   fetchCompany();
+  fetchInitialFriendsList(home);
   fetchFriendsData();
   handleFocus(home, true);
 }

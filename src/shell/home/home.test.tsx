@@ -142,6 +142,16 @@ test('whoever comes back finds the score that counts since something was written
   expect(screen.getByRole('tab', { name: 'Health, score 82' })).toBeTruthy();
 });
 
+test('on a new day the open app asks for what a fresh start shows', async () => {
+  const asked = await openHome();
+  await pass(30_000);
+  asked();
+  await pass(now().endOf('day').valueOf() + 1 - Date.now());
+  await pass(500);
+  await pass(500);
+  expect(asked()).toEqual(expect.arrayContaining(['account/', 'account/friends/requests/', FEED]));
+});
+
 test('a screen that is not there yet does not keep the next one from opening', async () => {
   await openHome();
   await act(async () => mockTabs.reports?.navigate('Friends'));
