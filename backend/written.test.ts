@@ -107,3 +107,20 @@ test('what was corrected of a recorded night moves with it to another time zone'
   const { end_time: ends } = (await nights()).find((one: { key: string }) => one.key === key);
   expect(Date.parse(ends) - Date.parse(end_time)).toBe(8 * 3_600_000);
 });
+
+test.each([
+  ['a flight east', '2026-11-02T02:00:00Z', 0],
+  ['a flight west', '2026-11-02T14:00:00Z', -8],
+])('after %s the night is as long as before, though a nap now lies in it', async (_, start_time, offset) => {
+  const maya = await signIn(
+    'maya',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+  );
+  const night = async () => (await maya.get('maya/ai/days/2026-11-02/2026-11-02/nights/')).nights[0].duration;
+  await maya.post('v1/account/timezone', { offset: -5 });
+  const end_time = new Date(Date.parse(start_time) + 1_200_000).toISOString();
+  await maya.post(`v1/data/user/${maya.id}/create/sleep`, { start_time, end_time });
+  const before = await night();
+  await maya.post('v1/account/timezone', { offset });
+  expect(await night()).toBe(before);
+});

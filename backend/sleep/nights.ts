@@ -1,6 +1,18 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, dice, HOUR, idOf, type Night, overlap, type Plan, type Span, type Time, utc } from '../life';
+import {
+  type Day,
+  dayOfId,
+  dice,
+  HOUR,
+  idOf,
+  type Night,
+  overlap,
+  type Plan,
+  type Span,
+  type Time,
+  utc,
+} from '../life';
 
 export interface NightRecord {
   /** Much longer than an ordinary id when the night is assembled: by this the app knows that it can't be edited. */
@@ -33,10 +45,10 @@ interface Stretch extends Sleep {
   sleep_type: string;
 }
 
-/** A stretch whose times were corrected also knows when its day began on the clock of that time. */
+/** What was entered or corrected also knows when the day in its id began on the clock of that time. */
 type Kept<T> = T & { midnight?: Time };
 
-/** Recorded nights move with their owner's clock, and so does what was corrected of them. */
+/** Recorded nights move with their owner's clock, and so do their corrections, and what an entry has replaced. */
 function moved({ midnight, ...item }: Kept<Stretch>, now: Time): Stretch {
   const by = midnight === undefined ? 0 : now - midnight;
   const { start, end } = spanOf(item);
@@ -129,11 +141,21 @@ interface Spell extends Span {
   asleep: Time;
 }
 
+/**
+ * The part of a day's recorded night that an entry took the place of when it was made. After a flight east a nap of the
+ * evening lies in the next day's night, and leaves it whole.
+ */
+function replacedBy({ life }: Person, entry: Kept<Stretch>, day: Day): Span | undefined {
+  const filed = dayOfId(entry.id);
+  const span = spanOf(moved(entry, life.at(filed, 0)));
+  return (entry.midnight === undefined ? filed : life.dayAt(span.end)) === day ? span : undefined;
+}
+
 /** What somebody enters takes the place of whatever it overlaps, and of nothing else. */
-const laidOver = (items: readonly Stretch[], entered: readonly Stretch[]): Stretch[] =>
+const laidOver = (entered: readonly Stretch[]): Stretch[] =>
   entered.reduce<Stretch[]>(
     (kept, entry) => [...kept.filter((item) => !overlap(spanOf(item), spanOf(entry))), entry],
-    [...items],
+    [],
   );
 
 /** The longest sleep of some that are in order; short wakes are a part of it. */
@@ -157,14 +179,19 @@ export function nightOn({ written }: Backend, owner: Person, day: Day): { night:
   const plan = owner.life.planOf(day);
   const lived = plan.night?.missing ? undefined : plan.night;
   const recorded = lived ? stretches(day, lived, recorderOf(owner, lived)) : [];
-  const entered = written
+  const kept = written
     .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
-    .map(({ midnight, ...sleep }): Stretch => ({ sleep_type: 'Asleep', ...sleep }));
+    .map((sleep): Kept<Stretch> => ({ sleep_type: 'Asleep', ...sleep }));
+  const entered = kept.map(({ midnight, ...sleep }): Stretch => sleep);
+  const replaced = kept.flatMap((sleep) => replacedBy(owner, sleep, day) ?? []);
   const corrected = written
     .over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded)
-    .map((item) => moved(item, owner.life.at(day, 0)));
+    .map((item) => moved(item, owner.life.at(day, 0)))
+    .filter((item) => !replaced.some((span) => overlap(spanOf(item), span)));
   // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const items = laidOver(corrected, entered).sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
+  const items = [...corrected, ...laidOver(entered)].sort(
+    (a, b) => Date.parse(a.start_time) - Date.parse(b.start_time),
+  );
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
 

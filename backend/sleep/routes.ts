@@ -1,5 +1,5 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
-import { dayOfId, daysUntil, timeOf, utc } from '../life';
+import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
 import { guessOn, nightOn, scoreOf } from './nights';
 
@@ -48,11 +48,14 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  const add = ({ owner, body }: Ask) => {
-    const { start, end } = times(body);
-    const day = owner.life.dayAt(end);
-    const sleep = { id: newId(day), start_time: utc(start), end_time: utc(end), service: 'user' };
-    return { sleep: written.add(owner, 'sleep', day, sleep) };
+  const keep = <T extends object>({ owner }: Ask, day: Day, members: T) => {
+    const sleep = { ...members, id: newId(day) };
+    written.add(owner, 'sleep', day, { ...sleep, midnight: owner.life.at(day, 0) });
+    return { sleep };
+  };
+  const add = (ask: Ask) => {
+    const { start, end } = times(ask.body);
+    return keep(ask, ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end), service: 'user' });
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
   app.post(
@@ -71,7 +74,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
         return { sleep: { ...item, ...changed } };
       }
       written.delete(ask.owner, id);
-      return { sleep: written.add(ask.owner, 'sleep', ends, { ...item, ...changed, id: newId(ends) }) };
+      return keep(ask, ends, { ...item, ...changed });
     }),
   );
 };
