@@ -1,5 +1,6 @@
 import { settings } from '@/settings';
 import { holdTime, settled } from '@/testing/backend';
+import { hasBeenIdle } from './frame/keepRunning';
 import { NETWORK_FAILED, send } from './http';
 
 const { silence, slowestUpload } = settings.requests;
@@ -70,4 +71,16 @@ test.each<[string, ...Parameters<typeof ask>, unknown]>([
 test('answers are also read where they come in one piece', async () => {
   listen(false);
   expect(await ask([[1, 'Hello']])).toBe('Hello');
+});
+
+test.each([
+  ['GET', true],
+  ['POST', false],
+  ['DELETE', false],
+])('the app may start anew while a %s is on its way: %s', async (method, mayStart) => {
+  const answer = send('https://a/', { method });
+  expect(hasBeenIdle(0)).toBe(mayStart);
+  speak('Done.');
+  await answer;
+  expect(hasBeenIdle(0)).toBe(true);
 });

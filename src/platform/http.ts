@@ -1,4 +1,5 @@
 import { settings } from '@/settings';
+import { keepRunningWhile } from './frame/keepRunning';
 
 /** The one message that means: there is no network. Browsers and phones each word it their own way. */
 export const NETWORK_FAILED = 'Network request failed';
@@ -22,11 +23,7 @@ async function readText(response: Response, heard: () => void): Promise<string> 
   }
 }
 
-/**
- * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
- * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
- */
-export function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
+function exchangeInTime(address: string, request: RequestInit, size: number): Promise<HttpAnswer> {
   const { silence, slowestUpload } = settings.requests;
   return new Promise((resolve, reject) => {
     const lost = new AbortController();
@@ -48,4 +45,13 @@ export function send(address: string, request: RequestInit, size = 0): Promise<H
       .then(resolve, lose)
       .finally(() => clearTimeout(timer));
   });
+}
+
+/**
+ * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
+ * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
+ */
+export async function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
+  const ask = () => exchangeInTime(address, request, size);
+  return (request.method ?? 'GET') === 'GET' ? ask() : keepRunningWhile(ask);
 }

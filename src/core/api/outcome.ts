@@ -1,4 +1,3 @@
-import { keepRunningWhile } from '@/platform/frame/keepRunning';
 import { NETWORK_FAILED } from '@/platform/http';
 import { type Answer, FOR_NOBODY, isRefused, Refusal, SignedOut } from './answer';
 
@@ -58,7 +57,7 @@ export function requestsOf(report: (error: unknown) => void = () => undefined) {
     /** `work` sends with `post` or `stored`, which throw unless the back end did as it was told. */
     async write<T = void>(work: () => Promise<T>): Promise<Outcome<T>> {
       try {
-        return { ok: true, value: await keepRunningWhile(work) };
+        return { ok: true, value: await work() };
       } catch (error) {
         if (error instanceof SignedOut) return { ok: false, reason: 'lost', told: true };
         report(error);

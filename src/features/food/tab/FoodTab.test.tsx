@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import * as alerts from '@/platform/alert';
+import { hasBeenIdle } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import * as fasting from '@/shared/fasting/stages';
@@ -165,6 +166,29 @@ test('a photo inherits neither the label nor a late answer of the one before', a
   expect(waiting).toHaveLength(2);
   expect(screen.getByText('Uploading! Please wait...')).toBeTruthy();
   expect(screen.queryByDisplayValue('Old')).toBeNull();
+});
+
+test('a text that is not sent and an open photo keep the app from starting anew, also out of sight', async () => {
+  const { props } = await openTab();
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('What did you eat?'), text);
+  await choose('TEXT');
+  type('Soup');
+  await choose('CAMERA');
+  expect(hasBeenIdle(0)).toBe(false);
+  await choose('TEXT');
+  type('');
+  expect(hasBeenIdle(0)).toBe(true);
+
+  await choose('CAMERA');
+  await takePhoto();
+  screen.rerender(<FoodTab {...props} showing={false} />);
+  await wait(400);
+  expect(hasBeenIdle(0)).toBe(false);
+  screen.rerender(<FoodTab {...props} />);
+  await wait(400);
+  await press('Done');
+  await wait(400);
+  expect(hasBeenIdle(0)).toBe(true);
 });
 
 test('two pulls ask for the food once, and a return to the tab asks for the attributes', async () => {
