@@ -42,19 +42,21 @@ export async function whileSignedIn<T>(token: string | null, ask: () => Promise<
 }
 
 /** For a back end that goes on refusing requests in spite of a good sign-in: the account is asked for no more often. */
-const ONCE_IN = 60_000;
+const CONFIRMED_FOR = 60_000;
+/** Signing out takes a device a moment. And without a network nobody knows: a later refusal asks again. */
+const UNKNOWN_FOR = 2000;
 
-let lastCheck: { token: string; time: number; confirmed: Promise<boolean> } | undefined;
+let lastCheck: { token: string; until: number; confirmed: Promise<boolean> } | undefined;
 
 /** However many requests were refused at the same moment, the account is asked for once. */
 export function askForAccount(token: string): Promise<boolean> {
-  if (lastCheck?.token === token && Date.now() - lastCheck.time < ONCE_IN) return lastCheck.confirmed;
-  const confirmed = UserActionCreators.fetchViewer(true).then((isThere) => {
-    // Without a network nobody knows: the next refusal asks again.
-    if (!isThere) lastCheck = undefined;
-    return isThere;
+  if (lastCheck?.token === token && Date.now() < lastCheck.until) return lastCheck.confirmed;
+  const confirmed = UserActionCreators.fetchViewer(true);
+  const check = { token, until: Date.now() + CONFIRMED_FOR, confirmed };
+  lastCheck = check;
+  confirmed.then((isThere) => {
+    if (!isThere) check.until = Date.now() + UNKNOWN_FOR;
   });
-  lastCheck = { token, time: Date.now(), confirmed };
   return confirmed;
 }
 
