@@ -124,3 +124,18 @@ test.each([
   await maya.post('v1/account/timezone', { offset });
   expect(await night()).toBe(before);
 });
+
+test('after a flight east this morning’s weight stays the latest', async () => {
+  let time = Date.parse('2026-11-04T01:00:00Z');
+  const maya = await signIn(
+    'maya',
+    createBackend(() => time),
+  );
+  const latest = async () => (await maya.get('maya/ai/feed/latest/')).latest_data.weight.pounds;
+  await maya.post('v1/account/timezone', { offset: -5 });
+  await maya.post(`v1/data/user/${maya.id}/create/weight`, { time: time / 1000, value: 190 });
+  expect(await latest()).toBe(190);
+  time += 50_400_000;
+  await maya.post('v1/account/timezone', { offset: 0 });
+  expect(await latest()).toBeLessThan(160);
+});

@@ -131,7 +131,10 @@ export class Written {
     });
   }
 
-  /** The day's records as they stand: those of the person's life and the added ones. */
+  /**
+   * The day's records as they stand: those of the person's life and the added ones. Where a journey can bring others,
+   * they are in the order of their times, since the last one often stands for the day.
+   */
   over<T extends Kept>(owner: Owner, kind: string, day: Day, lived: T[]): T[] {
     const filed = (under: Day) => (this.added.get(`${owner.id} ${kind} ${under}`) ?? []) as T[];
     const now = (records: T[]) => records.flatMap((record) => this.latest(owner, record) ?? []);
@@ -140,11 +143,11 @@ export class Written {
     const near = now(daysAround(day).flatMap(filed));
     if (!near.length) return now(lived);
     const [from, to] = [owner.life.at(day, 0), owner.life.at(day, 24)];
-    const isHere = (record: T) => {
-      const time = Number(new Date(record[member as keyof T] as string | number));
-      return time >= from && time < to;
-    };
-    return [...now(lived), ...near.filter(isHere)];
+    const timeOf = (record: T) => Number(new Date(record[member as keyof T] as string | number));
+    const here = near.filter((record) => timeOf(record) >= from && timeOf(record) < to);
+    if (!here.length) return now(lived);
+    const timed = [...now(lived), ...here].map((record) => ({ record, time: timeOf(record) }));
+    return timed.sort((a, b) => a.time - b.time).map(({ record }) => record);
   }
 
   private editOf(owner: Kept, id: string): Edit | undefined {
