@@ -19,7 +19,8 @@ interface Options {
 /**
  * A screen's requests, spread out so that it stays smooth while they are answered. They start once the screen has
  * opened, and each sees the values of the latest drawing. Whoever comes back to the screen after something was written
- * is shown what became of it: all run again. Gives the way to do so, forced unless told otherwise.
+ * is shown what became of it, and a new day brings its own data: all run again. Gives the way to do so, forced unless
+ * told otherwise.
  */
 export function useTimedFetches(
   table: readonly TimedFetch[],
