@@ -18,12 +18,16 @@ async function timeWith(days: number): Promise<number> {
   ]);
   const { totalMeals, weightCount, nights } = buildCoachTabState(id);
   expect(Math.min(totalMeals, weightCount, nights)).toBeGreaterThan(0);
-  const time = timeOf(() => buildCoachTabState(id), 500);
+  const time = timeOf(() => buildCoachTabState(id));
   await new Promise<void>((done) => Credentials.logout(done));
   return time;
 }
 
 test("building the coach tab's state", async () => {
-  const inWindow = await timeWith(24);
-  expectRatio("the coach tab's state: a year in the stores, against 25 days", await timeWith(365), inWindow, 1.5);
+  await expectRatio(
+    "the coach tab's state: a year in the stores, against 25 days",
+    () => timeWith(365),
+    () => timeWith(24),
+    1.5,
+  );
 });

@@ -1,15 +1,15 @@
 import { convert } from '@/core/api/convert';
 import { sampleAnswers } from '@/testing/sampleAnswers';
-import { expectRatio, timeOf } from './measure';
+import { expectRatio, timeOfLong } from './measure';
 
 test("converting a year's answer against parsing it", async () => {
   const { days: text } = await sampleAnswers();
   const parsed = JSON.parse(text);
   expect(text.length).toBeGreaterThan(500_000);
-  expectRatio(
+  await expectRatio(
     `a year's answer (${(text.length / 1e6).toFixed(1)} MB): converting, against JSON.parse`,
-    timeOf(() => convert(parsed)),
-    timeOf(() => JSON.parse(text)),
+    () => timeOfLong(() => convert(parsed)),
+    () => timeOfLong(() => JSON.parse(text)),
     4,
   );
 });

@@ -44,13 +44,16 @@ async function timeWith(from: DateTime, to: DateTime): Promise<number> {
   ]);
   expect(data.buildDayMainState(day).stepChunks.length).toBeGreaterThan(10);
   expect(data.buildDayMainState(from).steps.count).toBeGreaterThan(0);
-  const time = timeOf(build, 200);
+  const time = timeOf(build);
   await new Promise<void>((done) => Credentials.logout(done));
   return time;
 }
 
 test('building the state of a day', async () => {
-  const alone = await timeWith(day, day);
-  const inYear = await timeWith(today.subtract(365, 'days'), today);
-  expectRatio('the state of a day: a year in the stores, against that day alone', inYear, alone, 2);
+  await expectRatio(
+    'the state of a day: a year in the stores, against that day alone',
+    () => timeWith(today.subtract(365, 'days'), today),
+    () => timeWith(day, day),
+    2,
+  );
 });

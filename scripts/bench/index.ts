@@ -14,10 +14,16 @@ async function inBrowser(): Promise<boolean> {
   return [await firstDraw(), await memory()].every(Boolean);
 }
 
+/**
+ * V8 compiles code and clears memory beside the running program, at moments that differ from run to run. These let it
+ * do both in the program's own time, and clear memory only when a benchmark asks for it.
+ */
+const STEADY = ['--single-threaded', '--expose-gc', '--min-semi-space-size=64', '--max-semi-space-size=64'];
+
 /** Prints ratios taken in one run, so that they tell the same on any machine, and holds them to their limits. */
 async function bench(): Promise<void> {
   const jest = ['node_modules/jest/bin/jest.js', '-c', 'jest.bench.config.js'];
-  const { status } = spawnSync(process.execPath, jest, { stdio: 'inherit' });
+  const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
   const held = [status === 0, await inBrowser(), await lastingData()];
   process.exit(held.every(Boolean) ? 0 : 1);
 }

@@ -32,22 +32,32 @@ async function fill(folder: string): Promise<void> {
   file.close();
 }
 
-async function measure(folder: string) {
+async function start(folder: string) {
   const started = performance.now();
   const server = await startServer(folder);
   const ready = performance.now() - started;
+  return { child: server.child, ready, maya: await signIn('maya', server), answers: [] as number[] };
+}
+
+/** How many times longer the back end takes with much written to it. The two take turns, so that a busy moment meets both. */
+async function measure(folder: string) {
+  const running: Awaited<ReturnType<typeof start>>[] = [];
   try {
-    const maya = await signIn('maya', server);
-    const answers: number[] = [];
-    for (let i = 0; i < 50; i++) {
-      const asked = performance.now();
-      const { status } = await maya.get(`v1/data/user/${maya.id}/date/${full}/tarrow/`);
-      if (status !== 'ok') throw new Error('The day was refused');
-      answers.push(performance.now() - asked);
-    }
-    return { ready, day: median(answers) };
+    for (const name of ['none', 'full']) running.push(await start(join(folder, name)));
+    for (let i = 0; i < 100; i++)
+      for (const { maya, answers } of running) {
+        const asked = performance.now();
+        const { status } = await maya.get(`v1/data/user/${maya.id}/date/${full}/tarrow/`);
+        if (status !== 'ok') throw new Error('The day was refused');
+        answers.push(performance.now() - asked);
+      }
+    const ratio = ([none = Number.NaN, many = Number.NaN]: number[]) => many / none;
+    return {
+      ready: ratio(running.map(({ ready }) => ready)),
+      day: ratio(running.map(({ answers }) => median(answers))),
+    };
   } finally {
-    await kill(server.child);
+    for (const { child } of running) await kill(child);
   }
 }
 
@@ -57,17 +67,11 @@ export async function lastingData(): Promise<boolean> {
   try {
     await fill(join(folder, 'full'));
     const rounds = [];
-    for (let i = 0; i < ROUNDS; i++)
-      rounds.push({ none: await measure(join(folder, 'none')), many: await measure(join(folder, 'full')) });
-    let held = true;
-    for (const [what, words] of [
-      ['ready', 'start of the back end'],
-      ['day', 'a day’s answer'],
-    ] as const) {
-      const ratio = median(rounds.map(({ none, many }) => many[what] / none[what]));
-      held = holds(`${words} with 10,000 records, against none`, ratio, LIMIT) && held;
-    }
-    return held;
+    for (let i = 0; i < ROUNDS; i++) rounds.push(await measure(folder));
+    return [
+      holds('start of the back end with 10,000 records, against none', median(rounds.map(({ ready }) => ready)), LIMIT),
+      holds('a day’s answer with 10,000 records, against none', median(rounds.map(({ day }) => day)), LIMIT),
+    ].every(Boolean);
   } finally {
     rmSync(folder, { recursive: true });
   }

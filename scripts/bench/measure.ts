@@ -1,16 +1,23 @@
-/** Tests see a clock that counts whole milliseconds only. */
-const milliseconds = (): number => Number(process.hrtime.bigint()) / 1e6;
+/** Of this process, in milliseconds: unlike the time on the wall, it stands still while others have the processor. */
+function computingTime(): number {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000;
+}
 
 /** The shortest time that a piece of work takes, in milliseconds: longer ones tell of whatever else the machine does. */
-export function timeOf(work: () => unknown, runs = 30): number {
+export function timeOf(work: () => unknown, runs = 100, prepare?: () => void): number {
   let shortest = Number.POSITIVE_INFINITY;
   for (let i = 0; i < runs; i++) {
-    const start = milliseconds();
+    prepare?.();
+    const start = computingTime();
     work();
-    shortest = Math.min(shortest, milliseconds() - start);
+    shortest = Math.min(shortest, computingTime() - start);
   }
   return shortest;
 }
+
+/** For work that fills much memory: without clearing it, a run would pay at random for what others left. */
+export const timeOfLong = (work: () => unknown): number => timeOf(work, 10, globalThis.gc);
 
 export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
@@ -20,7 +27,34 @@ export function holds(name: string, figure: number, limit: number): boolean {
   return figure <= limit;
 }
 
+const ROUNDS = 5;
+
+/**
+ * How many times longer each piece of work takes in one state of the app than in another. They take turns, for V8
+ * compiles the code anew when it meets other data: what was measured only later would run another program.
+ */
+export async function ratios(
+  times: () => number[] | Promise<number[]>,
+  against: () => number[] | Promise<number[]>,
+): Promise<number[]> {
+  const rounds: number[][] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const base = await against();
+    rounds.push((await times()).map((time, i) => time / (base[i] ?? Number.NaN)));
+  }
+  return (rounds[0] ?? []).map((_, i) => median(rounds.map((round) => round[i] ?? Number.NaN)));
+}
+
 /** Holds the ratio of two times measured in this run to its limit. */
-export function expectRatio(name: string, work: number, against: number, limit: number): void {
-  expect(holds(name, work / against, limit)).toBe(true);
+export async function expectRatio(
+  name: string,
+  time: () => number | Promise<number>,
+  against: () => number | Promise<number>,
+  limit: number,
+): Promise<void> {
+  const [ratio = Number.NaN] = await ratios(
+    async () => [await time()],
+    async () => [await against()],
+  );
+  expect(holds(name, ratio, limit)).toBe(true);
 }

@@ -17,12 +17,16 @@ async function timeWith(days: number): Promise<number> {
     MoodActionCreators.fetchMoodsForDays(id, ...range),
   ]);
   expect(computeTrackingSignal(id).onboardingNumCompleted).toBeGreaterThan(20);
-  const time = timeOf(() => computeTrackingSignal(id), 500);
+  const time = timeOf(() => computeTrackingSignal(id));
   await new Promise<void>((done) => Credentials.logout(done));
   return time;
 }
 
 test('working out the tracking signal', async () => {
-  const inWeek = await timeWith(7);
-  expectRatio('the tracking signal: a year in the stores, against a week', await timeWith(365), inWeek, 2);
+  await expectRatio(
+    'the tracking signal: a year in the stores, against a week',
+    () => timeWith(365),
+    () => timeWith(7),
+    2,
+  );
 });

@@ -8,7 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { getDayRange } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
 import { type SampleAnswers, sampleAnswers } from '@/testing/sampleAnswers';
-import { expectRatio, timeOf } from './measure';
+import { expectRatio, holds, ratios, timeOf, timeOfLong } from './measure';
 
 interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
   activity: TarrowData['computerActivityRange'];
@@ -66,17 +66,17 @@ beforeAll(async () => {
 });
 beforeEach(empty);
 
-test("filling the stores with a year's answers", () => {
+test("filling the stores with a year's answers", async () => {
   const parsed = parse(year);
   const converted = processResponse<Answers>(parsed);
-  const filling = timeOf(() => {
-    empty();
-    fill(converted);
-  });
-  expectRatio(
+  await expectRatio(
     "a year's answers: filling the stores, against converting them",
-    filling,
-    timeOf(() => processResponse(parsed)),
+    () =>
+      timeOfLong(() => {
+        empty();
+        fill(converted);
+      }),
+    () => timeOfLong(() => processResponse(parsed)),
     1,
   );
 });
@@ -90,6 +90,12 @@ const questions = (store: object, names: RegExp, ...asked: unknown[]): Question[
     .filter(([name]) => names.test(name))
     .map(([name, getter]) => [name, () => getter(ANN, ...asked)]);
 
+/** Holds the one whose ratio is the greatest to the limit. */
+function expectMost(name: string, asked: Question[], each: number[], limit: number): void {
+  const most = Math.max(...each);
+  expect(holds(`${name} (most: ${asked[each.indexOf(most)]?.[0]})`, most, limit)).toBe(true);
+}
+
 const today = now();
 
 test('asking for one day', async () => {
@@ -102,31 +108,28 @@ test('asking for one day', async () => {
     ['getVisitBefore', () => PlacesStore.getVisitBefore(ANN, day)],
     ['getUnidentifiedVisits', () => PlacesStore.getUnidentifiedVisits(ANN)],
   ];
-  const measure = (): number[] =>
-    asked.map(([, ask]) =>
+  const timesWith = (answers: Answers[]): number[] => {
+    empty();
+    answers.forEach(fill);
+    return asked.map(([, ask]) =>
       timeOf(() => {
-        for (let i = 0; i < 200; i++) ask();
-      }),
+        for (let i = 0; i < 500; i++) ask();
+      }, 6),
     );
-  fill(read(await sampleAnswers(7)));
-  const withWeek = measure();
-  empty();
-  for (const years of [2, 1, 0]) fill(read(earlier(year, years)));
+  };
+  const week = [read(await sampleAnswers(7))];
+  const years = [2, 1, 0].map((back) => read(earlier(year, back)));
+  const growth = await ratios(
+    () => timesWith(years),
+    () => timesWith(week),
+  );
   expect(
     Object.keys(PlacesStore.getVisitsForDaysByDay(ANN, getDayRange(today.subtract(3, 'year'), today))).length,
   ).toBeGreaterThan(1000);
-  const withYears = measure();
-  const growth = withYears.map((time, i) => time / (withWeek[i] ?? 0));
-  const worst = growth.indexOf(Math.max(...growth));
-  expectRatio(
-    `asking for one day: three years in the stores, against a week (most: ${asked[worst]?.[0]})`,
-    withYears[worst] ?? 0,
-    withWeek[worst] ?? 0,
-    2,
-  );
+  expectMost('asking for one day: three years in the stores, against a week', asked, growth, 2);
 });
 
-test('asking for a year of days', () => {
+test('asking for a year of days', async () => {
   const answers = read(year);
   fill(answers);
   const { heartrates, ...lists } = answers.days;
@@ -137,17 +140,14 @@ test('asking for a year of days', () => {
     ...answers.travels.travels,
   ] as { time?: DateTime; startTime?: DateTime }[];
   const secondOf = ({ time, startTime }: (typeof records)[number]) => (time ?? startTime)?.unix() ?? 0;
-  const sorting = timeOf(() => [...records].sort((a, b) => secondOf(a) - secondOf(b)));
+  const sort = () => [...records].sort((a, b) => secondOf(a) - secondOf(b));
 
   const days = getDayRange(today.subtract(364, 'day'), today);
   // Getters of workouts want a kind; the others take it for a wish that changes little.
   const asked = [TarrowStore, PlacesStore].flatMap((store) => questions(store, /^get.*(By|For)Days/, days, 'runs'));
-  const times = asked.map(([, ask]) => timeOf(ask));
-  const slowest = times.indexOf(Math.max(...times));
-  expectRatio(
-    `asking for 365 days, against sorting the year's records once (slowest: ${asked[slowest]?.[0]})`,
-    times[slowest] ?? 0,
-    sorting,
-    0.5,
+  const shares = await ratios(
+    () => asked.map(([, ask]) => timeOf(ask, 10)),
+    () => asked.map(() => 0).fill(timeOfLong(sort)),
   );
+  expectMost("asking for 365 days, against sorting the year's records once", asked, shares, 0.5);
 });

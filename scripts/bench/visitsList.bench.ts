@@ -14,12 +14,16 @@ async function timeWith(back: number): Promise<number> {
     PlacesActionCreators.fetchTravelsByDays(id, 'maya', ...days),
   ]);
   expect(buildVisitsListState(id, back).items.length).toBeGreaterThan(4 * back);
-  const time = timeOf(() => buildVisitsListState(id, 4), 300);
+  const time = timeOf(() => buildVisitsListState(id, 4));
   await new Promise<void>((done) => Credentials.logout(done));
   return time;
 }
 
 test('building the first page of visits', async () => {
-  const week = await timeWith(7);
-  expectRatio('the list of visits: all days in the store, against a week', await timeWith(420), week, 2);
+  await expectRatio(
+    'the list of visits: all days in the store, against a week',
+    () => timeWith(420),
+    () => timeWith(7),
+    2,
+  );
 });
