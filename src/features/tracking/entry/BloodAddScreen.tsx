@@ -5,7 +5,7 @@ import { useStores } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { now } from '@/core/time';
+import { boundsOf, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -33,7 +33,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
     const day = await askFor('date', timeSelected);
     if (!day) return;
     // A reading at midday would seem to tell of lunch.
-    setTimeSelected(reading ? day.startOf('day') : middayOf(day));
+    setTimeSelected(reading ? boundsOf(day).from : middayOf(day));
     setEarlier(true);
   }
 

@@ -57,14 +57,18 @@ test('a doubtful glucose value is sent after "Yes", and the coach hears it as it
   ]);
 });
 
-test('a reading of an earlier day is of its midnight, and no news for the coach', async () => {
-  jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - 86_400_000);
+test.each([
+  [1, 'NOV 03 · 12:00AM', '2026-11-03T05:00:00Z'],
+  // In summer time, but filed by the clock of today: its own midnight would be on the day before.
+  [15, 'OCT 20 · 12:00AM', '2026-10-20T05:00:00Z'],
+])('a reading of %i days ago is of midnight, and no news for the coach', async (ago, shown, time) => {
+  jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - ago * 86_400_000);
   const { posted } = await open('BloodAdd', { type: 'ketone' });
   await tap('EARLIER');
-  expect(screen.getByLabelText('NOV 03 · 12:00AM')).toBeChecked();
+  expect(screen.getByLabelText(shown)).toBeChecked();
   type('VALUE', '1');
   await tap('Save');
-  expect(posted().map(({ body }) => body)).toMatchObject([{ time: new Date(2026, 10, 3).getTime() / 1000 }]);
+  expect(posted().map(({ body }) => body)).toMatchObject([{ time: Date.parse(time) / 1000 }]);
 });
 
 test('a laboratory’s value stands in the middle of its day, and so on no other when the clocks change', async () => {
