@@ -1,5 +1,7 @@
 /** Of this process, in milliseconds: unlike the time on the wall, it stands still while others have the processor. */
 function computingTime(): number {
+  // Windows counts it in steps of 16 ms, longer than most of the work that is measured here.
+  if (process.platform === 'win32') return Number(process.hrtime.bigint()) / 1e6;
   const { user, system } = process.cpuUsage();
   return (user + system) / 1000;
 }
