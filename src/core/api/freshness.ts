@@ -11,7 +11,7 @@ export const storedWrites = (): number => writes;
 /** Ends when the writes that are on their way now have ended, however they do. */
 export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);
 
-/** Follows a write that may show in any answer, from sending it until its answer has counted. */
+/** Follows a write that may show in any answer, from its beginning until its answer has counted. */
 export async function follow<T>(writing: Promise<T>): Promise<T> {
   onTheirWay.add(writing);
   try {

@@ -15,7 +15,7 @@ export {
   stored,
   wholeDays,
 } from './answer';
-export { storedWrites, writesEnded } from './freshness';
+export { follow, storedWrites, writesEnded } from './freshness';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';
 export { beginVisit, checkSignIn } from './session';

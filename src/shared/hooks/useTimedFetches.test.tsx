@@ -8,11 +8,14 @@ import { answerWith, signIn } from '@/testing/backend';
 import { eachSignsOut, wait } from '@/testing/person';
 import { TabShows } from './useCatchUp';
 import { useTimedFetches } from './useTimedFetches';
+import { useWrite, type Write } from './useWrite';
 
 eachSignsOut();
 
 const [fetch, greet] = [jest.fn(), jest.fn()];
+let run: Write['run'];
 function Notes() {
+  run = useWrite().run;
   useTimedFetches([
     [0, fetch],
     [9000, greet, 'once'],
@@ -110,6 +113,27 @@ test('a choice that was corrected before the return counts, though it is sent af
   await wait(500);
   fetch.mockClear();
   stores[1]?.();
+  await wait(0);
+  await wait(500);
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('a write that asks for the stored values first counts from the press on', async () => {
+  let tell = () => {};
+  answerWith({ 'note/': {}, 'stored/': () => new Promise<object>((resolve) => (tell = () => resolve({}))) });
+  const { cover } = await open();
+  await cover(true);
+  act(() => {
+    run(async () => {
+      await ApiClient.getJson('stored');
+      await write();
+      return { ok: true, value: undefined };
+    });
+  });
+  await cover(false);
+  for (let n = 0; n < 4; n++) await wait(500);
+  fetch.mockClear();
+  tell();
   await wait(0);
   await wait(500);
   expect(fetch).toHaveBeenCalledTimes(1);

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import type { Failure, Outcome } from '@/core/api';
+import { type Failure, follow, type Outcome } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { keepRunningWhile } from '@/platform/frame/keepRunning';
@@ -60,7 +60,8 @@ export function useWrite(): Write {
         screen.waiting.add(key);
         setWaiting([...screen.waiting]);
         try {
-          const outcome = await keepRunningWhile(send);
+          // Some ask for the stored values first: whoever leaves at once must not be taken to have written nothing.
+          const outcome = await keepRunningWhile(() => follow(send()));
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;
