@@ -3,10 +3,12 @@ import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
 import type { Roles } from '../mealState';
@@ -102,6 +104,8 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
   );
 });
 
+const added = (time?: DateTime | null): string => `Added ${TextUtils.measureTimestamp(time).replace(' ', '\u00a0')}`;
+
 function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
   const styles = useSheet(sheet);
   const { caption, visit, imageUrl, time, createdTime, calories, rating } = item;
@@ -118,9 +122,9 @@ function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
         <Text style={[styles.detail, side]}>{`with ${TextUtils.foodName(caption, true) ?? ''}`}</Text>
       )}
       {!zoomed && !calories && !rating && createdTime && (
-        <Text
-          style={[styles.added, side]}
-        >{`Added ${TextUtils.measureTimestamp(createdTime).replace(' ', '\u00a0')}`}</Text>
+        <Text style={[styles.added, side]}>
+          <Ago time={createdTime} text={added} />
+        </Text>
       )}
     </>
   );
