@@ -48,7 +48,10 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
     ),
     (answer) => {
       const travels = answer.travels && chooseSource(answer.travels);
-      if (travels) PlacesActions.receiveTravels({ userId, travels, days: wholeDays(answer, from, to) });
+      // What another source has recorded still exists.
+      const isWhole = travels?.length === answer.travels?.length;
+      const days = isWhole ? wholeDays(answer, from, to) : undefined;
+      if (travels) PlacesActions.receiveTravels({ userId, travels, days });
       callback?.();
     },
   );
