@@ -1,33 +1,46 @@
+let moments = 0;
+
+/** Tells what came before what. A clock would not do: it may be set back. */
+export const nextMoment = (): number => ++moments;
+
 /** Day keys. The answer has all records of the days between them, and perhaps not all of these two: clocks differ. */
 export interface AskedDays {
   from: string;
   to: string;
+  /** The moment before the question was sent. */
+  asked?: number;
   /** The answer was kept, or a write has overtaken it: what it lacks may be there, and what it holds be gone. */
   outdated?: boolean;
 }
 
+/** What is filed under other days than these can't be missing. Most answers are about few of many days. */
+export const isAsked = (date: string, { from, to }: AskedDays): boolean => date >= from && date <= to;
+
 /** Finds what an answer about whole days no longer holds: another device has deleted it. */
 export class Missing {
-  /** The ids that each question brought last. */
-  private readonly brought = new Map<string, ReadonlySet<string>>();
-  /** All that any of them has brought. What was only just written may come into the answers a moment later. */
-  private readonly known = new Set<string>();
+  /** By record, the answer that brought it last. What was only just written may come into the answers a moment later. */
+  private readonly brought = new Map<string, { from: string; to: string; came: number }>();
 
   /**
-   * `question` names what was asked for, and `held` is what is filed. Of the first and the last day only what the same
-   * question has brought before can be missing.
+   * `ids` are those of the answer, and `held` is what is filed of the kinds that were asked for. A journey or summer
+   * time may have moved a record from the first or the last day to one that was not asked for. There it is only
+   * missing if no answer about other days has brought it since.
    */
   from(
-    question: string,
-    { from, to, outdated }: AskedDays,
+    { from, to, asked = moments, outdated }: AskedDays,
     ids: ReadonlySet<string>,
     held: Iterable<readonly [id: string, date: string]>,
   ): string[] {
-    const key = `${question} ${from} ${to}`;
-    const candidates = new Set(this.brought.get(key));
-    this.brought.set(key, outdated ? new Set([...candidates, ...ids]) : ids);
-    for (const [id, date] of held) if (date > from && date < to && this.known.has(id)) candidates.add(id);
-    for (const id of ids) this.known.add(id);
-    return outdated ? [] : [...candidates].filter((id) => !ids.has(id));
+    const missing = new Set<string>();
+    if (!outdated)
+      for (const [id, date] of held) {
+        const last = this.brought.get(id);
+        // A slow answer knows nothing of what was written after it.
+        if (!last || last.came > asked || ids.has(id)) continue;
+        if ((date > from && date < to) || (last.from >= from && last.to <= to)) missing.add(id);
+      }
+    const answer = { from, to, came: nextMoment() };
+    for (const id of ids) this.brought.set(id, answer);
+    return [...missing];
   }
 }

@@ -1,3 +1,4 @@
+import { nextMoment } from '@/core/missing';
 import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { NETWORK_FAILED, send } from '@/platform/http';
@@ -11,6 +12,7 @@ import {
   isGone,
   isRefused,
   isServerFault,
+  noteAsked,
   noteHttpStatus,
   noteOvertaken,
   SignedOut,
@@ -55,6 +57,7 @@ function ownPages(): string | undefined {
 
 async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
+  const moment = nextMoment();
   const asked = askedNow(address);
   const pages = ownPages();
   const { status, text } = await whileSignedIn(token, () =>
@@ -71,6 +74,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
   if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
+  noteAsked(answer, moment);
   if (asked.isOvertaken()) noteOvertaken(answer);
   if (!isAccount(address)) await checkSignIn(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.

@@ -2,6 +2,7 @@ import type { AskedDays } from '@/core/missing';
 import type { DateTime } from '@/core/time';
 
 const OVERTAKEN = Symbol('overtaken');
+const ASKED = Symbol('asked');
 
 /** What the client adds to an answer, and what every answer may say of itself. */
 export interface AnswerInfo {
@@ -34,6 +35,11 @@ export function noteOvertaken(answer: object): void {
   Object.defineProperty(answer, OVERTAKEN, { value: true });
 }
 
+/** For an answer from the back end: the moment before it was asked for. */
+export function noteAsked(answer: object, moment: number): void {
+  Object.defineProperty(answer, ASKED, { value: moment });
+}
+
 /** Whether an answer tells how things are now. Only then was deleted what it no longer holds. */
 export const isCurrent = (answer: Answer): boolean => !answer.cached && !(OVERTAKEN in answer);
 
@@ -41,6 +47,7 @@ export const isCurrent = (answer: Answer): boolean => !answer.cached && !(OVERTA
 export const wholeDays = (answer: Answer, from: string, to: string): AskedDays => ({
   from,
   to,
+  asked: (answer as { [ASKED]?: number })[ASKED],
   outdated: !isCurrent(answer),
 });
 

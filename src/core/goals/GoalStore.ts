@@ -75,7 +75,7 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     const held = this.goals.flatMap(({ id, startTime }) =>
       id && startTime ? [[id, startTime.dayKey()] as const] : [],
     );
-    const replaced = new Set([...received, ...(days ? this.missing.from(userId, days, received, held) : [])]);
+    const replaced = new Set([...received, ...(days ? this.missing.from(days, received, held) : [])]);
     this.hold([...goals.map(onThisClock), ...this.goals.filter(({ id = '' }) => !replaced.has(id))]);
     this.updated = now();
   }

@@ -1,5 +1,5 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
-import type { AskedDays } from '@/core/missing';
+import { type AskedDays, Missing } from '@/core/missing';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
@@ -40,6 +40,7 @@ export class CoachChats {
   private days: Dictionary<Dictionary<Timeline<Filed>>> = dictionary();
   private answers: Dictionary<Timeline<Filed>> = dictionary();
 
+  private readonly missing = new Missing();
   /** Only the website knows these. */
   private fromWeb = new Set<string>();
 
@@ -55,11 +56,13 @@ export class CoachChats {
     }
   }
   /** A meal that was deleted leaves the chat too. */
-  dropMissing(ownerId: string, items: readonly XFeedItem[], { from, to }: AskedDays): void {
-    const held = new Set(items.map(({ id }) => id));
-    for (const [date, list] of Object.entries(this.days[ownerId] ?? {}))
-      if (date > from && date < to)
-        for (const { id } of list.all()) if (!held.has(id) && !this.fromWeb.has(id)) list.remove(id);
+  dropMissing(ownerId: string, items: readonly XFeedItem[], asked: AskedDays): void {
+    const days = Object.entries(this.days[ownerId] ?? {}).filter(([date]) => date > asked.from && date < asked.to);
+    const held = days.flatMap(([date, list]) =>
+      list.all().flatMap(({ id }) => (this.fromWeb.has(id) ? [] : [[id, date] as const])),
+    );
+    const ids = new Set(items.flatMap((item) => item?.id ?? []));
+    for (const id of this.missing.from(asked, ids, held)) for (const [, list] of days) list.remove(id);
   }
   /** The answers to single items stay. */
   forgetDays(): void {

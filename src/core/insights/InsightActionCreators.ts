@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored } from '@/core/api';
+import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored, wholeDays } from '@/core/api';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -91,8 +91,9 @@ export const InsightActionCreators = {
   fetchXFeedItems(ownerId: string, from: string, to: string, force = false): Promise<boolean> {
     return read(
       ApiClient.getJson<{ items: XFeedItem[] }>(path`data/user/${ownerId}/days/${from}/${to}/xfeed/`, null, 300, force),
-      ({ items }) => {
-        InsightActions.receiveFeedItems({ ownerId, items, days: { from, to } });
+      (answer) => {
+        const { items } = answer;
+        InsightActions.receiveFeedItems({ ownerId, items, days: wholeDays(answer, from, to) });
       },
     );
   },

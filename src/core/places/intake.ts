@@ -1,4 +1,4 @@
-import type { AskedDays } from '@/core/missing';
+import { type AskedDays, isAsked } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
 import { DateTime, dayOf } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
@@ -117,11 +117,12 @@ export function dropMissing(
   days: AskedDays,
 ): void {
   const ids = new Set(received.flatMap((record) => record?.id ?? []));
-  const held = [...state.user(userId).days.values()].flatMap((day) =>
+  const asked = [...state.user(userId).days].filter(([date]) => isAsked(date, days));
+  const held = asked.flatMap(([, day]) =>
     // The way of this moment has no id of the back end's.
     day[kind].flatMap(({ id, startTime }) => (id.startsWith(UNNUMBERED) ? [] : [[id, dayOf(startTime)] as const])),
   );
-  for (const id of state.missing.from(`${userId} ${kind}`, days, ids, held))
+  for (const id of state.missing.from(days, ids, held))
     if (kind === 'visits') removeVisit(state, userId, id);
     else removeTravel(state, userId, id);
 }
