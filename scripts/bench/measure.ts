@@ -19,7 +19,7 @@ export function timeOf(work: () => unknown, runs = 100, prepare?: () => void): n
 }
 
 /** For work that fills much memory: without clearing it, a run would pay at random for what others left. */
-export const timeOfLong = (work: () => unknown): number => timeOf(work, 10, globalThis.gc);
+export const timeOfLong = (work: () => unknown): number => timeOf(work, 5, globalThis.gc);
 
 export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
