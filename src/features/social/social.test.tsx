@@ -16,7 +16,7 @@ import { answerWith, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
-import { reminderFor } from './challenge/challengeState';
+import { buildChallengeState, reminderFor } from './challenge/challengeState';
 import { progressForTier } from './referral/rewards';
 
 jest.mock('@/platform/alert', () => ({ ...jest.requireActual('@/platform/alert'), alert: jest.fn() }));
@@ -281,6 +281,19 @@ test.each([
   [20, undefined],
 ])('with %i hours to go, tomorrow’s reminder says %s', (hours, title) => {
   expect(reminderFor(hours * 3600)?.title).toBe(title);
+});
+
+test.each([
+  [4, true],
+  [6, false],
+])('%i hours after the end, a friend five hours further west can still win: %s', (hours, undecided) => {
+  const endTime = now().subtract(hours, 'hours');
+  UserActions.receiveCompetitionInfo({ challenge: { id: 'theirs', endTime, scoreA: 9, scoreB: 5 } });
+  const [east, west] = [
+    { id: 'east', timezone: 0 },
+    { id: 'west', timezone: '-5' },
+  ];
+  expect(buildChallengeState(east, west, 'theirs')).toMatchObject({ inProgress: false, undecided });
 });
 
 test.each([

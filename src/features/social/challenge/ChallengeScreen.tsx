@@ -91,7 +91,11 @@ function Player({ user, color, onPress }: { user: User; color: string; onPress?:
   );
 }
 
-function Score({ state: { scoreA, scoreB, endTime, inProgress, winner, youWin } }: { state: ChallengeState }) {
+function Score({
+  state: { scoreA, scoreB, endTime, inProgress, undecided, winner, youWin },
+}: {
+  state: ChallengeState;
+}) {
   const styles = useSheet(sheet);
   const leader = winner.firstName ?? 'Your friend';
   const lead = scoreA > scoreB ? 'You are ahead!' : `${leader} is ahead`;
@@ -107,8 +111,8 @@ function Score({ state: { scoreA, scoreB, endTime, inProgress, winner, youWin } 
           ) : (
             <Text style={styles.caption}>Challenge finished</Text>
           )}
-          {inProgress && scoreA === scoreB ? null : (
-            <Text style={[styles.verdict, scoreB > scoreA && styles.behind]}>{inProgress ? lead : result}</Text>
+          {undecided && scoreA === scoreB ? null : (
+            <Text style={[styles.verdict, scoreB > scoreA && styles.behind]}>{undecided ? lead : result}</Text>
           )}
         </View>
         <Total points={scoreA} />

@@ -14,6 +14,8 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
   const [scoreA, scoreB, remaining] = [competition.scoreA ?? 0, competition.scoreB ?? 0, competition.remaining ?? 0];
   const [userA, userB] = [known(a), known(b)];
   const winner = scoreA >= scoreB ? userA : userB;
+  // The last day of somebody further west goes on for longer, and counts until its end.
+  const behind = Math.max(0, Number(userA.timezone) - Number(userB.timezone)) || 0;
   return {
     userA,
     userB,
@@ -27,6 +29,7 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
     fields: competition.fields ?? [],
     remaining,
     inProgress: remaining > 100,
+    undecided: remaining > 100 - behind * HOUR,
     isBeginning: remaining > 5 * DAY,
     winner,
     youWin: winner.id === viewerId,
