@@ -96,9 +96,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
 
   /** An experiment that somebody may write to: one's own, or a client's. */
   function found({ viewer, body }: Ask) {
-    for (const owner of people.all().filter((person) => mayWrite(backend, viewer, person, 'coaching'))) {
+    for (const owner of people.all()) {
       const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
-      if (experiment) return { owner, experiment };
+      if (!experiment) continue;
+      if (!mayWrite(backend, viewer, owner, 'coaching')) throw new Refusal('This is not your experiment');
+      return { owner, experiment };
     }
     throw gone('There is no such experiment');
   }

@@ -1,16 +1,16 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { PHOTOGRAPHED } from '../media/food/photos';
-import { type Answer, signIn, signInAll } from '../testing';
+import { type Answer, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
 test('a meal comes back with its photo, its analysis and its rating', async () => {
-  const maya = await signIn(
-    'maya',
+  const [maya, theo] = await signInAll(
     createBackend(() => now),
+    'maya',
+    'theo',
   );
-  const theo = await signIn('theo');
   const meals = async (): Promise<Answer[]> =>
     (await maya.get(`v1/data/user/${maya.id}/days/2026-11-04/2026-11-04/food-item/`)).food_items;
   const before = await meals();
@@ -43,7 +43,9 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   ]);
 
   const foreign = { food_item_id: item.id, caption: 'Mine' };
-  expect(await theo.post('v1/food-item/update/caption/', foreign)).toMatchObject({ status: 'not-ok' });
+  // With the code "gone" his app would hide what is still there.
+  const refused = await theo.post('v1/food-item/update/caption/', foreign);
+  expect([refused.status, refused.code]).toEqual(['not-ok', undefined]);
   await maya.delete(`v1/data/user/${maya.id}/delete/${item.id}/food-item/`);
   expect(await meals()).toEqual(before);
   // What was deleted may be added again.

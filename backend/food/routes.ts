@@ -62,9 +62,11 @@ export const addFoodRoutes: Routes = (app, backend) => {
   /** Whose food it is: one's own, a client's, or for the nutrition team anybody's. */
   function ownerOf({ viewer, origin }: Ask, id: string): Person {
     const day = dayOfId(id);
-    const mine = people.all().filter((person) => mayWrite(backend, viewer, person, 'food'));
-    const owner = day && mine.find((person) => foodOn(backend, person, day, origin).some((item) => item.id === id));
-    if (!owner) throw gone('This food is gone');
+    const hasIt = (person: Person) =>
+      Boolean(day) && foodOn(backend, person, day, origin).some((item) => item.id === id);
+    const everybody = people.all();
+    const owner = everybody.filter((person) => mayWrite(backend, viewer, person, 'food')).find(hasIt);
+    if (!owner) throw everybody.some(hasIt) ? new Refusal('This is not your food') : gone('This food is gone');
     return owner;
   }
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
