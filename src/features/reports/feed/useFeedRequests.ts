@@ -65,6 +65,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   return {
     fetchLatest,
     fetchRest,
+    fetchWeekIfDue,
 
     fetchData() {
       fetchLatest(false);
@@ -122,7 +123,10 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
 
   // The latest cards are asked for in any case, here and by the home screen.
   useOnReturn(showing, () => timers.after(180, () => requests.fetchLatest(true)));
-  useCatchUp(requests.fetchRest);
+  useCatchUp((newDay) => {
+    requests.fetchRest();
+    if (newDay) requests.fetchWeekIfDue(true);
+  });
 
   return { reachedEnd, fetchMore: requests.fetchMore, handleRefresh: requests.handleRefresh };
 }
