@@ -30,8 +30,10 @@ test('a weight that the end of summer time has moved to the day before stays', a
   await weigh(151, '2026-10-30T04:20:00Z');
   await TarrowActionCreators.fetchTarrowDataByDay(id, '2026-10-30', true);
   jest.setSystemTime(new Date('2026-11-02T17:00:00Z'));
-  for (const day of ['2026-10-29', '2026-10-30']) await TarrowActionCreators.fetchTarrowDataByDay(id, day, true);
-  expect(weights()).toContain(151);
+  for (const day of ['2026-10-30', '2026-10-29', '2026-10-30']) {
+    await TarrowActionCreators.fetchTarrowDataByDay(id, day, true);
+    expect(weights()).toContain(151);
+  }
 });
 
 test('a slow answer takes nothing away that another device has written after it', async () => {
