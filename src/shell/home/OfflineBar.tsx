@@ -1,17 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui/Touchable';
 
-const RETRY = 15_000;
-
 /** Says that what shows is what was last loaded, until the back end answers again. */
 export function OfflineBar({ onRetry }: { onRetry: () => void }) {
-  useEffect(() => {
-    const timer = setInterval(onRetry, RETRY);
-    return () => clearInterval(timer);
-  }, [onRetry]);
   return (
     <View role="status" style={styles.bar}>
       <Text style={styles.text} numberOfLines={1}>

@@ -12,10 +12,13 @@ import { DemoFlag } from '@/settings';
 import { handleOpenURL } from '../links/DeepLinkHandler';
 import { followBackground } from './background';
 import { checkFlags } from './flags';
-import { handleBackButton } from './focus';
+import { handleBackButton, reconnect } from './focus';
 import type { Home } from './Home';
 import * as requests from './requests';
 import { checkHealthKit } from './setupCheck';
+
+/** How often the network is tried while there is none. */
+const RETRY = 15_000;
 
 const BUILT_FROM = [UserStore, CompanyStore, InsightStore, Today];
 
@@ -69,6 +72,8 @@ export function openHome(home: Home): () => void {
   const background = followBackground(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
+  // Also while another screen covers this one: what that one missed comes once the network is back.
+  home.timers.every(RETRY, () => reconnect(home));
 
   const countNotifications = () => home.set({ notificationsCount: NotificationStore.getUnreadCount() });
   for (const store of BUILT_FROM) store.listen(home.handleChange);

@@ -22,7 +22,7 @@ const HEARTBEAT = 180_000;
 /** After every update of the screen. */
 export function afterUpdate(home: Home, before: HomeProps): void {
   if (home.state.backgrounded || !home.state.viewer?.id) return;
-  if (home.missedFocus && !home.state.isOffline) {
+  if (home.missedFocus && home.isFocused() && !UserStore.isOffline()) {
     const { fromForeground } = home.missedFocus;
     home.missedFocus = undefined;
     handleFocus(home, fromForeground);
@@ -50,7 +50,8 @@ function refocus(home: Home): void {
 /** Brings the screen up to date when the person is back at it. */
 export function handleFocus(home: Home, fromForeground: boolean): void {
   if (home.state.backgrounded || !home.isAppActive()) return;
-  if (home.state.isOffline) {
+  // Asked of the store: while another screen covers this one, its state stays as it was.
+  if (UserStore.isOffline()) {
     console.log('handling focus but returning offline instead..');
     // Only an account that arrives ends being offline: without asking for it one lost request would be the last.
     home.missedFocus = { fromForeground };
@@ -83,7 +84,6 @@ export function beginDay(home: Home): void {
 
 /** Tries the network again; once it is back, everything that may have been missed is asked for. */
 export function reconnect(home: Home): void {
-  // Asked of the store: while another screen covers this one, its state stays as it was.
   if (!UserStore.isOffline()) return;
   home.lastHeartbeat = undefined;
   handleFocus(home, true);

@@ -4,6 +4,7 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
+import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
@@ -194,6 +195,22 @@ test('offline it says so, keeps what it shows, and asks for everything once the 
   await pass(500);
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(['account/', FEED, 'data/user/me/insights/']));
+});
+
+test('the network is found again under an open screen too, and home then asks for what it missed', async () => {
+  await openHome();
+  await open('reports', '');
+  answerWith({ 'account/': offline, 'day/': offline });
+  await act(async () => void (await ApiClient.getJson('day').catch(() => undefined)));
+  await pass(15_000);
+  expect(UserStore.isOffline()).toBe(true);
+
+  const asked = answerWith({ 'account/': { status: 'ok', user } });
+  await pass(15_000);
+  expect(UserStore.isOffline()).toBe(false);
+  await goBack();
+  await pass(700);
+  expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining([FEED, 'data/user/me/insights/']));
 });
 
 test("the icon's number counts what waits; without any it is cleared once, not after every change", async () => {
