@@ -7,6 +7,7 @@ import { hasReminder } from '@/core/user/challengeReminder';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { os } from '@/platform/os';
+import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
 import { CHAT_DAYS } from './SeenInChat';
 
@@ -70,7 +71,8 @@ export const sendHeartbeat = (home: Home) => {
 export const checkTimezone = async (home: Home) => {
   const { viewer } = home.state;
   const hours = Math.trunc(now().utcOffset() / 60) + 0;
-  if (!viewer || Number.parseInt(String(viewer.timezone ?? ''), 10) === hours) return;
+  // Many people look at the demo's account, each from where they are.
+  if (DemoFlag || !viewer || Number.parseInt(String(viewer.timezone ?? ''), 10) === hours) return;
   const { ok } = await UserActionCreators.setTimezone(hours);
   if (!ok) return;
   // What was answered until now was counted in the days of the old zone.
