@@ -23,7 +23,12 @@ const SCREENS: Record<string, Screen> = {
   detail: { approach: yesterday, opener: /^STEPS, /, sign: /^Share this card/ },
   chat: { approach: tab(/^Coach/), opener: /^Chat with/, sign: /^Send$/ },
   meal: {
-    approach: (page) => yesterday(page).then(() => tab(/^Food/)(page)),
+    async approach(page) {
+      await yesterday(page);
+      // Until the day covers it, the home screen has a tab of this name too.
+      await button(page, /^STEPS, /).waitFor();
+      await tab(/^Food/)(page);
+    },
     opener: /^Morning/,
     sign: /^Previous meal/,
   },
