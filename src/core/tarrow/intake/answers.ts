@@ -1,5 +1,5 @@
 import type { AskedDays } from '@/core/missing';
-import type { MindfulnessEntry, Received } from '../records';
+import type { MindfulnessEntry, Received, SportGroup, SportGroupType } from '../records';
 import type { TarrowState } from '../state';
 import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
 import { fileInjuries, fileSymptoms } from './ailments';
@@ -60,6 +60,16 @@ type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData, days
 
 const sessions: Filing = (state, userId, { session }, days) => fileSessions(state, userId, session, days);
 
+const sports =
+  (type: SportGroupType, listsOf: (data: ExtraEndpointData) => SportGroup['sport'][]): Filing =>
+  (state, userId, data, days) =>
+    fileSports(
+      state,
+      userId,
+      listsOf(data).map((sport) => ({ type, sport })),
+      days,
+    );
+
 /** What to do with the answer of each endpoint for a single kind of data; the others bring nothing to keep. */
 const ENDPOINTS = new Map<string, Filing>([
   ['mindfulness', sessions],
@@ -72,37 +82,9 @@ const ENDPOINTS = new Map<string, Filing>([
   ['bloodlevel', (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel)],
   ['food-item', (state, userId, { foodItems }, days) => fileFood(state, userId, foodItems, days)],
   ['steps', (state, userId, { steps }) => fileSteps(state, userId, steps)],
-  [
-    'runs',
-    (state, userId, { runs, runningWorkouts }, days) =>
-      fileSports(
-        state,
-        userId,
-        [
-          { type: 'runs', sport: runs },
-          { type: 'runs', sport: runningWorkouts },
-        ],
-        days,
-      ),
-  ],
-  [
-    'bikes',
-    (state, userId, { bikes, bikingWorkouts }, days) =>
-      fileSports(
-        state,
-        userId,
-        [
-          { type: 'bikes', sport: bikes },
-          { type: 'bikes', sport: bikingWorkouts },
-        ],
-        days,
-      ),
-  ],
-  [
-    'gyms',
-    (state, userId, { gymWorkouts }, days) =>
-      fileSports(state, userId, [{ type: 'workouts', sport: gymWorkouts }], days),
-  ],
+  ['runs', sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts])],
+  ['bikes', sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts])],
+  ['gyms', sports('workouts', ({ gymWorkouts }) => [gymWorkouts])],
 ]);
 
 export function fileEndpointData(
