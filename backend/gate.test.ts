@@ -61,6 +61,18 @@ const everything: Change = (plan) => ({
   glucose: plan.glucose.map((reading) => ({ ...reading, value: reading.value + 60 })),
 });
 
+/** All but how much somebody moved. */
+const lived: Change = (plan) => ({
+  ...everything(plan),
+  night: plan.night && { ...plan.night, asleep: plan.night.asleep / 2, score: 99, restingBpm: 33 },
+  heart: plan.heart.map((beat) => ({ ...beat, bpm: beat.bpm + 20 })),
+  hrv: plan.hrv.map((reading) => ({ ...reading, value: reading.value + 20 })),
+  restingBpm: plan.restingBpm && { ...plan.restingBpm, value: 33 },
+  meditations: [],
+  meals: [],
+  songs: plan.songs.map((song) => ({ ...song, title: 'A secret song' })),
+});
+
 async function writeDown(owner: Visitor): Promise<void> {
   const time = '2026-11-04T15:00:00Z';
   const data = `v1/data/user/${owner.id}/create`;
@@ -76,15 +88,22 @@ async function writeDown(owner: Visitor): Promise<void> {
   for (const [path, body] of writes) expect(await owner.post(path, body)).toMatchObject({ status: 'ok' });
 }
 
-/** A back end in which somebody is public, and has everything in their vault that fits. */
-async function begin(username: string, change?: Change) {
+/** A back end in which somebody has everything in their vault that fits. */
+async function begin(username: string, change: Change | undefined, visibility: string) {
   mockLife = change && { username, change };
   const backend = createBackend(() => now);
   const owner = await signIn(username, backend);
-  await owner.post('v1/account/visibility/', { visibility: 'public' });
+  await owner.post('v1/account/visibility/', { visibility });
   const configuration = { hide_visit: true, hide_weight: true, hide_computer: true, hide_age: true };
   await owner.post('v1/account/vault/', { configuration });
   if (change && change !== inVault) await writeDown(owner);
+  if (change === lived) {
+    const image = new Blob(['A picture'], { type: 'image/png' });
+    const { id: image_id } = await owner.upload('v1/account/images/stat/?renderSlug=a_card', { img: image });
+    expect(await owner.post('v1/data/user/create/feeditem/', { slug: 'a_card', image_id })).toMatchObject({
+      status: 'ok',
+    });
+  }
   // What a member without a coach writes in the chat is for every coach.
   if (change === everything && owner.name === 'maya') await owner.post('v1/xfeed/create/', { message: 'Secret' });
   return { backend, owner };
@@ -93,9 +112,9 @@ type Started = Awaited<ReturnType<typeof begin>>;
 
 const begun = new Map<string, Promise<Started>>();
 /** Several readers ask the same ones, which know the answers by then. */
-function start(username: string, change?: Change): Promise<Started> {
-  const key = `${username} ${change?.name}`;
-  const started = begun.get(key) ?? begin(username, change);
+function start(username: string, change?: Change, visibility = 'public'): Promise<Started> {
+  const key = `${username} ${change?.name} ${visibility}`;
+  const started = begun.get(key) ?? begin(username, change, visibility);
   begun.set(key, started);
   return started;
 }
@@ -182,6 +201,15 @@ test.each([
 ])('no route tells %s what somebody keeps to themselves', async (_, reader, username, change) => {
   const [plain, secretive] = [await start(username), await start(username, change)];
   expect(await differencesFor(reader, plain, secretive)).toEqual([]);
+});
+
+test.each([
+  ['a colleague', 'willa'],
+  ['a stranger', 'noah'],
+  ['a visitor', ''],
+])('no route tells %s what somebody shares with friends', async (_, reader) => {
+  const [plain, other] = [await start('maya', undefined, 'friends'), await start('maya', lived, 'friends')];
+  expect(await differencesFor(reader, plain, other)).toEqual([]);
 });
 
 test('the owner can tell the two back ends apart at many routes', async () => {

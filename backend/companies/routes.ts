@@ -76,18 +76,21 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     })),
   }));
   get(':company/days/:from/:to/stats', (ask) => ({
-    stats: members(ask).flatMap((member) =>
-      shared
-        .of(member)
-        .filter(({ created_time }) => ask.days.includes(member.life.dayAt(Date.parse(created_time))))
-        .map(({ id, user_id, created_time, render_image_id }) => ({
-          id,
-          user_id,
-          created_time,
-          image: { uri: `${ask.origin}storage/${picturePath(member, render_image_id)}` },
-          you: member === ask.viewer,
-        })),
-    ),
+    // Cards are shared with friends. To work for the same company is not enough.
+    stats: members(ask)
+      .filter((member) => ask.sees('activity', member))
+      .flatMap((member) =>
+        shared
+          .of(member)
+          .filter(({ created_time }) => ask.days.includes(member.life.dayAt(Date.parse(created_time))))
+          .map(({ id, user_id, created_time, render_image_id }) => ({
+            id,
+            user_id,
+            created_time,
+            image: { uri: `${ask.origin}storage/${picturePath(member, render_image_id)}` },
+            you: member === ask.viewer,
+          })),
+      ),
   }));
   get(':company/days/:from/:to/computer', (ask) => {
     members(ask);
