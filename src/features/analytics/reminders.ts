@@ -1,4 +1,5 @@
 import { now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 
@@ -93,4 +94,12 @@ export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): 
       });
     else LocalNotificationsManager.cancelNotification(identifier);
   }
+}
+
+/** Does so for the viewer's stored choices. A browser forgets its reminders whenever the page is loaded anew. */
+export function syncStoredReminders(): void {
+  const { id, firstName } = UserStore.getViewer() ?? {};
+  const attributes = UserStore.getAttributesForUser(id);
+  for (const kind of ['meditation', 'mood'] as const)
+    syncReminders(kind, attributes[REMINDER_ATTRIBUTES[kind].slug]?.value, firstName);
 }

@@ -7,6 +7,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
+import { LocalNotificationsManager } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
 import { NavigationService } from '@/shared/navigation';
@@ -250,4 +251,12 @@ test('once the new time zone is known, also if only on return, all that depends 
   for (const _step of ['back', 'told', 'asked']) await pass(600);
   const paths = asked();
   expect(paths.slice(paths.indexOf(TOLD))).toEqual(expect.arrayContaining([TOLD, FEED, SCORE]));
+});
+
+test('the chosen reminders are set again at every start', async () => {
+  const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+  const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
+  await openHome({}, { 'data/user/me/attributes/': { attributes } });
+  await pass(3000);
+  expect(schedule.mock.calls.map(([{ identifier }]) => identifier)).toEqual(['meditationReminder3']);
 });

@@ -6,6 +6,7 @@ import { Today } from '@/core/time/Today';
 import { hasReminder } from '@/core/user/challengeReminder';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { syncStoredReminders } from '@/features/analytics/entries/reminders';
 import { os } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
@@ -25,8 +26,8 @@ export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
   if (hasHealthscore && viewer?.username) InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username);
 };
 
-export const refetchAttributes = ({ state: { viewer } }: Home) => {
-  if (viewer) UserActionCreators.getAttributesForUser(viewer.id, true);
+export const refetchAttributes = async ({ state: { viewer } }: Home) => {
+  if (viewer && (await UserActionCreators.getAttributesForUser(viewer.id, true))) syncStoredReminders();
 };
 
 /** The coach's side: the chat, what the person has told, and the insights. */

@@ -1,0 +1,1 @@
+export { syncStoredReminders } from '../reminders';
