@@ -63,15 +63,29 @@ test('an answer counts as unread however soon it comes, until the chat is opened
   expect(await unread()).toBe('0');
 });
 
+const MP4 = '\0\0\0\x20ftypisom';
+
 test('a video comes back as an item that plays it', async () => {
-  const video = new Blob(['film'], { type: 'video/mp4' });
+  const video = new Blob([MP4], { type: 'video/mp4' });
   const { item } = await maya.upload('v1/account/video/', { owner_id: maya.id, agent: 'tarrow', video });
   expect((await chat(maya)).at(-1)).toMatchObject({ type: 'video', video_link: item.video_link });
   const film = await backend.request(item.video_link);
-  expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', 'film']);
+  expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', MP4]);
   // iPhones play no film that they cannot ask for in parts.
-  const part = await backend.request(item.video_link, { headers: { Range: 'bytes=0-1' } });
-  expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([206, 'bytes 0-1/4', 'fi']);
+  const part = await backend.request(item.video_link, { headers: { Range: 'bytes=4-5' } });
+  expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([206, 'bytes 4-5/12', 'ft']);
+});
+
+test.each([
+  ['', 'not-ok'],
+  ['Dear diary, today I', 'not-ok'],
+  ['\xff\xd8\xff\xe0\0\x10JFIF\0\x01', 'not-ok'],
+  ['\0\0\0\x24ftypheic', 'not-ok'],
+  ['\0\0\0\x14ftypqt  ', 'ok'],
+  ['\x1aE\xdf\xa3\x9fB\x86\x81', 'ok'],
+])('a file that begins with %j and is sent as a video: %s', async (content, status) => {
+  const video = new Blob([Buffer.from(content, 'latin1')], { type: 'video/mp4' });
+  expect(await maya.upload('v1/account/video/', { owner_id: maya.id, video })).toMatchObject({ status });
 });
 
 test('what the member does stands in the chat, with the coach’s words on it', async () => {

@@ -32,6 +32,13 @@ function answered({ questions, feedback }: Insight, coach: Person, reply: string
   return { questions: [...questions.slice(0, -1), { ...last, answer, trainer_id: coach.id }] };
 }
 
+/** How the films that phones and browsers play begin: MP4 and QuickTime, whose form photos and sound may have, and WebM. */
+const FILM = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\xa3)/s;
+
+/** The app calls whatever somebody has chosen an MP4, so only the content can tell. */
+const isFilm = async (file: File): Promise<boolean> =>
+  FILM.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
+
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
   const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
@@ -141,6 +148,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
       if (!(form.video instanceof File)) throw new Refusal('The video is missing');
+      if (!(await isFilm(form.video))) throw new Refusal('This is not a video that can be played');
       const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       backend.uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
