@@ -221,6 +221,33 @@ test('a corrected amount leaves those alone that another device has changed', as
   expect(saved).toMatchObject({ calories: 500, protein: 30, fat: 7 });
 });
 
+test('what two people find out about the same waiting dish is not mixed', async () => {
+  const theirs = { ...PIE, calories: 600, fat: 40, protein: 40, analyzed_by: 'nuria' };
+  const requests = await openLunch([PIE], {
+    [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [theirs] },
+  });
+  for (const button of ['Analyze', 'Search']) await press(button);
+  type('calories', '240');
+  type('carbohydrates', '60');
+  await press('Save');
+  const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
+  expect(saved).toMatchObject({ calories: 240, carbohydrates: 60, fat: 0, protein: 0 });
+});
+
+test('an analysis that arrives while the panel is open can be corrected there', async () => {
+  const theirs = { ...PIE, calories: 600, fat: 40, analyzed_by: 'nuria' };
+  const requests = await openLunch([PIE], {
+    'data/user/ann/days/2021-05-01/2021-06-10/food-item/': { food_items: [theirs] },
+    [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [theirs] },
+  });
+  for (const button of ['Analyze', 'Change nutrition details', 'Edit']) await press(button);
+  expect(screen.getByLabelText('calories').props.value).toBe('600');
+  type('protein', '7');
+  await press('Save Changes');
+  const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
+  expect(saved).toMatchObject({ calories: 600, fat: 40, protein: 7 });
+});
+
 test('the food database gets no token, and a slow search does not replace a later one', async () => {
   const FIELD = 'Search for a food or add each ingredient';
   let answerFirst = (_: object) => {};

@@ -60,7 +60,8 @@ export function Analysis(props: Props) {
     if (itemId) handleStart();
   }, [itemId]);
 
-  return itemId ? <AnalysisPanel key={itemId} {...props} item={item} foodSearch={foodSearch} /> : null;
+  // It closes with a dish that was deleted on another device.
+  return item ? <AnalysisPanel key={item.id} {...props} item={item} foodSearch={foodSearch} /> : null;
 }
 
 const { windowWidth, windowHeight } = getSizes();
@@ -70,25 +71,32 @@ function sizeOf(mode: Mode | undefined, isNutritionist: boolean) {
   return { width: 0.95 * windowWidth, height: (mode === 'repeat' || mode === 'search' ? 0.84 : 0.72) * windowHeight };
 }
 
-/** `item` is missing once it has been deleted. */
-function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch }) {
+/** `opened` is the analysis that the workspace corrects, as it was. Without it the workspace is a whole one of its own. */
+type Work = { workspace: Workspace; opened?: Workspace };
+
+function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }) {
   const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
   const { roles } = state;
   const write = useWrite();
   const [mode, setMode] = useState<Mode>();
-  const [workspace, setWorkspace] = useState(() => (item ? workspaceOf(item) : CLEARED));
-  /** What the workspace began with, unless that was cleared. */
-  const [opened, setOpened] = useState<Workspace | undefined>(workspace);
+  const analyzed = isAnalyzed(item);
+  const stored = workspaceOf(item);
+  /** Nothing until an amount is changed here: what somebody else finds out may still arrive. */
+  const [work, setWork] = useState<Work>();
+  const { workspace, opened } = work ?? { workspace: stored, opened: stored };
   const [started, setStarted] = useState(now);
-  const analyzed = item !== undefined && isAnalyzed(item);
-  const telling = !item || (analyzed && !mode);
+  const telling = analyzed && !mode;
   const ground = telling ? PANEL.telling : PANEL.working;
   const editsAmounts = mode === 'search' || mode === 'workspace';
   const hasBack = editsAmounts || mode === 'repeat';
 
+  function change(by: (before: Workspace) => Workspace) {
+    const start = { workspace: stored, opened: analyzed ? stored : undefined };
+    setWork((before = start) => ({ ...before, workspace: by(before.workspace) }));
+  }
+
   /** What is saved in one go does not enter the workspace: after a failure, a second try would count it twice. */
   function save(amounts: Workspace) {
-    if (!item) return;
     const seconds = now().diff(started, 'seconds');
     async function store({ id, date }: FoodItem): Promise<Outcome> {
       let found = amounts;
@@ -114,8 +122,7 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
     save(withFasting(workspace));
   }
   function handleClear() {
-    setWorkspace(CLEARED);
-    setOpened(undefined);
+    setWork({ workspace: CLEARED });
     setStarted(now());
   }
 
@@ -129,73 +136,69 @@ function AnalysisPanel(props: Props & { item?: FoodItem; foodSearch: FoodSearch 
     >
       <LookProvider light={false}>
         <Page bounces={false} contentContainerStyle={styles.content}>
-          {item && (
-            <>
-              <ItemHeader
-                item={item}
-                large={roles.isNutritionist}
-                ground={ground}
-                underBack={hasBack}
-                onEdit={() => onEdit(item.id)}
-              />
-              {hasBack && (
-                <IconButton
-                  label="Other ways to analyze"
-                  icon="arrows/arrow_left.png"
-                  onPress={() => setMode('edit')}
-                  style={styles.back}
-                />
-              )}
-              {editsAmounts && (
-                <WorkspaceEditor
-                  workspace={workspace}
-                  hadCalories={(item.calories ?? 0) > 0}
-                  saving={write.busy}
-                  onChange={setWorkspace}
-                  onSave={() => save(workspace)}
-                  onClear={handleClear}
-                />
-              )}
-              {(mode === 'edit' || (!mode && !analyzed)) && (
-                <Choices
-                  analyzed={analyzed}
-                  repeats={repeatsOf(item, state.oldFoodItems)}
-                  onMode={setMode}
-                  onFasting={handleFasting}
-                />
-              )}
-              {mode === 'search' && (
-                <SearchSelector
-                  item={item}
-                  foodSearch={foodSearch}
-                  onPortion={(portion) => setWorkspace((before) => withPortion(before, portion))}
-                />
-              )}
-              {mode === 'repeat' && (
-                <RepeatList
-                  repeats={repeatsOf(item, state.oldFoodItems)}
-                  onPick={handleRepeat}
-                  onBack={() => setMode(undefined)}
-                />
-              )}
-              {telling && (
-                <ItemNutrients
-                  item={item}
-                  roles={roles}
-                  ownerName={state.owner.firstName}
-                  onChange={() => setMode('edit')}
-                />
-              )}
-              {(editsAmounts || mode === 'edit') && (
-                <Button
-                  small
-                  kind="secondary"
-                  label="Cancel Analysis"
-                  onPress={() => setMode(undefined)}
-                  style={onPanel.quietButton}
-                />
-              )}
-            </>
+          <ItemHeader
+            item={item}
+            large={roles.isNutritionist}
+            ground={ground}
+            underBack={hasBack}
+            onEdit={() => onEdit(item.id)}
+          />
+          {hasBack && (
+            <IconButton
+              label="Other ways to analyze"
+              icon="arrows/arrow_left.png"
+              onPress={() => setMode('edit')}
+              style={styles.back}
+            />
+          )}
+          {editsAmounts && (
+            <WorkspaceEditor
+              workspace={workspace}
+              hadCalories={(item.calories ?? 0) > 0}
+              saving={write.busy}
+              onChange={(changed) => change(() => changed)}
+              onSave={() => save(workspace)}
+              onClear={handleClear}
+            />
+          )}
+          {(mode === 'edit' || (!mode && !analyzed)) && (
+            <Choices
+              analyzed={analyzed}
+              repeats={repeatsOf(item, state.oldFoodItems)}
+              onMode={setMode}
+              onFasting={handleFasting}
+            />
+          )}
+          {mode === 'search' && (
+            <SearchSelector
+              item={item}
+              foodSearch={foodSearch}
+              onPortion={(portion) => change((before) => withPortion(before, portion))}
+            />
+          )}
+          {mode === 'repeat' && (
+            <RepeatList
+              repeats={repeatsOf(item, state.oldFoodItems)}
+              onPick={handleRepeat}
+              onBack={() => setMode(undefined)}
+            />
+          )}
+          {telling && (
+            <ItemNutrients
+              item={item}
+              roles={roles}
+              ownerName={state.owner.firstName}
+              onChange={() => setMode('edit')}
+            />
+          )}
+          {(editsAmounts || mode === 'edit') && (
+            <Button
+              small
+              kind="secondary"
+              label="Cancel Analysis"
+              onPress={() => setMode(undefined)}
+              style={onPanel.quietButton}
+            />
           )}
         </Page>
         <View style={styles.foot}>
