@@ -13,6 +13,7 @@ const names = Object.keys(sections) as Section[];
 
 /** A section has nothing to lose. */
 const isAtHome = () => true;
+const canOpen = async () => true;
 
 export interface SectionProps {
   light: boolean;
@@ -30,7 +31,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const look = light ? daylight : colors;
   const Shown = sections[chosen];
   return (
-    <Frame isAtHome={isAtHome}>
+    <Frame isAtHome={isAtHome} canOpen={canOpen}>
       <View style={[styles.ground, { backgroundColor: look.ground }]}>
         <ScrollView
           horizontal

@@ -20,6 +20,7 @@ function startApp() {
   AppState.currentState = 'active';
   const listen = jest.spyOn(AppState, 'addEventListener');
   const isAtHome = jest.fn(() => true);
+  const canOpen = jest.fn(async () => true);
   const upright = Dimensions.get('window');
   const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   const become = async (change: Partial<typeof upright>, milliseconds?: number) => {
@@ -32,9 +33,13 @@ function startApp() {
     act(() => {
       for (const [, listener] of listen.mock.calls) listener('active');
     });
-  render(<Frame isAtHome={isAtHome}>{null}</Frame>);
+  render(
+    <Frame isAtHome={isAtHome} canOpen={canOpen}>
+      {null}
+    </Frame>,
+  );
   const turned = { width: upright.height, height: upright.width };
-  return { AppState, TextInput, become, comeBack, hasStartedAnew, isAtHome, keepRunning, pass, stir, turned };
+  return { AppState, TextInput, become, canOpen, comeBack, hasStartedAnew, isAtHome, keepRunning, pass, stir, turned };
 }
 
 beforeEach(async () => {
@@ -75,6 +80,13 @@ test.each<[string, (app: App) => () => void]>([
   ],
   ['something is on its way', ({ keepRunning }) => keepRunning()],
   [
+    'the back end does not answer',
+    ({ canOpen }) => {
+      canOpen.mockResolvedValue(false);
+      return () => canOpen.mockResolvedValue(true);
+    },
+  ],
+  [
     'somebody presses one thing after the other',
     ({ stir }) => {
       const pressing = setInterval(stir, 1000);
@@ -87,8 +99,23 @@ test.each<[string, (app: App) => () => void]>([
   await app.become(app.turned, 60_000);
   expect(restart).not.toHaveBeenCalled();
   end();
-  await app.pass();
+  await app.pass(10_000);
   expect(restart).toHaveBeenCalledTimes(1);
+});
+
+test('a phone that is turned back before the back end has answered does not start anew', async () => {
+  const { become, canOpen, pass, turned } = startApp();
+  let answer = (_: boolean) => {};
+  canOpen.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await become(turned);
+  await become({});
+  answer(true);
+  await pass();
+  expect([canOpen.mock.calls.length, restart.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('it starts anew in another time zone, on return and before the eyes of whoever only looks', async () => {

@@ -16,10 +16,10 @@ export function showOverApp(content: ReactNode): () => void {
 const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
 /** Goes round the whole app. Most screens are dark, so the clock is white until one says otherwise. */
-export function Frame({ isAtHome, children }: FrameProps) {
+export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   const [overlay, set] = useState<ReactNode>();
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
-  useFreshStart({ width: useWindowDimensions().width, isAtRest });
+  useFreshStart({ width: useWindowDimensions().width, isAtRest, canOpen });
   useEffect(() => {
     setOverlay = set;
     return () => {

@@ -22,7 +22,7 @@ function followTouches(): () => void {
 }
 
 /** Goes round the whole app. On a window wider than a phone it is a phone standing on a quiet ground. */
-export function Frame({ isAtHome, children }: FrameProps) {
+export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   const [framed, setFramed] = useState(isFramed);
   const [{ width, height }, setSize] = useState(windowSize);
 
@@ -35,7 +35,7 @@ export function Frame({ isAtHome, children }: FrameProps) {
     return () => window.removeEventListener('resize', measure);
   }, []);
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
-  useFreshStart({ width, isZoomed, isAtRest });
+  useFreshStart({ width, isZoomed, isAtRest, canOpen });
   useEffect(followTouches, []);
   useEffect(followKeys, []);
   useEffect(moveStripsWithMouse, []);

@@ -13,7 +13,7 @@ import { takeIn } from '../links/intake';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
-import { firstRoute } from './opening';
+import { canOpen, firstRoute } from './opening';
 import { setTextSizes } from './textSizes';
 import { forwardWatchCrashes } from './watchCrashes';
 
@@ -45,7 +45,7 @@ export function Root() {
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (
-    <Frame isAtHome={isAtHome}>
+    <Frame isAtHome={isAtHome} canOpen={canOpen}>
       <NavigationContainer
         ref={handleContainer}
         theme={DarkTheme}

@@ -1,3 +1,5 @@
+import { ApiClient, isServerFault } from '@/core/api';
+import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { appState } from '@/platform/appState';
 import { inBrowser } from '@/platform/os';
@@ -10,6 +12,13 @@ const PATIENCE = 60;
 
 /** Where the app opens: where the account leads, or on the start screen while that is not known. */
 export const firstRoute = (): RouteName => destinationOf(readAccount(), appState.isActive()) ?? 'Start';
+
+/** Whether a start would now lead home, or guests to the ways in: the back end has to know the person for that. */
+export async function canOpen(): Promise<boolean> {
+  const answer = await ApiClient.getJson<{ user: User }>('account');
+  if (isServerFault(answer)) return false;
+  return Boolean(UserStore.getAuthToken() ? answer.user : answer.status);
+}
 
 /** Draws the app; in a browser as soon as there is more to show than the start screen, on phones at once. */
 export function openWith(draw: () => void): void {

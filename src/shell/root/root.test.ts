@@ -1,7 +1,10 @@
 import { DateTime } from '@/core/time';
+import { UserActions } from '@/core/user/UserActions';
 import { crashReporting } from '@/platform/crashReporting';
 import { watchCrashReporter } from '@/platform/watchCrashReporter';
+import { answerWith, offline, refused, reply, signIn } from '@/testing/backend';
 import { initMomentFormating } from './clockFormats';
+import { canOpen } from './opening';
 import { forwardWatchCrashes } from './watchCrashes';
 
 jest.mock('@/platform/hourFormat', () => ({ LOCALE: 'en-US', readHourFormat: () => '12' }));
@@ -10,6 +13,20 @@ test('times are written with two digits and a small suffix', () => {
   initMomentFormating();
   const at = (hour: number) => DateTime.local(2026, 0, 5, hour, 5).format('LT LTS');
   expect([at(9), at(13)]).toEqual(['09:05 am 09:05:00 am', '01:05 pm 01:05:00 pm']);
+});
+
+test.each([
+  ['the account', { status: 'ok', user: { id: 'ann' } }, { member: true }],
+  ['a refusal', refused('Please sign in'), { member: false, guest: true }],
+  ['a fault of the back end', reply(refused(), 500), { member: false, guest: false }],
+  ['the page of a hotel', reply('<html>'), { member: false, guest: false }],
+  ['nothing', offline, { member: false, guest: false }],
+])('whether the app can open when it gets %s', async (_, answer, expected) => {
+  answerWith({ 'account/': answer });
+  signIn();
+  const member = await canOpen();
+  UserActions.receiveUserLogout();
+  expect({ member, guest: await canOpen() }).toMatchObject(expected);
 });
 
 test('what a watch reports is recorded once', () => {
