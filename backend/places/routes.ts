@@ -7,6 +7,10 @@ import { travelsOn } from './travels';
 import { venuesNear } from './venues';
 import { type VisitRecord, visitsOf } from './visits';
 
+/** Nobody is at a spot twice at the same time: a stay that is sent again is one whose answer got lost. */
+const stayOf = ({ start_time, end_time, latitude, longitude }: Omit<VisitRecord, 'id'>): string =>
+  [start_time, end_time, latitude, longitude].join();
+
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'places', handle));
@@ -67,7 +71,10 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        written.add(owner, 'visit', day, { id: newId(day), ...visit });
+        const isKept = written
+          .over<VisitRecord>(owner, 'visit', day, [])
+          .some((kept) => stayOf(kept) === stayOf(visit));
+        if (!isKept) written.add(owner, 'visit', day, { id: newId(day), ...visit });
       }
       return {};
     }),
