@@ -74,6 +74,23 @@ test('a visit that is sent again after its answer got lost is kept once', async 
   expect(await names()).toHaveLength(before + 2);
 });
 
+test('the passport has the cities and places of visits as they were added, named and deleted', async () => {
+  const [noah] = await signInAll(
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+    'noah',
+  );
+  const cities = async () => (await noah.get('noah/reports/passport/2026/data/')).cities;
+  expect(await cities()).toEqual([]);
+  const span = { start_time: '2026-11-03T20:00:00Z', end_time: '2026-11-04T15:00:00Z' };
+  await noah.post('v1/ingest/visit/', { items: [{ ...span, latitude: 45.52, longitude: -73.58 }] });
+  const [visit] = (await noah.get('noah/ai/days/2026-11-04/2026-11-04/visits/')).visits;
+  await noah.post('v1/data/create/identification/', { gvisit_id: visit.id, name: 'Hut' });
+  const montreal = { city: 'Montreal', country_code: 'CA', days_seen: ['2026-11-03', '2026-11-04'], places_count: 1 };
+  expect(await cities()).toMatchObject([{ ...montreal, top_places: [{ name: 'Hut' }] }]);
+  await noah.delete(`v1/data/user/${noah.id}/delete/${visit.id}/gvisit/`);
+  expect(await cities()).toEqual([]);
+});
+
 test('whatever the weekday, the last three days hold two unnamed visits at one spot, and no visits overlap', async () => {
   for (let date = 9; date <= 15; date++) {
     const maya = await signIn(

@@ -4,7 +4,7 @@ import { newId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
 import { travelsOn } from './travels';
-import { venuesNear } from './venues';
+import { cityAt, venuesNear } from './venues';
 import { type VisitRecord, visitsOf } from './visits';
 
 /** Nobody is at a spot twice at the same time: a stay that is sent again is one whose answer got lost. */
@@ -55,12 +55,16 @@ export const addPlacesRoutes: Routes = (app, backend) => {
     const [latitude, longitude] = [number(item, 'latitude'), number(item, 'longitude')];
     if (start === undefined || end === undefined || end < start) throw new Refusal('When was that?');
     if (latitude === undefined || longitude === undefined) throw new Refusal('Where was that?');
+    const city = cityAt({ lat: latitude, lon: longitude });
     return {
       start_time: utc(start),
       end_time: utc(end),
       duration: (end - start) / 1000,
       latitude,
       longitude,
+      city: city?.name,
+      state: city?.state,
+      country: city?.country,
       service: 'quorvel',
       created_time: utc(backend.now()),
     };

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, daysFrom, metersBetween, type Place, type Point, venues } from '../life';
+import { addDays, type City, daysFrom, metersBetween, type Place, type Point, venues } from '../life';
 import { homes } from '../life/atlas';
 import { UNDATED } from '../written';
 import { categoryRecord, type Identification, locationId } from './visits';
@@ -34,6 +34,14 @@ function homeOf({ life }: Person): Place[] {
   const today = life.today();
   const stays = daysFrom(addDays(today, -HOME_AGAIN), today).flatMap((day) => life.planOf(day).stays);
   return homes.filter((home) => stays.some(({ place }) => place === home));
+}
+
+/** The city of the place that is nearest to a point, if any is near. */
+export function cityAt(point: Point): City | undefined {
+  const [nearest] = [...homes, ...venues]
+    .map((place) => ({ city: place.city, distance: metersBetween(point, place) }))
+    .sort((a, b) => a.distance - b.distance);
+  return nearest && nearest.distance < NEIGHBORHOOD ? nearest.city : undefined;
 }
 
 /** Places around a point, the nearest first, with all words of the keyword in their name or kind. */
