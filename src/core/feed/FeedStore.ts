@@ -42,6 +42,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     const ids = items.map((item) => this.file(userId, item));
     if (whole) this.dropMissing(whole, new Set(ids));
     else for (const id of ids) this.state.feeds.set(id, 'years');
+    if (loaded === 'year') this.dropOldReports(new Set(ids));
     this.state.feed = undefined;
     this.markLoaded(loaded);
   }
@@ -64,6 +65,11 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
         if (isDue && !ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
       }
     }
+  }
+  /** The report of the month that still runs is dated with the present day, and takes the place of yesterday's. */
+  private dropOldReports(ids: Set<string>) {
+    for (const day of Object.values(this.state.days))
+      for (const [id, card] of day) if (isReport(card) && !ids.has(id)) day.delete(id);
   }
   onReceiveLatest({ latest }: Payload['receiveLatest']) {
     this.state.latest = latest;

@@ -98,6 +98,15 @@ test('cards that show once give way to newer ones of their kind, reports include
   ]);
 });
 
+test('the report of the running month is there once, however many days it is asked for', async () => {
+  const report = (date: string) => card('simple_monthly_report', date);
+  for (const today of ['2021-03-04', '2021-03-05']) {
+    answerWith({ 'ann/ai/feed/history/': { items: [report('2021-02-28'), report(today)] } });
+    await AlgoFeedActionCreators.getYearFeed('42', 'ann', true);
+  }
+  expect(FeedStore.getMonths().map(({ date }) => date)).toEqual(['2021-03-05', '2021-02-28']);
+});
+
 test('friends alone make no day', async () => {
   await receive(card('social_card', '2021-03-05'), card('social_card', '2021-03-04'), card('steps', '2021-03-04'));
   expect(FeedStore.getEntireFeed().map(({ date }) => date)).toEqual(['2021-03-04', '2021-03-04']);
