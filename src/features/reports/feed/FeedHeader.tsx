@@ -53,6 +53,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
   const [notificationAlertHidden, setNotificationAlertHidden] = useState(false);
   const newcomer = (viewer.daysSinceSignup ?? 7) < 7;
   const unread = unreadChats > 0;
+  const lacksNotifications = permission === 'denied' && !notificationAlertHidden;
   const { title, details, recommendation } = warning;
   return (
     <SlantedHeader light={light}>
@@ -62,7 +63,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
         {unread && (
           <UnreadButton count={unreadChats} onPress={() => navigate('XFeed', { from: 'header', ownerId: viewer.id })} />
         )}
-        {!unread && title && !alertHidden && (permission ?? 'granted') === 'granted' ? (
+        {!unread && title && !alertHidden && !lacksNotifications ? (
           <AlertPanel
             title={title.toUpperCase()}
             text={details}
@@ -71,7 +72,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
             onClose={() => setAlertHidden(true)}
           />
         ) : null}
-        {!unread && permission === 'denied' && !notificationAlertHidden && (
+        {!unread && lacksNotifications && (
           <AlertPanel
             title="NOTIFICATIONS MISSING"
             text={'Enable notifications for important\u00a0alerts & reports'}
