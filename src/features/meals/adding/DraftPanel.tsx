@@ -65,7 +65,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
       <ModalPanel isVisible={open} close={onClose} preventFromEscaping={isIos} useScaleAnimation style={styles.panel}>
         <View style={styles.sheet}>
           <Page contentContainerStyle={styles.form}>
-            <PlaceSelector meal={meal} places={visits} selected={visitSelection} onSelect={handleVisitPress} />
+            <PlaceSelector {...{ date, meal }} places={visits} selected={visitSelection} onSelect={handleVisitPress} />
             <Card style={styles.card}>
               <Input
                 label="Didn’t take a photo? Just enter a description!"

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { getCategoryColor } from '@/core/places/categories';
 import { TextUtils } from '@/core/text/TextUtils';
+import { now } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -9,18 +10,19 @@ import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/sh
 import { daylight } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { ALL_PHOTOS, type MealPlace } from '../mealState';
+import type { MealSlot } from '../neighbours';
 
-interface Props {
-  meal: string;
+interface Props extends MealSlot {
   places: MealPlace[];
   selected: string;
   onSelect: (id: string) => void;
 }
 
-export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
+export function PlaceSelector({ date, meal, places, selected, onSelect }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const row = useRef<ScrollView>(null);
+  const day = date.isSame(now(), 'day') ? 'Today' : date.format('MMMM\u00a0D');
   if (places.length < 2) return null;
   return (
     <View>
@@ -41,7 +43,7 @@ export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
               row.current?.scrollTo({ x: Math.max(0, nativeEvent.layout.x - 48), animated: false })
             }
           >
-            <Place place={place} chosen={place.id === selected} onPress={() => onSelect(place.id)} />
+            <Place place={place} day={day} chosen={place.id === selected} onPress={() => onSelect(place.id)} />
           </View>
         ))}
         <Touchable
@@ -58,7 +60,14 @@ export function PlaceSelector({ meal, places, selected, onSelect }: Props) {
   );
 }
 
-function Place({ place, chosen, onPress }: { place: MealPlace; chosen: boolean; onPress: () => void }) {
+interface PlaceProps {
+  place: MealPlace;
+  day: string;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+function Place({ place, day, chosen, onPress }: PlaceProps) {
   const styles = useSheet(sheet);
   const { colors } = useLook();
   const isAll = place.id === ALL_PHOTOS.id;
@@ -88,7 +97,7 @@ function Place({ place, chosen, onPress }: { place: MealPlace; chosen: boolean; 
             {name}
           </Text>
           <Text style={[styles.subtitle, chosen && styles.chosenDetail]}>
-            {isAll ? 'Taken Today' : TextUtils.durationFormat(place.duration)}
+            {isAll ? `Taken ${day}` : TextUtils.durationFormat(place.duration)}
           </Text>
         </View>
       </Touchable>
