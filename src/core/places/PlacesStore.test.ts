@@ -91,10 +91,13 @@ test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its pa
   expect(morning?.startTime.valueOf()).toBe(at(`${next} 00:00`).valueOf());
 });
 
-test('a travel stays as it first came until it is corrected or deleted', () => {
+test('a travel stays as it first came until it is corrected, here or on another device, or deleted', () => {
   receiveTravels(travel('t', `${DAY} 08:00`, `${DAY} 09:00`));
-  receiveTravels(travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'running' }));
-  expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'walking' });
+  const ran = travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'running' });
+  for (const outdated of [true, false]) {
+    PlacesActions.receiveTravels({ userId: 'ann', travels: [ran], days: { from: DAY, to: DAY, outdated } });
+    expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: outdated ? 'walking' : 'running' });
+  }
   const corrected = travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'cycling' });
   PlacesActions.receiveTravelUpdate({ userId: 'ann', travel: corrected });
   expect(PlacesStore.getTravelsByDay('ann', DAY)).toMatchObject([{ id: 't', activity: 'cycling' }]);

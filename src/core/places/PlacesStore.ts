@@ -1,8 +1,10 @@
 import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
+import type { Received } from '@/core/tarrow/records';
 import { READERS, RULES } from './getters';
 import { dropMissing, fileTravels, fileVisits, removeTravel, removeVisit } from './intake';
 import { PlacesActions } from './PlacesActions';
+import type { Travel } from './records';
 import { PlacesState, pointKey, searchKey } from './state';
 
 type Payload = Payloads<typeof PlacesActions>;
@@ -38,14 +40,15 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     if (days) dropMissing(this.state, userId, 'visits', visits, days);
     fileVisits(this.state, userId, visits);
   }
-  /** A travel stays as it first came: its mode may have been corrected since. */
+  /** A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may be older. */
   onReceiveTravels({ userId, travels, days }: Payload['receiveTravels']) {
     if (days) dropMissing(this.state, userId, 'travels', travels, days);
-    fileTravels(
-      this.state,
-      userId,
-      travels.filter((travel) => !travel?.id || !this.state.travels.has(travel.id)),
-    );
+    const isCurrent = days && !days.outdated;
+    const isNews = (travel: Received<Travel>) => {
+      const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
+      return !held || (isCurrent && held.activity !== travel?.activity);
+    };
+    fileTravels(this.state, userId, travels.filter(isNews));
   }
   onReceiveTravelUpdate({ userId, travel }: Payload['receiveTravelUpdate']) {
     fileTravels(this.state, userId, [travel]);
