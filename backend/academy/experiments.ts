@@ -1,8 +1,9 @@
+import { experimentSpan } from '../../src/core/user/experimentSpan';
 import type { Person } from '../account/person';
 import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
-import { addDays, type Day, dayAt, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
 import { breakdownOf, factorsFor, totalScore } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
@@ -137,19 +138,11 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
 
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;
 
-/** Minutes east of UTC: nearly nowhere do days begin earlier. */
-const FAR_EAST = 13 * 60;
-
-/**
- * An experiment's first and last day. It holds the instant at which its first day began on the clock of whoever started
- * it, which may have changed since. By the time that a day begins anywhere, it has begun in the far east, and goes on.
- */
+/** An experiment's first and last day. */
 export function spanOf({ life }: Person, { start_time, end_time }: Experiment): { from: Day; to: Day } {
-  const [start, end] = [Date.parse(start_time), Date.parse(end_time)];
-  const here = life.dayAt(start);
-  const from = life.at(here, 0) === start ? here : dayAt(start, FAR_EAST);
-  // It ends in the afternoon or at the very end of its last day.
-  return { from, to: addDays(from, Math.max(Math.round((end - start) / 86_400_000) - 1, 0)) };
+  const start = Date.parse(start_time);
+  const day = life.dayAt(start);
+  return experimentSpan(start, Date.parse(end_time), life.at(day, 0) === start ? day : undefined);
 }
 
 /** What the health score's measures were when it began and when it ended, or now. */
