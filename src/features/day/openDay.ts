@@ -26,7 +26,7 @@ export interface DayView {
   compose: string;
 }
 
-interface Bounds {
+interface CalendarDay {
   /** The first instant of the day: every position is measured from it. */
   date: DateTime;
   dayEnd: DateTime;
@@ -35,7 +35,7 @@ interface Bounds {
 }
 
 /** The open day with the parameters of its route. */
-export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Bounds, DayView {
+export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, CalendarDay, DayView {
   data: DayState;
   /** The light look is on, whatever the route asked for. */
   light: boolean;
@@ -59,7 +59,7 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   compose: '',
 });
 
-function boundsOf(time: DateTime): Bounds {
+function calendarDayOf(time: DateTime): CalendarDay {
   const date = time.startOf('day');
   return { date, dayEnd: date.endOf('day'), previousDay: date.subtract(1, 'day'), nextDay: date.add(1, 'day') };
 }
@@ -69,7 +69,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   const timers = useTimers();
   const write = useWrite();
   // Made once: new date objects would redraw every memoised part.
-  const [bounds] = useState(() => boundsOf(props.date));
+  const [bounds] = useState(() => calendarDayOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
