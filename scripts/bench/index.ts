@@ -22,7 +22,8 @@ const STEADY = ['--single-threaded', '--expose-gc', '--min-semi-space-size=64', 
 
 /** Prints ratios taken in one run, so that they tell the same on any machine, and holds them to their limits. */
 async function bench(): Promise<void> {
-  const jest = ['node_modules/jest/bin/jest.js', '-c', 'jest.bench.config.js'];
+  // One after the other, none slows down another. And a worker's memory takes longer to give back than Jest waits for.
+  const jest = ['node_modules/jest/bin/jest.js', '--runInBand', '-c', 'jest.bench.config.js'];
   const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
   const held = [status === 0, await inBrowser(), await lastingData()];
   process.exit(held.every(Boolean) ? 0 : 1);
