@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 
 /** What a new start of the app would cut off. */
 const unfinished = new Set<object>();
+/** How much of it stands on a screen, and would go with it. A request goes on without the screen that has sent it. */
+let onScreen = 0;
 let lastStir = 0;
 
 /** Something has just happened that may lead to more: a touch, a return to the app. */
@@ -27,9 +29,21 @@ export async function keepRunningWhile<T>(work: () => Promise<T>): Promise<T> {
   }
 }
 
+/** For what would be lost with its screen: a typed text, an open panel, a photo that is not stored yet. */
 export function useKeepRunning(needed: boolean): void {
-  useEffect(() => (needed ? keepRunning() : undefined), [needed]);
+  useEffect(() => {
+    if (!needed) return;
+    const finish = keepRunning();
+    onScreen += 1;
+    return () => {
+      onScreen -= 1;
+      finish();
+    };
+  }, [needed]);
 }
+
+/** Whether a screen holds what would be lost if it closed. */
+export const areScreensNeeded = (): boolean => onScreen > 0;
 
 /** Whether nothing has been under way for so many milliseconds. */
 export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastStir >= ms;

@@ -1,3 +1,4 @@
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { isIos } from '@/platform/os';
 import { NavigationService } from '@/shared/navigation';
 import { updateBadges } from './badges';
@@ -23,6 +24,7 @@ export function followBackground(home: Home): { handle: (state: string) => void;
     console.log('Set background timer to', delay);
     rest = setTimeout(() => {
       rest = undefined;
+      if (areScreensNeeded()) return;
       console.log('RESETTING APP NOW AFTER BEING BACKGROUNDED A WHILE');
       home.set({ mounted: false, backgrounded: true });
       reset = setTimeout(home.props.resetToBackgrounded, 100);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -7,6 +7,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
@@ -95,6 +96,19 @@ test.each([
   await pass(seconds * 1000);
   await pass(150);
   expect(stackOf()).toEqual(stack);
+});
+
+test('an iPhone put aside with something unfinished on the screen keeps it, and rests the next time', async () => {
+  await openHome();
+  const photo = renderHook(useKeepRunning, { initialProps: true });
+  for (const stack of ['Home', 'Backgrounded']) {
+    await putApp('background');
+    await pass(240_000);
+    await pass(150);
+    expect(stackOf()).toEqual([stack]);
+    await putApp('active');
+    photo.rerender(false);
+  }
 });
 
 test('an iPhone whose rest ends just as the person returns starts anew', async () => {

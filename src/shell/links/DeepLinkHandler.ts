@@ -2,6 +2,7 @@ import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { systemScheme } from '@/platform/appearance';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { NavigationService, type ParamsOf, type RouteName, resetAction } from '@/shared/navigation';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
@@ -9,9 +10,12 @@ const NAVIGATOR_RETRY = 400;
 const VIEWER_RETRY = 1000;
 const LAST_LOOK = 3;
 
-/** Opens a route over the resume screen, which leads home when the person comes back to it. */
+/**
+ * Opens a route over the resume screen, which leads home when the person comes back to it; or over what they have
+ * begun, such as a photo that is not stored yet.
+ */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
-  NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
+  if (!areScreensNeeded()) NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
   NavigationService.navigate(route, ...params);
 }
 

@@ -1,6 +1,7 @@
-import { act } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { deviceStore } from '@/platform/deviceStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { NavigationService } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
@@ -37,6 +38,16 @@ test('a link opens its screen, from which the way back leads home and to the lin
   await pass(300);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
   expect(titleInFront()).toBe('February 1');
+});
+
+test('a link takes nothing away that somebody has begun', async () => {
+  await signIn();
+  await openApp(['Home']);
+  const photo = renderHook(() => useKeepRunning(true));
+  await open('/day/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', 'Day']);
+  photo.unmount();
 });
 
 test('a link waits for the account, and is forgotten where nobody is signed in', async () => {

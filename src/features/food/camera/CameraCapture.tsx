@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useIsInFront } from '@/shared/navigation';
 import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -36,6 +37,8 @@ export function CameraCapture(props: Props) {
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [taken, setTaken] = useState<string>();
   const [caption, setCaption] = useState('');
+  // It exists nowhere else.
+  useKeepRunning(Boolean(taken) && !saved);
 
   useEffect(() => {
     askForCameraPermission().then(setCameraAllowed);
