@@ -26,13 +26,19 @@ export interface FoodEntry {
 /** The seconds of analysing that a repeated meal is said to have taken. */
 const REPEAT_DURATION = 5;
 
+/** When food that is not stored yet was first sent. Sent again for the same meal, it was still eaten then. */
+const firstSent = new Map<string, DateTime>();
+
 /**
  * Stores one of the viewer's meals, with its photo made smaller first, and files the new item. The caller tells of
  * every failure, also of one for which the upload has given its own reason.
  */
 export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
-  const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
+  const { meal, date, caption = '', photo, width = 900, visitId = '', location = '' } = entry;
   const userId = UserStore.getViewer()?.id;
+  const food = [userId, date.dayKey(), meal, photo ?? caption].join(' ');
+  const time = firstSent.get(food) ?? entry.time ?? now();
+  firstSent.set(food, time);
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;
   const file = photo && (await images.resize(photo, { width, quality: 0.8 }).catch(() => undefined));
   if ((photo && !file) || !stillSignedIn()) return unsent();
@@ -49,6 +55,7 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   );
   if (!outcome.ok) return { ...outcome, told: false };
   if (!outcome.value?.id) return { ok: false, reason: 'lost' };
+  firstSent.delete(food);
   const item = ApiClient.processResponse<FoodItem>(outcome.value);
   if (stillSignedIn()) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
   return { ok: true, value: item };
