@@ -96,8 +96,8 @@ class UserStoreModel extends ChallengeFields {
     AccountActionCreators.connectAccount('facebook', userId, token);
   }
   onReceiveUserLogout() {
+    DefaultsStorage.clearDefaults(undefined, this.session.authToken);
     this.reset();
-    DefaultsStorage.clearDefaults();
     responseCache?.clearAll();
   }
   onReceiveViewer(user: User | false) {
