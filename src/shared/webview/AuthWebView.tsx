@@ -1,6 +1,6 @@
-import { createContext, memo, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, memo, type ReactNode, useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import { UserStore } from '@/core/user/UserStore';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
 import { DemoFlag, settings } from '@/settings';
 import { useCatchUp } from '@/shared/hooks/useCatchUp';
@@ -32,7 +32,7 @@ export interface AuthWebViewProps {
   demo?: boolean;
 }
 
-/** Whether all pages below are the demo account's. In a demo build they are: it has no stored token. */
+/** Whether all pages below are the demo account's. In a demo build they are. */
 export const DemoPages = createContext(DemoFlag);
 
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
@@ -63,7 +63,8 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
   const demo = useContext(DemoPages) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
-  const token = useStoredToken(demo);
+  // Not the stored one, which may be somebody else's, from another tab. A later one does not reach a page that is open.
+  const [token] = useState(() => UserStore.getAuthToken() ?? '');
   const ready = demo || token !== '';
   // Each load has a number. The newest may still be on its way.
   const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
@@ -110,23 +111,6 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
     </View>
   );
 });
-
-/** Read once: a token saved later does not reach a page that is already open. */
-function useStoredToken(demo: boolean): string {
-  const [token, setToken] = useState('');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds when the view first shows counts
-  useEffect(() => {
-    if (demo) return;
-    let open = true;
-    DefaultsStorage.getValueForKey('AUTH_TOKEN', (_error, stored) => {
-      if (open && stored) setToken(stored);
-    });
-    return () => {
-      open = false;
-    };
-  }, []);
-  return token;
-}
 
 function Loading({ light }: { light?: boolean }) {
   return (

@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { DefaultsStorage } from '@/core/user/DefaultsStorage';
+import { UserActions } from '@/core/user/UserActions';
 import { WebView as MockWebView, type WebViewProps } from '@/platform/webview';
 import { settings } from '@/settings';
+import { answerWith, signIn } from '@/testing/backend';
 import { AuthWebView } from '.';
 
 jest.mock('@/platform/webview', () => ({
@@ -17,7 +18,10 @@ const show = async (props: Parameters<typeof AuthWebView>[0]) => {
   await act(async () => {});
 };
 
-beforeEach(() => new Promise((stored) => DefaultsStorage.storeNSUserDefaultValue('ann', 'AUTH_TOKEN', stored)));
+beforeEach(() => {
+  answerWith({});
+  signIn({}, 'ann');
+});
 
 test.each([
   ['a page of the website', { url: `${site}ann/trend_webview/` }, 'ann'],
@@ -31,7 +35,7 @@ test.each([
 });
 
 test('nobody signed in: no page, only the loading view', async () => {
-  await new Promise(DefaultsStorage.clearDefaults);
+  UserActions.receiveUserLogout();
   await show({ url: site, startInLoadingState: true, renderLoading: () => <Text>Wait</Text> });
   expect(page()).toBeUndefined();
   screen.getByText('Wait');

@@ -1,5 +1,4 @@
 import { act, screen } from '@testing-library/react-native';
-import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { analytics } from '@/platform/analytics';
 import { AudioPlayer, VideoPlayer } from '@/platform/player';
 import { WebView } from '@/platform/webview';
@@ -66,8 +65,6 @@ test('a guided workout under a minute is cancelled', async () => {
 });
 
 test('a guided workout keeps its page while the clock runs, and outlives a refusal', async () => {
-  // The page waits for the token that the device keeps.
-  DefaultsStorage.storeNSUserDefaultValue('token', 'AUTH_TOKEN');
   const { writes } = await open({ workout: 'gym_1' });
   await pressOnce('Start');
   const draws = jest.mocked(WebView).mock.calls.length;
