@@ -43,7 +43,7 @@ export async function whileSignedIn<T>(token: string | null, ask: () => Promise<
 
 /** For a back end that goes on refusing requests in spite of a good sign-in: the account is asked for no more often. */
 const CONFIRMED_FOR = 60_000;
-/** Signing out takes a device a moment. And without a network nobody knows: a later refusal asks again. */
+/** Without a network nobody knows: a later refusal asks again. */
 const UNKNOWN_FOR = 2000;
 
 let lastCheck: { token: string; until: number; confirmed: Promise<boolean> } | undefined;

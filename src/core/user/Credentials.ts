@@ -82,22 +82,27 @@ export const Credentials = {
     tokenKeeper.setToken(token);
   },
 
-  /** On an iPhone the person is out at once; elsewhere only when the device has forgotten them. */
-  logout(done?: () => void): void {
+  /**
+   * On an iPhone the person is out at once; elsewhere only when the device has forgotten them. Ends after that, also
+   * when it has failed.
+   */
+  async logout(done?: () => void): Promise<void> {
     const finish = () => {
       signOutServices();
       signOutEverywhere();
       done?.();
     };
-    DefaultsStorage.clearDefaults((error) => {
-      if (isIos) console.log(error ?? 'Cleared NS defaults');
-      else if (!error) finish();
-      else {
-        console.log('Error logging out: ', error);
-        UserActions.receiveError(error);
-      }
-    }, UserStore.getAuthToken());
+    const forgetting = new Promise<unknown>((ended) => {
+      DefaultsStorage.clearDefaults(ended, UserStore.getAuthToken());
+    });
     if (isIos) finish();
+    const error = await forgetting;
+    if (isIos) console.log(error ?? 'Cleared NS defaults');
+    else if (!error) finish();
+    else {
+      console.log('Error logging out: ', error);
+      UserActions.receiveError(error);
+    }
   },
 
   /** The demo shows somebody else's data. It begins with empty stores, and leaves them so when the function that this gives ends it. */

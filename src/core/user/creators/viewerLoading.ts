@@ -27,14 +27,15 @@ export function onSignInEnded(leave: () => void): () => void {
   };
 }
 
-function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): void {
+async function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): Promise<void> {
   if (!force && !cached) fetchViewer(true);
   if (status === 'not-ok') {
     UserActions.receiveViewer(false);
     onError?.(ACCOUNT_REFUSED);
     responseCache?.clearAll();
     // The sign-in has ended elsewhere: what the device keeps for this person must not pass to the next one.
-    if (force && UserStore.getAuthToken()) Credentials.logout(UserStore.getViewer() ? () => afterEnd?.() : undefined);
+    if (force && UserStore.getAuthToken())
+      await Credentials.logout(UserStore.getViewer() ? () => afterEnd?.() : undefined);
   } else if (!status) {
     if (!cached) {
       onError?.('Unable to connect to Quorvel. Please check phone settings and try again.');
@@ -54,14 +55,14 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const answer = isServerFault(received) ? {} : received;
   const { user, status, cached, age = 0 } = answer;
   if (user) UserActions.receiveViewer(user);
-  else handleNobody(answer, force, onError);
+  else await handleNobody(answer, force, onError);
   if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);
   return Boolean(user);
 }
 
 /**
  * Gives whether a viewer has arrived. `onError` gets a text for the person. Where the back end has no account for the
- * sign-in, it has ended elsewhere, and the person is signed out here too.
+ * sign-in, it has ended elsewhere, and by then the person is signed out here too.
  */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {
