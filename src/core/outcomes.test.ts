@@ -227,10 +227,22 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
   }
 });
 
-const deletions = WRITES.filter(([name]) => /^(delete|remove|reject|cancel)(?!Reply|Team)/.test(name));
+const deletions = WRITES.filter(([name]) =>
+  /^(delete|remove|reject|cancel)(?!Reply|Team|Challenge|Request)/.test(name),
+);
 test.each(deletions)('%s has nothing left to do where another device was quicker', async (_, write) => {
   await signInAndAnswerAll({ ...refused('This was removed already'), code: 'gone' });
   expect(await write()).toMatchObject({ ok: true });
+});
+
+test.each([
+  ['challenge', () => UserActionCreators.rejectChallengeRequest('id'), 'challenge/pending/'],
+  ['request to the company', () => CompanyActionCreators.rejectRequest('id'), 'company/user/request/list/'],
+])('a %s that another device has accepted is not reported as declined', async (_, decline, list) => {
+  await signInAndAnswerAll({});
+  const requests = answerWith(new Proxy({}, { get: () => ({ ...refused('There is no such request'), code: 'gone' }) }));
+  expect(await decline()).toMatchObject({ ok: false, reason: 'refused' });
+  expect(requests.map(({ path }) => path)).toContain(list);
 });
 
 test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, write) => {

@@ -102,7 +102,7 @@ export async function stored<T>(request: Promise<Answer<T>>): Promise<Answer<T>>
   return answer;
 }
 
-/** The same for writes that delete something or turn it down: where it is gone already, there is no more to do. */
+/** The same for writes that delete something: where it is gone already, there is no more to do. */
 export async function removed<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
   const answer = await request;
   if (isRefused(answer) && !isGone(answer)) throw refusal(answer);

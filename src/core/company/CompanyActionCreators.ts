@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, orForget, path, post, removed, requestsOf } from '@/core/api';
+import { ApiClient, type Outcome, orForget, path, post, requestsOf } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
@@ -44,7 +44,8 @@ export const CompanyActionCreators = {
   },
   rejectRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await removed(ApiClient.postJson('company/request/reject', null, { id }));
+      // One that is gone may have been accepted on another device.
+      await orForget(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveRejectedRequest(id);
     });
   },

@@ -1,4 +1,4 @@
-import { ApiClient, isGone, messageOf, type Outcome, orForget, path, post, removed, telling } from '@/core/api';
+import { ApiClient, isGone, messageOf, type Outcome, orForget, path, post, telling } from '@/core/api';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { dropReminderOf } from '../challengeReminder';
@@ -75,6 +75,14 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
   );
 }
 
+/** What has become of an invitation: it may have led to a competition. */
+function refetchContests(): void {
+  const viewer = UserStore.getViewer();
+  if (!viewer) return;
+  fetchCompetitions(viewer.id, true);
+  getPendingChallenges();
+}
+
 /** Competitions, and the rewards for friends who joined. */
 export const contestCreators = {
   getPendingChallenges,
@@ -91,19 +99,15 @@ export const contestCreators = {
   },
   acceptChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await orForget(post('challenge/invite/accept/', { id }), getPendingChallenges);
+      await orForget(post('challenge/invite/accept/', { id }), refetchContests);
       UserActions.receiveChallengeAccepted({ id });
-      setTimeout(() => {
-        const viewer = UserStore.getViewer();
-        if (!viewer) return;
-        fetchCompetitions(viewer.id, true);
-        getPendingChallenges();
-      }, ANSWER_SHOWN);
+      setTimeout(refetchContests, ANSWER_SHOWN);
     });
   },
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await removed(ApiClient.postJson('challenge/invite/reject/', null, { id }));
+      // One that is gone may have been accepted on another device.
+      await orForget(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });
