@@ -18,6 +18,7 @@ test.each([
   ['features/cards/Card.ts', 'routes', '../../shell/routes', 'A relative path stays inside'],
   ['features/cards/Card.ts', 'rows', '@/features/day/helix/rows', 'through one of its entries'],
   ['features/cards/Card.ts', 'answerWith', '@/testing/backend', 'Only tests'],
+  ['core/api/session.ts', 'UserStore', '@/core/user/UserStore', 'caller.ts'],
   ['features/cards/Card.ts', 'Alert', 'react-native', '@/platform/alert'],
   ['shared/chart/Chart.ts', 'Platform', 'react-native', '@/platform/os'],
   ['shell/home/Bar.ts', 'Pressable', 'react-native', 'Touchable'],

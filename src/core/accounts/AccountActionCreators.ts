@@ -1,6 +1,4 @@
-import { ApiClient, type Outcome, post, refusal, stored, telling } from '@/core/api';
-// The client imports this file by way of `UserStore`, so its index is not complete yet when this file runs.
-import { requestsOf } from '@/core/api/outcome';
+import { ApiClient, type Outcome, post, refusal, requestsOf, stored, telling } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';

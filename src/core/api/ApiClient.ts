@@ -1,6 +1,4 @@
 import { nextMoment } from '@/core/missing';
-import { UserActions } from '@/core/user/UserActions';
-import { UserStore } from '@/core/user/UserStore';
 import { NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
@@ -17,11 +15,12 @@ import {
   noteOvertaken,
   SignedOut,
 } from './answer';
+import { caller } from './caller';
 import { convert } from './convert';
 import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
-import { askForAccount, checkSignIn, whileSignedIn } from './session';
+import { checkSignIn, signInHolds, whileSignedIn } from './session';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -51,7 +50,7 @@ const isAccount = (address: string): boolean => address === ApiClient.uri('accou
 
 /** The website tells of people by their names. */
 function ownPages(): string | undefined {
-  const username = UserStore.getViewer()?.username;
+  const username = caller.getUsername();
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
@@ -70,8 +69,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
     return load(address, cacheSeconds, token, repeats + 1);
   }
-  const worthKeeping =
-    status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && UserStore.getAuthToken() === token;
+  const worthKeeping = status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && caller.getToken() === token;
   if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
   noteAsked(answer, moment);
@@ -79,7 +77,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   if (!isAccount(address)) await checkSignIn(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.
   if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerFault(answer)) {
-    if (pages === ownPages()) await whileSignedIn(token, () => askForAccount(token));
+    if (pages === ownPages()) await whileSignedIn(token, () => signInHolds(token));
     const renamed = ownPages();
     if (renamed && renamed !== pages) return load(renamed + address.slice(pages.length), cacheSeconds, token);
   }
@@ -87,7 +85,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
 }
 
 async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
-  const token = UserStore.getAuthToken();
+  const token = caller.getToken();
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
@@ -101,7 +99,7 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
     return await find(address, cacheSeconds, force);
   } catch (error) {
     if (error instanceof SignedOut) return FOR_NOBODY;
-    if (error instanceof Error && error.message === NETWORK_FAILED) UserActions.receiveOffline(error);
+    if (error instanceof Error && error.message === NETWORK_FAILED) caller.noteOffline(error);
     return {};
   }
 }
@@ -109,7 +107,7 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
 /** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
 function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
   const send = async () => {
-    const token = UserStore.getAuthToken();
+    const token = caller.getToken();
     const [answer, status] = await whileSignedIn(token, ask);
     noteHttpStatus(answer, status);
     await checkSignIn(token, answer);
@@ -128,7 +126,7 @@ function writeJson<T>(
 ) {
   return write<T>(async () => {
     if (!path) throw new Error('There is no such address');
-    const request: RequestInit = { method, headers: headers(UserStore.getAuthToken()) };
+    const request: RequestInit = { method, headers: headers(caller.getToken()) };
     if (body !== undefined) request.body = JSON.stringify(body);
     const { status, text } = await send(ApiClient.uri(path, query), request);
     return [processResponse(JSON.parse(text)), status];

@@ -15,6 +15,7 @@ export {
   stored,
   wholeDays,
 } from './answer';
+export { setCaller } from './caller';
 export { follow, storedWrites, writesEnded } from './freshness';
 export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
 export { post } from './post';

@@ -1,6 +1,5 @@
-import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { UserStore } from '@/core/user/UserStore';
 import { type AnswerInfo, SignedOut } from './answer';
+import { caller } from './caller';
 
 /** Each ends one wait, if whoever asked has left. */
 const waits = new Set<() => void>();
@@ -24,19 +23,19 @@ export function beginVisit(): () => void {
  */
 export async function whileSignedIn<T>(token: string | null, ask: () => Promise<T>): Promise<T> {
   const askedDuring = visit;
-  const hasLeft = () => askedDuring?.over || (token !== null && UserStore.getAuthToken() !== token);
+  const hasLeft = () => askedDuring?.over || (token !== null && caller.getToken() !== token);
   if (hasLeft()) throw new SignedOut();
   return new Promise((resolve, reject) => {
     const check = () => {
       if (hasLeft()) reject(new SignedOut());
     };
     waits.add(check);
-    UserStore.listen(check);
+    caller.listen(check);
     ask()
       .then(resolve, reject)
       .finally(() => {
         waits.delete(check);
-        UserStore.unlisten(check);
+        caller.unlisten(check);
       });
   });
 }
@@ -48,10 +47,10 @@ const UNKNOWN_FOR = 2000;
 
 let lastCheck: { token: string; until: number; confirmed: Promise<boolean> } | undefined;
 
-/** However many requests were refused at the same moment, the account is asked for once. */
-export function askForAccount(token: string): Promise<boolean> {
+/** Asks for the account, once for all requests that were refused at the same moment. */
+export function signInHolds(token: string): Promise<boolean> {
   if (lastCheck?.token === token && Date.now() < lastCheck.until) return lastCheck.confirmed;
-  const confirmed = UserActionCreators.fetchViewer(true);
+  const confirmed = caller.confirmSignIn();
   const check = { token, until: Date.now() + CONFIRMED_FOR, confirmed };
   lastCheck = check;
   confirmed.then((isThere) => {
@@ -61,9 +60,9 @@ export function askForAccount(token: string): Promise<boolean> {
 }
 
 /**
- * A refused sign-in may have ended elsewhere. Without an account `fetchViewer` signs out: whoever waits for an answer
- * then fails as after any sign-out, without an alert.
+ * A refused sign-in may have ended elsewhere. Without an account the person is signed out: whoever waits for an
+ * answer then fails as after any sign-out, without an alert.
  */
 export async function checkSignIn(token: string | null, answer: AnswerInfo | null): Promise<void> {
-  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => askForAccount(token));
+  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => signInHolds(token));
 }

@@ -1,5 +1,5 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
-import { ApiClient } from '@/core/api';
+import { ApiClient, setCaller } from '@/core/api';
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Flux } from '@/core/flux';
 import { now } from '@/core/time';
@@ -254,3 +254,12 @@ class UserStoreModel extends ChallengeFields {
 }
 
 export const UserStore = Flux.createStore(UserStoreModel, 'UserStore');
+
+setCaller({
+  getToken: () => UserStore.getAuthToken(),
+  getUsername: () => UserStore.getViewer()?.username,
+  confirmSignIn: () => UserActionCreators.fetchViewer(true),
+  noteOffline: UserActions.receiveOffline,
+  listen: (changed) => UserStore.listen(changed),
+  unlisten: (changed) => UserStore.unlisten(changed),
+});

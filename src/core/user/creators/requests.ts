@@ -1,5 +1,4 @@
-// The client imports these creators by way of `UserStore`, so its index is not complete yet when this file runs.
-import { requestsOf } from '@/core/api/outcome';
+import { requestsOf } from '@/core/api';
 import { UserActions } from '../UserActions';
 
 export const { read, write } = requestsOf(UserActions.receiveError);
