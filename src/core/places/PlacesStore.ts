@@ -40,7 +40,10 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     if (days) dropMissing(this.state, userId, 'visits', visits, days);
     fileVisits(this.state, userId, visits);
   }
-  /** A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may be older. */
+  /**
+   * A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may
+   * be older than the correction.
+   */
   onReceiveTravels({ userId, travels, days }: Payload['receiveTravels']) {
     if (days) dropMissing(this.state, userId, 'travels', travels, days);
     const isCurrent = days && !days.outdated;
