@@ -6,10 +6,11 @@ import type { Viewer } from '@/core/user/records';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import type { TabHandle } from '@/shared/home';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { fetchLastDays, useFetchBackTo } from './days';
+import { daysAgo, fetchLastDays, useFetchBackTo } from './days';
 import { VisitsList } from './list/VisitsList';
 import { PlacesSettings } from './settings/PlacesSettings';
 import { PlacesSetup } from './setup/PlacesSetup';
@@ -38,8 +39,11 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const canned = DemoFlag || demo;
   const readonly = canned || getSizes().ipad;
 
-  const refetchVisits = (force = false) => fetchLastDays(fetchSmartVisitsByDays, viewer, RECENT_DAYS, force);
-  const refetchTravels = (force = false) => fetchLastDays(fetchTravelsByDays, viewer, RECENT_DAYS, force);
+  const [opened] = useState(() => daysAgo(0));
+  // An app may stay open for days: those since then have been asked for by nobody else.
+  const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
+  const refetchVisits = (force = false) => fetchLastDays(fetchSmartVisitsByDays, viewer, recentDays(), force);
+  const refetchTravels = (force = false) => fetchLastDays(fetchTravelsByDays, viewer, recentDays(), force);
   const fetchRecent = (force = false) => {
     if (canned) return;
     refetchVisits(force);
@@ -59,6 +63,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   });
   useEffect(() => mounted(), []);
   useRefreshOnReturn(showing, isFocused, () => fetchRecent(true));
+  useCatchUp(() => fetchRecent(true));
 
   const [settingsOpen, setSettingsOpen] = useState(false);
   // Drawn in small steps: the list under the panel is drawn again with it.

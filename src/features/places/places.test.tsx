@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { DemoApi } from '@/core/demo/DemoApi';
 import { PlacesActions } from '@/core/places/PlacesActions';
 import { DateTime } from '@/core/time';
+import { appState } from '@/platform/appState';
 import { deviceStore } from '@/platform/deviceStore';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
@@ -58,6 +59,17 @@ test('the list fetches all days that it shows, and asks again for those whose re
     visitsOf('2024-03-02', '2024-03-10'),
     RECENT,
   ]);
+});
+
+test('a list that was left open has the visits of every day that has begun since', async () => {
+  const listen = jest.spyOn(appState, 'listen');
+  const requests = await open(ONE_VISIT);
+  jest.setSystemTime(new Date('2024-03-14T12:00:00Z'));
+  act(() => {
+    for (const [tell] of listen.mock.calls) tell('active');
+  });
+  await live(1000);
+  expect(asked(requests, '/visits/')).toContain(visitsOf('2024-03-08', '2024-03-14'));
 });
 
 test('a store change that alters nothing draws no row again', async () => {
