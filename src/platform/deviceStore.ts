@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The device's key-value store of strings. In a browser it is the page's local storage. */
+/** The device's key-value store of strings. */
 export const deviceStore = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
@@ -10,4 +10,6 @@ export const deviceStore = {
     const keys = await AsyncStorage.getAllKeys();
     await AsyncStorage.multiRemove([...keys]);
   },
+  /** Whether a restart finds all that was set. */
+  keepsAll: (): boolean => true,
 };

@@ -148,6 +148,13 @@ test('a press that comes as it begins to start anew is not cut off', async () =>
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
+test('a browser that keeps nothing for the page does not start anew, which would sign the person out', async () => {
+  jest.spyOn(deviceStore, 'keepsAll').mockReturnValueOnce(false);
+  const { become, turned } = startApp();
+  await become(turned, 60_000);
+  expect(restart).not.toHaveBeenCalled();
+});
+
 test('a phone that tells a wrong width at every start is not started for ever', async () => {
   const told = [];
   for (const _start of ['by a person', 'by itself', 'by a person']) {

@@ -38,6 +38,8 @@ async function startAnew(reason: string, mayStart: () => boolean, canOpen: Frame
     return true;
   }
   await deviceStore.set(MARK, reason);
+  // In a browser that keeps nothing, the new page would not know the person.
+  if (!deviceStore.keepsAll()) return false;
   const disturbed = !mayStart();
   try {
     if (!disturbed) await reloadAppAsync();

@@ -1,0 +1,25 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** What the browser does not keep, since it may not or has no room. It is there as long as the page. */
+const unkept = new Map<string, string>();
+
+/** The page's local storage, where the browser lets it have one. */
+export const deviceStore = {
+  get: async (key: string): Promise<string | null> =>
+    unkept.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
+  async set(key: string, value: string): Promise<void> {
+    await AsyncStorage.setItem(key, value).then(
+      () => unkept.delete(key),
+      () => unkept.set(key, value),
+    );
+  },
+  async remove(key: string): Promise<void> {
+    unkept.delete(key);
+    await AsyncStorage.removeItem(key).catch(() => undefined);
+  },
+  async clear(): Promise<void> {
+    unkept.clear();
+    await AsyncStorage.clear().catch(() => undefined);
+  },
+  keepsAll: (): boolean => unkept.size === 0,
+};
