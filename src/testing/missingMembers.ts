@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-/** Of all members, this share is null, and as many again are absent. */
+/** Of all members, this share is null, as many again are absent, and as many lists are empty and written as "{}". */
 const SHARE = 0.04;
 
 /** Numbers from 0 to 1, the same row for the same seed. */
@@ -13,12 +13,13 @@ function randomsOf(seed: string): () => number {
 }
 
 function thinOut(value: unknown, random: () => number): unknown {
-  if (Array.isArray(value)) return value.map((item) => thinOut(item, random));
+  if (Array.isArray(value)) return [null, ...value.map((item) => thinOut(item, random))];
   if (typeof value !== 'object' || value === null) return value;
   const members = Object.entries(value).flatMap(([name, member]) => {
     const lot = random();
     if (lot < SHARE) return [];
-    return [[name, lot < 2 * SHARE ? null : thinOut(member, random)]];
+    if (lot < 2 * SHARE) return [[name, null]];
+    return [[name, lot < 3 * SHARE && Array.isArray(member) ? {} : thinOut(member, random)]];
   });
   return Object.fromEntries(members);
 }
@@ -33,7 +34,7 @@ function changeAnswers(change: (value: unknown, address: string) => unknown): vo
   };
 }
 
-/** From now on some members of every JSON answer, at any depth, are null or absent. */
+/** From now on every JSON answer has gaps at any depth: members that are null, absent or "{}", and a null in each list. */
 export function loseMembers(seed: string): void {
   // Seeded by the address too, so that a new request changes nothing for the others.
   changeAnswers((value, address) => thinOut(value, randomsOf(`${seed} ${address}`)));

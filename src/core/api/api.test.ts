@@ -106,6 +106,10 @@ describe('answers become records', () => {
     expect(hostile).not.toHaveProperty('admin');
   });
 
+  test('an empty list may be written as "{}", and a null in a list is left out', () => {
+    expect(convert({ tags: {}, items: [null, { a_b: 1 }, null] })).toEqual({ tags: [], items: [{ aB: 1 }] });
+  });
+
   test('records of one list may have different keys', () => {
     expect(convert([{ a_a: 1, b_b: 2 }, { b_b: 3 }, { a_a: 4, c_c: 5, b_b: 6 }])).toEqual([
       { aA: 1, bB: 2 },

@@ -38,7 +38,7 @@ class Shape {
   }
 }
 
-function convertRecord(received: Record<string, unknown>, shape: Shape): Record<string, unknown> {
+function convertRecord(received: Record<string, unknown>, shape: Shape): object {
   const record: Record<string, unknown> = {};
   let cached = false;
   let i = 0;
@@ -61,7 +61,8 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): Record<
   }
   if (cached && record.loadedAt instanceof DateTime)
     record.age = Math.floor((Date.now() - record.loadedAt.valueOf()) / 1000);
-  return record;
+  // Some languages write an empty list as "{}". Whoever expects a record finds an empty list just as empty.
+  return i ? record : [];
 }
 
 const convertText = (text: string): unknown =>
@@ -72,7 +73,9 @@ export function convert(value: unknown, shape = new Shape(), timed = false): unk
   if (typeof value === 'string') return timed ? convertText(value) : value;
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return value;
   if (!Array.isArray(value)) return convertRecord(value as Record<string, unknown>, shape);
-  const list = new Array<unknown>(value.length);
-  for (let i = 0; i < list.length; i++) list[i] = convert(value[i], shape, timed);
+  // A null among records tells nothing, and would break whoever reads them.
+  const items = value.includes(null) ? value.filter((item) => item !== null) : value;
+  const list = new Array<unknown>(items.length);
+  for (let i = 0; i < list.length; i++) list[i] = convert(items[i], shape, timed);
   return list;
 }
