@@ -3,14 +3,19 @@
  * the environment of the build under the name given here; the values written here are those of the
  * local back end. Only whole `process.env.EXPO_PUBLIC_…` expressions reach the bundle.
  */
-const backend = process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/';
-const informationSite = process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`;
+const backend = folder(process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/');
+const informationSite = folder(process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`);
+
+/** The address with its final "/", which people may leave out. */
+function folder(address: string): string {
+  return address.endsWith('/') ? address : `${address}/`;
+}
 
 export const settings = {
   /** Ends in "v1/": all data endpoints lie below it. */
-  apiBase: process.env.EXPO_PUBLIC_API_BASE ?? `${backend}v1/`,
+  apiBase: folder(process.env.EXPO_PUBLIC_API_BASE ?? `${backend}v1/`),
   /** Ends in "/": the website, its JSON documents and the pages that the app embeds. */
-  websiteBase: process.env.EXPO_PUBLIC_WEBSITE_BASE ?? backend,
+  websiteBase: folder(process.env.EXPO_PUBLIC_WEBSITE_BASE ?? backend),
   /** The website as people would type it. */
   shortAddress: process.env.EXPO_PUBLIC_SHORT_ADDRESS ?? 'quorvel.example',
   changelog: process.env.EXPO_PUBLIC_CHANGELOG ?? `${backend}changelog/`,
@@ -23,11 +28,11 @@ export const settings = {
     largestUpload: Number(process.env.EXPO_PUBLIC_LARGEST_UPLOAD ?? 50),
   },
   /** Pictures that the app shows but does not ship. */
-  mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`,
+  mediaHost: folder(process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`),
   /** Audio, video and pictures that people have uploaded. */
-  mediaStorage: process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`,
-  uploadStorage: process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`,
-  venueIconHost: process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`,
+  mediaStorage: folder(process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`),
+  uploadStorage: folder(process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`),
+  venueIconHost: folder(process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`),
   /** Styles of map tiles: the map service's own pictures from above, then those of the app's account there. */
   serviceSatelliteTiles: process.env.EXPO_PUBLIC_SERVICE_SATELLITE_TILES ?? 'mapbox.satellite',
   darkMapTiles: process.env.EXPO_PUBLIC_DARK_MAP_TILES ?? 'quorvel.dark',
@@ -47,12 +52,12 @@ export const settings = {
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
   /** The outside service in which foods are looked up. The address ends in "/". */
   foodDatabase: {
-    base: process.env.EXPO_PUBLIC_FOOD_DATABASE_BASE ?? `${backend}food-database/`,
+    base: folder(process.env.EXPO_PUBLIC_FOOD_DATABASE_BASE ?? `${backend}food-database/`),
     appId: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_ID ?? '00000000',
     appKey: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_KEY ?? '00000000000000000000000000000000',
   },
   /** Where members book a call with a coach; the coach's page follows. */
-  schedulingSite: process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`,
+  schedulingSite: folder(process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`),
   /** The account that the automated coach writes from. */
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
   /** The coach who gives every free consultation. */
