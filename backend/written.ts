@@ -43,6 +43,11 @@ const TIMES: Readonly<Record<string, string | undefined>> = {
   chat: 'created_time',
 };
 
+/** What the back end itself adds to a record, so that one which is sent again differs in it. */
+const OWN = ['id', 'created_time', 'midnight'];
+const sentOf = (record: object): string =>
+  JSON.stringify(Object.entries(record).filter(([name, value]) => value !== undefined && !OWN.includes(name)));
+
 /** Every kind of record asks for the same days: each is worked out once. */
 const known = new Map<Day, Day[]>();
 
@@ -97,6 +102,20 @@ export class Written {
     return record;
   }
 
+  /**
+   * Files what one request brings, for kinds that tell when it was. What stands there already, the same to the second,
+   * was stored when the answer got lost, and is now sent again: it stays alone. Gives the records as they are filed.
+   */
+  addOnce<T extends Kept[]>(owner: Kept, kind: string, day: Day, records: [...T]): T {
+    const standing = new Map<string, Kept[]>();
+    for (const record of daysAround(day).flatMap((near) => this.filed(owner, kind, near))) {
+      const equal = standing.get(sentOf(record));
+      if (equal) equal.push(record);
+      else standing.set(sentOf(record), [record]);
+    }
+    return records.map((record) => standing.get(sentOf(record))?.shift() ?? this.add(owner, kind, day, record)) as T;
+  }
+
   change(owner: Kept, id: string, changed: object): void {
     const edit = this.editOf(owner, id);
     const members = { ...membersOf(edit), ...changed };
@@ -136,11 +155,11 @@ export class Written {
    * they are in the order of their times, since the last one often stands for the day.
    */
   over<T extends Kept>(owner: Owner, kind: string, day: Day, lived: T[]): T[] {
-    const filed = (under: Day) => (this.added.get(`${owner.id} ${kind} ${under}`) ?? []) as T[];
     const now = (records: T[]) => records.flatMap((record) => this.latest(owner, record) ?? []);
+    const filed = (under: Day) => this.filed<T>(owner, kind, under);
     const member = TIMES[kind];
-    if (!member) return now([...lived, ...filed(day)]);
-    const near = now(daysAround(day).flatMap(filed));
+    if (!member) return [...now(lived), ...filed(day)];
+    const near = daysAround(day).flatMap(filed);
     if (!near.length) return now(lived);
     const [from, to] = [owner.life.at(day, 0), owner.life.at(day, 24)];
     const timeOf = (record: T) => Number(new Date(record[member as keyof T] as string | number));
@@ -148,6 +167,12 @@ export class Written {
     if (!here.length) return now(lived);
     const timed = [...now(lived), ...here].map((record) => ({ record, time: timeOf(record) }));
     return timed.sort((a, b) => a.time - b.time).map(({ record }) => record);
+  }
+
+  /** What was added under a day, as it stands. */
+  private filed<T extends Kept>(owner: Kept, kind: string, day: Day): T[] {
+    const records = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
+    return records.flatMap((record) => this.latest(owner, record) ?? []);
   }
 
   private editOf(owner: Kept, id: string): Edit | undefined {

@@ -39,7 +39,8 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   const begin = { user_id: noah.id, habit_id, start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-10T22:00:00Z' };
   const { experiment } = await noah.post('v1/data/user/create/experiment/', begin);
   expect(experiment).toMatchObject({ habit: { title: habits[0].title }, log_entries: [], notes: [], review: [] });
-  expect(await noah.post('v1/data/user/create/experiment/', begin)).toMatchObject({ status: 'not-ok' });
+  const other = { ...begin, habit_id: habits[1]?.id };
+  expect(await noah.post('v1/data/user/create/experiment/', other)).toMatchObject({ status: 'not-ok' });
 
   const experiment_id = experiment.id;
   const write = (who: Visitor, path: string, body = {}) => who.post(`v1/data/${path}/`, { experiment_id, ...body });

@@ -5,7 +5,7 @@ import { samplePerson } from '../account/samplePeople';
 import { asSeenBy, type Kind, type Sport } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
-import { utc } from '../life';
+import { addDays, daysFrom, utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
@@ -39,8 +39,15 @@ const FILM = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\
 const isFilm = async (file: File): Promise<boolean> =>
   FILM.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
 
+/** Whether it was said just before: then it was stored, and is sent again because the answer got lost. */
+function isLastWord({ questions, feedback }: Insight, byMember: boolean, said: string): boolean {
+  const last = questions.at(-1);
+  if (byMember) return last?.question === said && !last.answer;
+  return `\n\n${last ? last.answer : feedback}`.endsWith(`\n\n${said}`);
+}
+
 export const addCoachRoutes: Routes = (app, backend) => {
-  const { people, written } = backend;
+  const { people, written, uploads } = backend;
   const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
     app.get(path, signedIn(backend, topics, handle));
   const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'account', handle));
@@ -80,6 +87,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     for (const owner of [viewer, ...clients]) {
       const insight = ofOwner(owner).find(({ id }) => id === text(body, 'insight_id'));
       if (!insight) continue;
+      if (isLastWord(insight, owner === viewer, said)) return {};
       const asked = { questions: [...insight.questions, { id: randomUUID(), question: said }] };
       written.change(owner, insight.id, owner === viewer ? asked : answered(insight, viewer, said));
       return {};
@@ -117,6 +125,13 @@ export const addCoachRoutes: Routes = (app, backend) => {
       throw new Refusal('This is not your chat');
     return owner;
   }
+  /** What the viewer has lately said: when the answer to it got lost, the app sends it again. */
+  const saidBy = (viewer: Person, owner: Person): ChatItem[] => {
+    const today = owner.life.today();
+    return daysFrom(addDays(today, -2), today)
+      .flatMap((day) => written.over<ChatItem>(owner, 'chat', day, []))
+      .filter(({ author_id }) => author_id === viewer.id);
+  };
   function write(
     viewer: Person,
     owner: Person,
@@ -137,7 +152,13 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const subject_id = text(body, 'subject_id') || undefined;
     const type = text(body, 'type') || 'message';
     const owner = chatOwner(viewer, text(body, 'owner_id'), type);
-    const item = write(viewer, owner, { type, message, subject_id });
+    const sent_time = text(body, 'sent_time') || undefined;
+    // A photo that is sent again has a new address.
+    const before = saidBy(viewer, owner).find(
+      (said) => sent_time === said.sent_time && type === said.type && (type === 'image' || message === said.message),
+    );
+    if (sent_time && before) return { item: before };
+    const item = write(viewer, owner, { type, message, subject_id, sent_time });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)
       write(consultant, owner, { type: 'support_message', message: consultationGreeting(owner.user.first_name) });
@@ -150,8 +171,14 @@ export const addCoachRoutes: Routes = (app, backend) => {
       if (!(form.video instanceof File)) throw new Refusal('The video is missing');
       if (!(await isFilm(form.video))) throw new Refusal('This is not a video that can be played');
       const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
+      const bytes = await form.video.arrayBuffer();
+      const before = saidBy(viewer, owner).find(({ video_link = '' }) => {
+        const held = uploads.get(video_link.replace(/^storage\//, ''));
+        return held && Buffer.from(held.bytes).equals(Buffer.from(bytes));
+      });
+      if (before) return { item: itemFor(before, origin) };
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
-      backend.uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
+      uploads.set(path, { type: form.video.type || 'video/mp4', bytes });
       const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });
       return { item: itemFor(item, origin) };
     }),

@@ -42,8 +42,9 @@ export const addWriteRoutes: Routes = (app, backend) => {
       signedIn(backend, topic, (ask) => {
         const { time, ...members } = recordIn(ask);
         const day = dayIn(ask, time);
-        const kept = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
-        return { [answer]: written.add(ask.owner, kind, day, kept) };
+        const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
+        const [kept] = written.addOnce(ask.owner, kind, day, [sent]);
+        return { [answer]: kept };
       }),
     );
 
@@ -92,9 +93,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const day = dayIn(ask, time);
         const shared = { time: utc(time), note: text(body, 'note'), intensity: number(body, 'intensity') ?? 0 };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
-        const [first] = names.map((name) =>
-          written.add(ask.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
-        );
+        const records = names.map((name) => ({ id: newId(day), [member]: String(name), ...shared }));
+        const [first] = written.addOnce(ask.owner, kind, day, records);
         return { [answer]: needed(first, 'Please select at least one') };
       }),
     );
@@ -104,7 +104,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
     const day = dayIn(ask, start);
     const workout_type = text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
     const service = text(body, 'service') || 'quorvel';
-    return written.add(ask.owner, kind, day, {
+    const sport = {
       id: newId(day),
       start_time: utc(start),
       end_time: utc(end),
@@ -116,7 +116,17 @@ export const addWriteRoutes: Routes = (app, backend) => {
       name: service === 'x' ? getWorkoutName(workout_type) : undefined,
       service,
       points: Array.isArray(body.points) ? body.points : undefined,
-    });
+    };
+    // A guided workout goes on until it is saved: sent again after a lost answer, it is the same one with a later end.
+    const guided = service === 'x' ? written.over<typeof sport>(ask.owner, kind, day, []) : [];
+    const begun = guided.find((one) => one.start_time === sport.start_time && one.workout_type === workout_type);
+    if (begun) {
+      const { end_time, duration } = sport;
+      written.change(ask.owner, begun.id, { end_time, duration });
+      return { ...begun, end_time, duration };
+    }
+    const [kept] = written.addOnce(ask.owner, kind, day, [sport]);
+    return kept;
   };
   app.post(
     '/v1/data/user/:user/create/workout',
@@ -147,7 +157,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
         service: text(ask.body, 'service') || 'quorvel',
         source: text(ask.body, 'source'),
       };
-      return { mindful_session: written.add(ask.owner, 'mindfulsession', day, session) };
+      const [kept] = written.addOnce(ask.owner, 'mindfulsession', day, [session]);
+      return { mindful_session: kept };
     }),
   );
 };

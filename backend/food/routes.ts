@@ -55,7 +55,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
       keepComments(backend, viewer, date);
-      return { food_item: withPhoto(written.add(viewer, 'food', date, item), origin) };
+      const [kept] = written.addOnce(viewer, 'food', date, [item]);
+      return { food_item: withPhoto(kept, origin) };
     }),
   );
 

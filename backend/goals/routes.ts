@@ -26,7 +26,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
         throw new Refusal('When shall it be?');
       const week = { start_time: utc(start), end_time: utc(end) };
       const { from } = spanOf(owner, week);
-      const goal: Goal = {
+      const sent: Goal = {
         id: newId(from),
         goal_type,
         slug: text(body, 'slug'),
@@ -34,7 +34,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
         ...week,
         created_time: utc(backend.now()),
       };
-      written.add(owner, 'goal', from, goal);
+      const [goal] = written.addOnce(owner, 'goal', from, [sent]);
       return { goal: goalsOf(backend, owner, [from]).find(({ id }) => id === goal.id) };
     }),
   );

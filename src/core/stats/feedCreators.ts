@@ -11,6 +11,7 @@ import {
   telling,
   unsent,
 } from '@/core/api';
+import type { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
 import type { FeedComment, SocialFeedItem } from './records';
@@ -61,10 +62,12 @@ export const feedCreators = {
       StatActions.receiveFeedItemDeleted(id);
     });
   },
-  commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
+  /** A comment that is sent again after a lost answer has the `time` of the first try, by which the back end knows it. */
+  commentOnFeedItem(id: string | undefined, comment: string, time?: DateTime): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, { comment });
+      const body = { comment, sent_time: time?.toISOString() };
+      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, body);
       if (!answer.feedComment) throw refusal(answer);
       StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
     });

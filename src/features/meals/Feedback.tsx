@@ -55,7 +55,8 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');
     if (write.busy) return alert('Message is sending..');
-    write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
+    const comment = { message: text, type: 'food_feedback', subject_id: subject, time: write.timeOf(text) };
+    write.run(() => InsightActionCreators.sendOnce(ownerId, comment), {
       alert: 'Your comment was not sent',
       onStored() {
         setText('');

@@ -268,7 +268,7 @@ describe('shared cards', () => {
     const sent = answerWith({ 'data/user/create/feeditem/comment/': { feed_comment: { id: 'c', comment: 'Nice ' } } });
     tap('Post Comment');
     await press('Post Comment');
-    expect(sent.map(({ body }) => body)).toEqual([{ feed_item_id: 'Bo', comment: 'Nice ' }]);
+    expect(sent.map(({ body }) => body)).toMatchObject([{ feed_item_id: 'Bo', comment: 'Nice ' }]);
     screen.getByText('1 comment');
     expect(screen.getByLabelText('Add a comment').props.value).toBe('');
   });

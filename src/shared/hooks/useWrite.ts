@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type Failure, follow, type Outcome } from '@/core/api';
+import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { keepRunningWhile } from '@/platform/frame/keepRunning';
@@ -22,6 +23,11 @@ export interface Write {
   isBusy(key: string): boolean;
   /** Gives nothing for a press that was ignored because the one before has no answer yet. */
   run<T>(send: () => Promise<Outcome<T>>, options?: WriteOptions<T>): Promise<Outcome<T> | undefined>;
+  /**
+   * When an entry for the present is made: now. But if its answer got lost, it may be stored, and whoever then sends the
+   * same again means the first time. By it the back end knows the entry, and does not store it twice.
+   */
+  timeOf(entry: unknown, key?: string): DateTime;
   /** Closes this screen and no other, whatever was opened over it meanwhile. */
   goBack(): void;
 }
@@ -42,7 +48,12 @@ function tell(failure: Failure, texts: WriteOptions<unknown>['alert'] = 'That wa
 export function useWrite(): Write {
   const navigation = useNavigation();
   // Two presses can come before the next draw, so the guard cannot be the state that is drawn.
-  const [screen] = useState(() => ({ closed: false, waiting: new Set<string>() }));
+  const [screen] = useState(() => ({
+    closed: false,
+    waiting: new Set<string>(),
+    /** By key, the latest entry for the present, until there is an answer to it. */
+    sent: new Map<string, { entry: string; time: DateTime; lost?: boolean }>(),
+  }));
   const [waiting, setWaiting] = useState<readonly string[]>([]);
 
   useEffect(() => {
@@ -52,7 +63,7 @@ export function useWrite(): Write {
     };
   }, [screen]);
 
-  const actions = useMemo<Pick<Write, 'run' | 'goBack'>>(
+  const actions = useMemo<Pick<Write, 'run' | 'timeOf' | 'goBack'>>(
     () => ({
       async run(send, { key = '', onStored, onFailed, alert: texts } = {}) {
         if (screen.waiting.has(key)) return undefined;
@@ -62,6 +73,9 @@ export function useWrite(): Write {
         try {
           // Some ask for the stored values first: whoever leaves at once must not be taken to have written nothing.
           const outcome = await keepRunningWhile(() => follow(send()));
+          const sent = screen.sent.get(key);
+          if (sent && !outcome.ok && outcome.reason === 'lost') sent.lost = true;
+          else screen.sent.delete(key);
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;
@@ -72,6 +86,14 @@ export function useWrite(): Write {
           screen.waiting.delete(key);
           if (!screen.closed) setWaiting([...screen.waiting]);
         }
+      },
+      timeOf(entered, key = '') {
+        const entry = JSON.stringify(entered);
+        const before = screen.sent.get(key);
+        if (before?.entry === entry && (before.lost || screen.waiting.has(key))) return before.time;
+        const time = now();
+        screen.sent.set(key, { entry, time });
+        return time;
       },
       goBack() {
         if (!screen.closed) navigation.close();

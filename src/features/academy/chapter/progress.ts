@@ -1,6 +1,6 @@
 import { type Outcome, unsent } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { InsightRenderHelpers } from '@/shared/insights';
@@ -28,8 +28,8 @@ function remindOf(slug: string, number: number): void {
   setTimeout(() => setNotifications(slug, number), 300);
 }
 
-const tell = (userId: string, type: 'did_insight' | 'finished_insight', slug: string, number: number) =>
-  InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, type);
+const tellFinished = (userId: string, slug: string, number: number) =>
+  InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'finished_insight');
 
 /** The chapter decides: until it is stored, the one before goes on untouched, and without a number it waits for its first insight. */
 export async function startChapter(userId: string, slug: string, title: string): Promise<Outcome> {
@@ -47,8 +47,8 @@ export async function startChapter(userId: string, slug: string, title: string):
   return started;
 }
 
-export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
-  tell(userId, 'did_insight', slug, number);
+export const markToday = (userId: string, slug: string, number: number, time: DateTime): Promise<Outcome> =>
+  InsightActionCreators.sendOnce(userId, { message: `roadmap,${slug},${number}`, type: 'did_insight', time });
 
 /**
  * Does `send` if the person still stands before this insight. Another device may have moved on, or begun another chapter,
@@ -66,7 +66,7 @@ export const moveToInsight = (userId: string, slug: string, number: number): Pro
 async function storeInsight(userId: string, slug: string, number: number): Promise<Outcome> {
   const moved = await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', String(number));
   if (!moved.ok) return moved;
-  if (number > 1) tell(userId, 'finished_insight', slug, number - 1);
+  if (number > 1) tellFinished(userId, slug, number - 1);
   remindOf(slug, number);
   return moved;
 }
@@ -88,7 +88,7 @@ async function storeFinish(userId: string, slug: string, lastInsight: number): P
   resetNotifications();
   // Without a chapter the number means nothing, and the next start sets it anew.
   await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', '0');
-  if (lastInsight > 0) await tell(userId, 'finished_insight', slug, lastInsight);
+  if (lastInsight > 0) await tellFinished(userId, slug, lastInsight);
   InsightActionCreators.sendMessage(userId, slug, 'finished_chapter');
   return left;
 }

@@ -52,7 +52,8 @@ export function useChapter(slug: string) {
   }
 
   function handleInsightDonePress(number: number) {
-    write.run(() => markToday(userId, slug, number), {
+    const time = write.timeOf(number);
+    write.run(() => markToday(userId, slug, number, time), {
       alert: NOT_SAVED,
       onStored: () => alert('Great job!', 'We will remind you again tomorrow to keep building this habit'),
     });

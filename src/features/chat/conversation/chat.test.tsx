@@ -229,7 +229,7 @@ test('a coach writes to a client, and marks nothing as read for them', async () 
   await pass(300);
   await send('Well done');
   for (const text of ['Kaito', 'You are 7 hours ahead!', /^07:05 am \(12:05 am local\)/]) screen.getByText(text);
-  expect(posted().map(({ body }) => body)).toEqual([
+  expect(posted().map(({ body }) => body)).toMatchObject([
     { owner_id: CLIENT, message: 'Well done', type: 'message' },
     expect.objectContaining({ slug: 'coach_unread', value: '0', user_id: CLIENT }),
   ]);

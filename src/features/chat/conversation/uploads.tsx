@@ -63,7 +63,9 @@ export function useUploads({ ownerId, self, viewer }: People) {
 
     show('started');
     const send = () =>
-      kind === 'Photo' ? sendChatPhoto(ownerId, file.uri) : StatActionCreators.uploadVideo(file.uri, ownerId, '');
+      kind === 'Photo'
+        ? sendChatPhoto(ownerId, file.uri, now())
+        : StatActionCreators.uploadVideo(file.uri, ownerId, '');
     const outcome = await run<unknown>(send, {
       key: String(id),
       alert: false,

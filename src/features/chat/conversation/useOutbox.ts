@@ -45,7 +45,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
 
   const post = useCallback(
     (row: ChatItem) => {
-      const { id, message = '', type = '' } = row;
+      const { id, message = '', type = '', createdTime: time = now() } = row;
       const put = (failed: boolean) => {
         const pending = { row: { ...row, failed }, sentAfter: known.current.map((item) => item.id) };
         setLocalMessages((all) =>
@@ -55,7 +55,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
         );
       };
       put(false);
-      run(() => InsightActionCreators.sendMessage(ownerId, message, type), {
+      run(() => InsightActionCreators.sendOnce(ownerId, { message, type, time }), {
         key: id,
         alert: false,
         onFailed: () => put(true),

@@ -14,7 +14,9 @@ export function habitHandlers(getDay: GetDay) {
       const userId = UserStore.getViewer()?.id;
       if (!userId) return;
       const type = `habit${slot}`;
-      getDay().write.run(() => InsightActionCreators.sendMessage(userId, name, type), {
+      const { write } = getDay();
+      const time = write.timeOf(name, type);
+      write.run(() => InsightActionCreators.sendOnce(userId, { message: name, type, time }), {
         key: type,
         onStored: handleInsightDoneSaved,
         alert: 'Your habit was not logged',

@@ -75,8 +75,10 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
       const userId = UserStore.getViewer()?.id;
       if (!note) return alert('Enter a note before saving');
       if (!userId) return;
-      write.run(() => InsightActionCreators.sendMessage(userId, note, 'journal'), {
-        key: 'journal',
+      const type = 'journal';
+      const time = write.timeOf(note, type);
+      write.run(() => InsightActionCreators.sendOnce(userId, { message: note, type, time }), {
+        key: type,
         onStored: handleJournalDoneSaved,
         alert: 'Your note was not saved',
       });

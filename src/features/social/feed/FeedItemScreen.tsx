@@ -171,7 +171,8 @@ function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void 
   const [draft, setDraft] = useState('');
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');
-    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
+    const time = write.timeOf(draft);
+    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft, time), {
       alert: ['Something went wrong'],
       onStored() {
         setDraft('');

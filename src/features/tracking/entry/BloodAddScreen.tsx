@@ -53,7 +53,8 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   }
 
   function handleSubmitPress(confirmed = false) {
-    const checked = checkBlood({ type, subtype }, { time: earlier ? timeSelected : now(), unit, value }, confirmed);
+    const time = earlier ? timeSelected : write.timeOf([unit, value]);
+    const checked = checkBlood({ type, subtype }, { time, unit, value }, confirmed);
     if ('objection' in checked) {
       const { title, message, doubt } = checked.objection;
       if (!doubt) return alert(title, message);

@@ -51,8 +51,8 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
     if (leaving) return;
     const value = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
     if (!value.length) return alert(ailment.nothingChosen);
-    const time = (earlier ? timeSelected : now()).unix();
-    const body = { time, type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
+    const entry = { type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
+    const body = { time: (earlier ? timeSelected : write.timeOf(entry)).unix(), ...entry };
     write.run(() => TarrowActionCreators.saveEntry(UserStore.getViewer()?.id ?? '', type, body), {
       alert: 'Your entry was not saved',
       onStored() {
