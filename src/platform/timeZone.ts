@@ -1,7 +1,25 @@
 import { getCalendars } from 'expo-localization';
 
+const nameOfZone = () => getCalendars()[0]?.timeZone ?? undefined;
+let zone = nameOfZone();
+
+/** Neighbouring countries have zones of their own, and mostly one clock. */
+function showSameTime(...zones: (string | undefined)[]): boolean {
+  const time = new Date();
+  try {
+    return new Set(zones.map((timeZone) => time.toLocaleString('en-US', { timeZone }))).size === 1;
+  } catch {
+    // The phone has chosen a zone that JavaScript does not know.
+    return false;
+  }
+}
+
 /**
  * Another text for each clock that the device has had. A phone's running JavaScript may go on with the zone that it was
  * started in, so the system is asked for its name; the offset tells when summer time begins.
  */
-export const readTimeZone = (): string => `${getCalendars()[0]?.timeZone} ${new Date().getTimezoneOffset()}`;
+export function readTimeZone(): string {
+  const current = nameOfZone();
+  if (current !== zone && !showSameTime(current, zone)) zone = current;
+  return `${zone} ${new Date().getTimezoneOffset()}`;
+}
