@@ -27,8 +27,18 @@ export const addDayRoutes: Routes = (app, backend) => {
   const ofDays = ({ owner, days }: Ask, take: (owner: Ask['owner'], day: Day) => object[] | object | undefined) =>
     days.flatMap((day) => take(owner, day) ?? []);
 
-  const sports = (ask: Ask, kind: Kind) =>
-    ofDays(ask, (owner, day) => sportsOn(backend, owner, day, kind).map(asSeenBy(ask, owner)));
+  /** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
+  function sports(ask: Ask, kind: Kind) {
+    const { owner, days } = ask;
+    const [first] = days;
+    if (!first) return [];
+    const midnight = owner.life.at(first, 0);
+    const eveningBefore = sportsOn(backend, owner, addDays(first, -1), kind);
+    return [
+      ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
+      ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
+    ].map(asSeenBy(ask, owner));
+  }
   const computer = ({ owner, days }: Ask) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
   /** All that the app wants of some days at once, but for the members whose form differs. */

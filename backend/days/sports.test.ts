@@ -40,6 +40,15 @@ test.each([
   expect(['heartrates', 'climb', 'points'].filter((member) => told.has(member))).toEqual(expected);
 });
 
+test('a workout over midnight is told with each of its days, and once with both', async () => {
+  const noah = await signIn('noah', backend);
+  const span = { start_time: '2026-11-03T04:30:00Z', end_time: '2026-11-03T05:30:00Z' };
+  await noah.post('v1/ingest/run/', { items: [span] });
+  const count = async (days: string) => (await noah.get(`v1/data/user/${noah.id}/${days}/tarrow/`)).runs.length;
+  const asked = ['date/2026-11-02', 'date/2026-11-03', 'date/2026-11-04', 'days/2026-11-02/2026-11-03'];
+  expect(await Promise.all(asked.map(count))).toEqual([1, 1, 0, 1]);
+});
+
 test('the forecast goes on from the last weights', async () => {
   const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
   const { weights } = await maya.get(`v1/forecast/user/${maya.id}/weight/`);
