@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -12,6 +12,7 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
 import { NavigationService } from '@/shared/navigation';
+import { Input } from '@/shared/ui';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
@@ -98,16 +99,19 @@ test.each([
   expect(stackOf()).toEqual(stack);
 });
 
-test('an iPhone put aside with something unfinished on the screen keeps it, and rests the next time', async () => {
+test.each([
+  ['a photo that is not stored', () => renderHook(() => useKeepRunning(true))],
+  ['a message that is not sent', () => render(<Input label="Message" multiline value="Dear coach" />)],
+])('an iPhone put aside with %s on the screen keeps it, and rests the next time', async (_, begin) => {
   await openHome();
-  const photo = renderHook(useKeepRunning, { initialProps: true });
+  const { unmount } = begin();
   for (const stack of ['Home', 'Backgrounded']) {
     await putApp('background');
     await pass(240_000);
     await pass(150);
     expect(stackOf()).toEqual([stack]);
     await putApp('active');
-    photo.rerender(false);
+    unmount();
   }
 });
 
