@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import { type DateTime, now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
@@ -23,7 +24,7 @@ interface Props {
   saving: boolean;
   saved: boolean;
   foodPress?: () => void;
-  photoCallback?: (uri: string, caption: string) => void;
+  photoCallback?: (uri: string, caption: string, takenAt: DateTime) => void;
   videoCallback?: (uri: string) => void;
   onClose: () => void;
 }
@@ -35,7 +36,7 @@ export function CameraCapture(props: Props) {
   const [audioAllowed, setAudioAllowed] = useState(false);
   const [kind, setKind] = useState<Kind>(mode === 'video' ? 'video' : 'photo');
   const [facing, setFacing] = useState<'back' | 'front'>('back');
-  const [taken, setTaken] = useState<string>();
+  const [taken, setTaken] = useState<{ uri: string; at: DateTime }>();
   const [caption, setCaption] = useState('');
   // It exists nowhere else.
   useKeepRunning(Boolean(taken) && !saved);
@@ -52,8 +53,8 @@ export function CameraCapture(props: Props) {
 
   function confirm() {
     if (!taken || saving || saved) return;
-    if (kind === 'video') props.videoCallback?.(taken);
-    else props.photoCallback?.(taken, caption.trim());
+    if (kind === 'video') props.videoCallback?.(taken.uri);
+    else props.photoCallback?.(taken.uri, caption.trim(), taken.at);
   }
 
   function content() {
@@ -65,10 +66,12 @@ export function CameraCapture(props: Props) {
         </>
       );
     if (taken) {
-      const preview = { uri: taken, saving, saved, onConfirm: confirm, onRetake: () => setTaken(undefined) };
+      const preview = { uri: taken.uri, saving, saved, onConfirm: confirm, onRetake: () => setTaken(undefined) };
       if (kind === 'video') return <VideoPreview {...preview} />;
       if (!captionFor) return <PhotoPreview {...preview} />;
-      return <CaptionedPreview {...preview} slot={captionFor} caption={caption} onCaption={setCaption} />;
+      return (
+        <CaptionedPreview {...preview} slot={captionFor} takenAt={taken.at} caption={caption} onCaption={setCaption} />
+      );
     }
     return (
       <>
@@ -86,7 +89,7 @@ export function CameraCapture(props: Props) {
           videoOptions={props.videoOptions}
           onKind={mode === 'both' ? choose : undefined}
           onFlip={props.flippable ? () => setFacing(facing === 'back' ? 'front' : 'back') : undefined}
-          onTaken={setTaken}
+          onTaken={(uri) => setTaken({ uri, at: now() })}
           onError={() => setCameraAllowed(false)}
         />
       </>

@@ -28,7 +28,9 @@ test('a food photo can be saved again after a failure, is locked once saved, and
   const { uploads } = await openCamera({}, { 'data/user/ann/days/2021-06-09/2021-06-09/food-item/': refetch });
   await press('Take photo');
   expect(screen.getByText('ADD TO DINNER TONIGHT')).toBeTruthy();
+  jest.setSystemTime(new Date(2021, 5, 10, 1, 50));
   fireEvent.changeText(screen.getByLabelText('Add more details'), 'Noodles');
+  expect(screen.getByText('Eaten around 1:30 am')).toBeTruthy();
   uploads.answer = () => refused('Seen before');
   await press('SAVE');
   uploads.answer = undefined;
@@ -37,6 +39,7 @@ test('a food photo can be saved again after a failure, is locked once saved, and
   await pass(0);
   expect(alerted()).toEqual(['Error uploading this food', 'Upload failed', 'Added to dinner!']);
   expect(uploads.sent.slice(1)).toMatchObject([{ caption: 'Noodles', date: '2021-06-09', meal_type: 'dinner' }]);
+  expect(uploads.sent[1]?.time).toContain('T05:30');
 
   act(() => NavigationService.navigate('FoodBatch'));
   refetched({});

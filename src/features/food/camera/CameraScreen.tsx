@@ -42,11 +42,11 @@ function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
   const [saved, setSaved] = useState(false);
   const write = useWrite();
 
-  const handleFoodPhotoUpload = (photo: string, caption: string) =>
+  const handleFoodPhotoUpload = (photo: string, caption: string, time: DateTime) =>
     write.run(
       () => {
         rescheduleNextReminder();
-        return storeFood({ ...slot, photo, caption });
+        return storeFood({ ...slot, photo, caption, time });
       },
       {
         alert: FAILED,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { inBrowser } from '@/platform/os';
 import { VideoPlayer } from '@/platform/player';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -23,8 +23,15 @@ function whenOf({ date }: Slot): string {
   return date.isSame(calculateMeal('camera').date, 'day') ? 'TONIGHT' : `ON ${date.format('MMMM D')}`;
 }
 
-export function CaptionedPreview(props: Props & { slot: Slot; caption: string; onCaption: (text: string) => void }) {
-  const { uri, saving, saved, slot, caption, onCaption, onConfirm, onRetake } = props;
+interface CaptionedProps extends Props {
+  slot: Slot;
+  takenAt: DateTime;
+  caption: string;
+  onCaption: (text: string) => void;
+}
+
+export function CaptionedPreview(props: CaptionedProps) {
+  const { uri, saving, saved, slot, takenAt, caption, onCaption, onConfirm, onRetake } = props;
   const styles = sheet();
   const locked = saving || saved;
   return (
@@ -34,7 +41,7 @@ export function CaptionedPreview(props: Props & { slot: Slot; caption: string; o
         {!locked && (
           <View style={styles.overlay}>
             <Text style={styles.slot}>{`ADD TO ${slot.meal} ${whenOf(slot)}`.toUpperCase()}</Text>
-            <Text style={styles.time}>Eaten around {now().format('h:mm a')}</Text>
+            <Text style={styles.time}>Eaten around {takenAt.format('h:mm a')}</Text>
           </View>
         )}
       </Photo>
