@@ -73,18 +73,30 @@ export const addCardRoutes: Routes = (app, backend) => {
     return image;
   }
 
+  /** The id that a card's picture has already, as the saved card or in the feed: by it the app knows it as posted. */
+  function knownAs(owner: Person, slug: string, sent: string): string | undefined {
+    const bytesOf = (image: string) => Buffer.from(uploads.get(picturePath(owner, image))?.bytes ?? new ArrayBuffer());
+    const saved = statsOf(backend, owner).filter((stat) => stat.slug === slug);
+    return [...saved, ...shared.postsOf(owner, slug)]
+      .flatMap(({ render_image_id }) => render_image_id ?? [])
+      .find((image) => bytesOf(image).equals(bytesOf(sent)));
+  }
+
   app.post(
     '/v1/account/images/stat',
     signedIn(backend, 'account', async (ask) => {
       const { viewer, query } = ask;
-      const image = await keep(ask, 'img', (id) => picturePath(viewer, id));
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
+      const sent = await keep(ask, 'img', (id) => picturePath(viewer, id));
+      const image = (renderSlug && knownAs(viewer, renderSlug, sent)) || sent;
+      if (image !== sent) uploads.delete(picturePath(viewer, sent));
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
       const add = (members: Omit<Stat, keyof typeof stat>) => {
-        // A card that is drawn again takes the place of the one before.
-        for (const old of statsOf(backend, viewer))
-          if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image)) deleteStat(viewer, old);
+        // A card that is drawn again takes the place of the one before, whose picture it may have.
+        const before = statsOf(backend, viewer);
         written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
+        for (const old of before)
+          if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image)) deleteStat(viewer, old);
       };
       if (renderSlug) add({ slug: renderSlug, render_image_id: image });
       // Photos for a chat belong to no card.

@@ -106,13 +106,10 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
   expect((await stats())[0]).toMatchObject({ slug: 'steps2', render_image_id: image_id });
-  const share = (slug = 'steps2') => maya.post('v1/data/user/create/feeditem/', { slug, image_id });
+  const share = () => maya.post('v1/data/user/create/feeditem/', { slug: 'steps2', image_id });
   const { feed_item } = await share();
   expect(feed_item).toMatchObject({ user_id: maya.id, likes: 0, liked: false, self: true });
   expect(await (await backend.request(feed_item.image.uri)).text()).toBe('card');
-  expect(await share()).not.toHaveProperty('feed_item');
-  // The app then shares it as a second one.
-  expect(await share('steps2_alt')).toHaveProperty('feed_item');
 
   const body = { feed_item_id: feed_item.id };
   const read = (who: Visitor) => who.get(`v1/account/friends/feeditem/id/${feed_item.id}/`);
@@ -131,6 +128,33 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   expect(feed).not.toContainEqual(expect.objectContaining({ render_image_id: image_id }));
   await maya.delete(`v1/image/delete/stat/${image_id}/`);
   expect(await stats()).not.toContainEqual(expect.objectContaining({ slug: 'steps2' }));
+});
+
+test('friends see a card once, as it was posted last, and its likes stay with its picture', async () => {
+  const draw = async (content: string) =>
+    (await maya.upload('v1/account/images/stat/?renderSlug=ride', { img: new Blob([content], { type: 'image/png' }) }))
+      .id;
+  const post = (image_id: string, slug = 'ride') => maya.post('v1/data/user/create/feeditem/', { slug, image_id });
+  const seen = async () => {
+    const { feed }: Answer = await theo.get('theo/feed/friends/');
+    const posts = feed.filter(({ slug }: Answer) => slug.startsWith('ride'));
+    const pictures = posts.map(async ({ image }: Answer) => (await backend.request(image.uri)).text());
+    return [...(await Promise.all(pictures)), ...posts.map(({ likes }: Answer) => likes)];
+  };
+
+  const first = await draw('Cambridge');
+  const { feed_item } = await post(first);
+  await theo.post('v1/data/user/create/feeditem/like/', { feed_item_id: feed_item.id });
+  // The answer was lost, or the app has started anew.
+  expect(await draw('Cambridge')).toBe(first);
+  expect(await post(first, 'ride_alt')).toMatchObject({ feed_item: { id: feed_item.id, likes: 1 } });
+  expect(await seen()).toEqual(['Cambridge', 1]);
+
+  await draw('Harbour');
+  expect(await seen()).toEqual(['Cambridge', 1]);
+  expect(await draw('Cambridge')).toBe(first);
+  await post(await draw('Harbour'));
+  expect(await seen()).toEqual(['Harbour', 0]);
 });
 
 test('the photo behind a card is found by the card, and a new one takes its place', async () => {

@@ -84,8 +84,12 @@ export const addFeedRoutes: Routes = (app, backend) => {
   post('create/feeditem', ({ viewer, body, origin }) => {
     const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
-    if (!slug || !(isDrawn || uploads.has(picturePath(viewer, image)))) throw new Refusal('This card has no picture');
-    if (shared.of(viewer).some((card) => card.slug === slug)) throw new Refusal('This card was already shared');
+    if (!slug) throw new Refusal('This card has no name');
+    if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw gone('This picture is gone');
+    // After a lost answer the same picture comes again, and another one when the card has changed.
+    const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
+    shared.withdraw(viewer, slug, posted);
+    if (posted) return { feed_item: shared.for(viewer, { card: posted, owner: viewer }, origin) };
     const card: SharedCard = {
       id: newId(viewer.life.today()),
       user_id: viewer.id,

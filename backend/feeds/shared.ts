@@ -67,12 +67,18 @@ export class SharedCards {
     return this.backend.written.over(owner, 'feeditem', UNDATED, shared);
   }
 
+  /** A person's posts of one card. Each has one now; older data may hold two. */
+  postsOf(owner: Person, slug: string): SharedCard[] {
+    return this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug));
+  }
+
   /**
-   * Takes a card out of the feed, however often it was posted. A picture that the owner has drawn anew meanwhile
-   * was left for the feed alone.
+   * Takes a card out of the feed, but for the post that is to be kept. A picture that the owner has drawn anew
+   * meanwhile was left for the feed alone.
    */
-  withdraw(owner: Person, slug: string): void {
-    for (const { id, render_image_id } of this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug))) {
+  withdraw(owner: Person, slug: string, kept?: SharedCard): void {
+    for (const { id, render_image_id } of this.postsOf(owner, slug)) {
+      if (id === kept?.id) continue;
       this.backend.written.delete(owner, id);
       dropFile(this.backend, owner, picturePath(owner, render_image_id));
     }

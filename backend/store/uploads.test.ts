@@ -7,10 +7,11 @@ const img = new Blob(['a picture'], { type: 'image/png' });
 
 const served = async (address: string): Promise<boolean> => (await backend.request(address)).status === 200;
 const card = ({ id }: Visitor, image: string) => `/storage/image/orig/${id}/${image}.png`;
-const draw = async (maya: Visitor): Promise<string> =>
-  (await maya.upload('v1/account/images/stat/?renderSlug=mine', { img })).id;
-const post = (maya: Visitor, image_id: string, slug = 'mine') =>
-  maya.post('v1/data/user/create/feeditem/', { slug, image_id });
+const draw = async (maya: Visitor, content = 'a card'): Promise<string> =>
+  (await maya.upload('v1/account/images/stat/?renderSlug=mine', { img: new Blob([content], { type: 'image/png' }) }))
+    .id;
+const post = (maya: Visitor, image_id: string) =>
+  maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
 
 /** Keeps a file, and gives its address and what ends the record that shows it. */
 const files: Record<string, (maya: Visitor) => Promise<[address: string, end: () => Promise<unknown>]>> = {
@@ -28,7 +29,7 @@ const files: Record<string, (maya: Visitor) => Promise<[address: string, end: ()
     const [{ render_image_id }] = (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
     return [card(maya, render_image_id), () => maya.delete(`v1/image/delete/stat/${render_image_id}/`)];
   },
-  'a card that is drawn anew': async (maya) => [card(maya, await draw(maya)), () => draw(maya)],
+  'a card that is drawn anew': async (maya) => [card(maya, await draw(maya)), () => draw(maya, 'anew')],
   'a portrait': async (maya) => {
     await maya.upload('v1/account/profile-picture/', { picture: img });
     const { user } = await maya.get('v1/account/');
@@ -43,17 +44,15 @@ test.each(Object.entries(files))('%s is served until its record ends', async (_,
   expect(await served(address)).toBe(false);
 });
 
-test('a posted card keeps its picture when it is drawn anew, and takes all its posts along when it is removed', async () => {
+test('a posted card keeps its picture when it is drawn anew, and takes its post along when it is removed', async () => {
   const maya = await signIn('maya', backend);
   const first = await draw(maya);
-  const posts = [await post(maya, first)];
-  const second = await draw(maya);
-  posts.push(await post(maya, second, 'mine_alt'));
+  const { feed_item } = await post(maya, first);
+  const second = await draw(maya, 'anew');
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([true, true]);
 
   await maya.delete(`v1/image/delete/stat/${second}/`);
-  for (const { feed_item } of posts)
-    expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
+  expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, false]);
   expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
 });
