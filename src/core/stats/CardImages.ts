@@ -1,10 +1,11 @@
 import { newestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix } from '@/core/time';
 import { settings } from '@/settings';
-import { cardOf } from './cardOf';
-import type { SocialFeedItem, Stat, StatPhoto } from './records';
+import type { Stat, StatPhoto } from './records';
 
 const UNKNOWN = fromUnix(0);
+
+const timeOf = ({ updatedTime }: Stat) => updatedTime ?? UNKNOWN;
 
 /** The viewer's drawn cards, one for each, and the photos behind cards. */
 export class CardImages {
@@ -17,20 +18,15 @@ export class CardImages {
   take(stat: Stat): void {
     const { slug, renderImageId, image } = stat;
     if (!slug) return;
-    if (renderImageId && !this.deleted.has(renderImageId) && !this.bySlug.has(slug)) {
+    const held = this.bySlug.get(slug);
+    const isNews = !held || timeOf(stat).isAfter(timeOf(held));
+    if (renderImageId && !this.deleted.has(renderImageId) && isNews) {
       stat.you = true;
+      this.renders = this.renders.filter((render) => render !== held);
       this.renders.push(stat);
       this.bySlug.set(slug, stat);
     }
     if (image && !this.deleted.has(image.id)) this.photos.set(slug, image);
-  }
-  /** Ties each drawn card to the item that shared it. */
-  link(shared: readonly SocialFeedItem[]): void {
-    const items = new Map(shared.map((item) => [cardOf(item.slug), item.id]));
-    for (const render of this.renders) render.feedItemId = items.get(cardOf(render.slug)) ?? render.feedItemId;
-  }
-  unlink(feedItemId: string): void {
-    for (const render of this.renders) if (render.feedItemId === feedItemId) render.feedItemId = false;
   }
 
   /** The drawn card stays among the viewer's, marked. */
@@ -56,6 +52,6 @@ export class CardImages {
   newestFirst(): Stat[] {
     for (const render of this.renders)
       render.url = `${settings.mediaStorage}image/orig/${render.userId}/${render.renderImageId}.png`;
-    return newestFirst(this.renders, ({ updatedTime }) => updatedTime ?? UNKNOWN);
+    return newestFirst(this.renders, timeOf);
   }
 }

@@ -10,7 +10,7 @@ export const StatActions = Flux.createActions('StatActions', {
   receiveFriendsFeedFetched: payload(),
   receivePublicFeedItems: payload<{ items?: SocialFeedItem[]; current?: boolean }>(),
   receivePublicFeedFetched: payload(),
-  receiveIndividualFeedItem: payload<{ item?: SocialFeedItem }>(),
+  receiveIndividualFeedItem: payload<{ item?: SocialFeedItem; current?: boolean }>(),
   receiveFeedItemDeleted: payload<string>(),
   receiveFeedItemLike: payload<string>(),
   receiveFeedItemUnlike: payload<string>(),

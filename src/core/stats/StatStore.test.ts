@@ -17,10 +17,13 @@ const highlights = () => StatStore.getYourHighlights(true);
 
 beforeEach(() => StatActions.receiveUserLogout());
 
-test('a drawn card is held once, linked to the item that shared it, until that is deleted', () => {
+test('a drawn card is held once, and posted as long as an item shows its picture', () => {
   StatActions.receiveViewerStats([render('day'), render('day', { renderImageId: 'later' }), { slug: 'undrawn' }]);
   const share = (id: string) =>
-    StatActions.receiveFriendsFeedItems({ items: [item(id, 'day_alt', { likes: 3 })], yourself: true });
+    StatActions.receiveFriendsFeedItems({
+      items: [item(id, 'day_alt', { renderImageId: 'image of day', likes: 3 })],
+      yourself: true,
+    });
   share('a');
   expect(highlights()).toMatchObject([
     {
@@ -36,11 +39,35 @@ test('a drawn card is held once, linked to the item that shared it, until that i
   expect(StatStore.getFeedItemBySlug('day')).toBe(false);
   expect(highlights().map(({ slug, feedItemId, totalLikes }) => [slug, feedItemId, totalLikes])).toEqual([
     ['week', undefined, 0],
-    ['day', false, 0],
+    ['day', undefined, 0],
   ]);
   share('b');
   expect(ids(StatStore.getFeed())).toEqual(['b']);
   expect(highlights()).toMatchObject([{ slug: 'week' }, { feedItemId: 'b' }]);
+
+  // It was drawn and saved anew.
+  StatActions.receiveViewerStats([render('day', { renderImageId: 'new', updatedTime: at('2024-03-05 09:00') })]);
+  expect(highlights().map(({ renderImageId, feedItemId }) => [renderImageId, feedItemId])).toEqual([
+    ['new', undefined],
+    ['image of week', undefined],
+  ]);
+  StatActions.receiveFriendsFeedItems({ items: [item('c', 'day', { renderImageId: 'new' })], yourself: true });
+  expect(highlights()[0]).toMatchObject({ feedItemId: 'c' });
+  StatActions.receiveImageDeleted('new');
+  expect(StatStore.getFeed()).toEqual([]);
+});
+
+test('an open app hears of new likes, which count the same above the feed, and a kept answer brings no old ones', () => {
+  const liked = (likes: number, more = {}) => item('a', 'day', { renderImageId: 'image of day', likes, ...more });
+  const shown = () => [StatStore.getFeedItemById('a')?.likes, highlights()[0]?.totalLikes];
+  StatActions.receiveViewerStats([render('day')]);
+  StatActions.receiveFriendsFeedItems({ items: [liked(1)], current: true });
+  StatActions.receiveFriendsFeedItems({ items: [liked(3)], current: true });
+  StatActions.receiveIndividualFeedItem({ item: liked(1) });
+  expect(shown()).toEqual([3, 3]);
+  // One of the four is the viewer's own.
+  StatActions.receiveIndividualFeedItem({ item: liked(4, { liked: true }), current: true });
+  expect(shown()).toEqual([3, 4]);
 });
 
 test('recent highlights stand under their day', () => {
@@ -72,7 +99,7 @@ test('a deleted image stays away, also when a kept answer brings it again, and m
   expect(StatStore.getImageBySlug('day')).toEqual({ id: 'new photo' });
 });
 
-test('both feeds hold each card once, newest first', () => {
+test('both feeds hold each card once, as it was posted last, newest first', () => {
   const time = (clock: string) => ({ createdTime: at(`2024-03-05 ${clock}`) });
   StatActions.receivePublicFeedItems({ items: [item('everybody’s', 'a')] });
   StatActions.receiveFriendsFeedItems({
@@ -81,11 +108,12 @@ test('both feeds hold each card once, newest first', () => {
       item('early', 'c', time('08:00')),
       item('late', 'a', time('09:00')),
       item('tie', 'd', time('08:00')),
-      item('copy', 'c_alt', time('10:00')),
+      item('again', 'c_alt', time('10:00')),
+      item('first', 'a', time('07:00')),
       { id: 'cardless' },
     ],
   });
-  expect(ids(StatStore.getFeed())).toEqual(['late', 'tie', 'early', 'timeless']);
+  expect(ids(StatStore.getFeed())).toEqual(['again', 'late', 'tie', 'timeless']);
   expect(ids(StatStore.getFeed(true))).toEqual(['everybody’s']);
   expect(StatStore.getFeedItemBySlug('a')).toMatchObject({ id: 'late' });
   StatActions.receiveFeedItemDeleted('late');

@@ -42,7 +42,6 @@ class StatStoreModel extends Store<typeof StatActions> {
 
   onReceiveViewerStats(stats: Stat[] | undefined) {
     for (const stat of stats ?? []) this.state.images.take(stat);
-    this.link();
   }
   onReceiveSingleStat(stat: Stat | undefined) {
     if (stat) this.onReceiveViewerStats([stat]);
@@ -52,24 +51,23 @@ class StatStoreModel extends Store<typeof StatActions> {
   }
   onReceiveImageDeleted(id: string) {
     this.state.images.deleteImage(id);
+    const post = this.getFeedItemByImage(id);
+    if (post?.id) this.onReceiveFeedItemDeleted(post.id);
   }
 
   onReceiveFriendsFeedItems({ items, yourself, current }: Payload['receiveFriendsFeedItems']) {
     if (items && current) this.dropMissing(this.state.friends, items);
     for (const item of items ?? []) {
       if (yourself) item.self = true;
-      this.takeInto(this.state.friends, item);
+      this.takeInto(this.state.friends, item, yourself || current);
     }
-    this.link();
   }
   onReceivePublicFeedItems({ items, current }: Payload['receivePublicFeedItems']) {
     if (items && current) this.dropMissing(this.state.public, items);
-    for (const item of items ?? []) this.takeInto(this.state.public, item);
+    for (const item of items ?? []) this.takeInto(this.state.public, item, current);
   }
-  onReceiveIndividualFeedItem({ item }: { item?: SocialFeedItem }) {
-    if (!item?.id) return;
-    this.read(item);
-    this.state.items.set(item.id, item);
+  onReceiveIndividualFeedItem({ item, current }: Payload['receiveIndividualFeedItem']) {
+    if (item?.id) this.file(item.id, item, current);
   }
   onReceiveFriendsFeedFetched() {
     this.state.friends.fetched = true;
@@ -78,7 +76,6 @@ class StatStoreModel extends Store<typeof StatActions> {
     this.state.public.fetched = true;
   }
   onReceiveFeedItemDeleted(id: string) {
-    this.state.images.unlink(id);
     this.state.friends.delete(id);
     this.state.public.delete(id);
     const item = this.state.items.get(id);
@@ -100,19 +97,28 @@ class StatStoreModel extends Store<typeof StatActions> {
   /** A card that was withdrawn on another device, or by a friend, leaves the feed. */
   private dropMissing(feed: SharedFeed, items: readonly SocialFeedItem[]): void {
     const ids = new Set(items.map(({ id }) => id));
-    for (const { id } of feed.newestFirst()) {
-      if (!id || ids.has(id)) continue;
-      feed.delete(id);
-      if (feed === this.state.friends) this.state.images.unlink(id);
+    const other = feed === this.state.friends ? this.state.public : this.state.friends;
+    for (const item of feed.items()) {
+      if (!item.id || ids.has(item.id)) continue;
+      feed.delete(item.id);
+      item.deleted = !other.items().includes(item);
     }
   }
-  private link(): void {
-    this.state.images.link(this.state.friends.own());
+  private takeInto(feed: SharedFeed, received: SocialFeedItem, current?: boolean): void {
+    const { id, slug } = received;
+    if (!id || !slug) return;
+    const item = this.file(id, received, current);
+    item.deleted = false;
+    feed.take(cardOf(slug), item);
   }
-  private takeInto(feed: SharedFeed, item: SocialFeedItem): void {
-    if (!item.slug) return;
-    this.read(item);
-    if (feed.take(item) && item.id) this.state.items.set(item.id, item);
+  /** All that show an item read one record, so that they tell the same. A kept answer knows nothing newer about it. */
+  private file(id: string, received: SocialFeedItem, current?: boolean): SocialFeedItem {
+    const held = this.state.items.get(id);
+    if (held && !current) return held;
+    this.read(received);
+    const item = Object.assign(held ?? {}, received);
+    this.state.items.set(id, item);
+    return item;
   }
   /** Keeps what an item tells of the viewer's like and of the comments. Its own count is of other people's likes. */
   private read(item: SocialFeedItem): void {
@@ -133,11 +139,11 @@ class StatStoreModel extends Store<typeof StatActions> {
   getYourHighlights(all: true): Stat[];
   getYourHighlights(all?: false): Dictionary<Stat[]>;
   getYourHighlights(all?: boolean): Stat[] | Dictionary<Stat[]> {
-    const renders = this.state.images.newestFirst();
-    for (const render of renders) {
-      const likes = render.feedItemId && this.state.friends.itemOf(render.slug ?? '')?.likes;
-      render.totalLikes = Math.max(0, likes || 0);
-    }
+    const renders = this.state.images.newestFirst().map((render) => {
+      const { id, likes = 0 } = this.getFeedItemByImage(render.renderImageId) ?? {};
+      const totalLikes = id ? Math.max(0, likes) + (this.state.liked[id] ? 1 : 0) : 0;
+      return { ...render, feedItemId: id, totalLikes };
+    });
     if (all) return renders;
     const days = dictionary<Stat[]>();
     const counted = new Set<string | undefined>();
@@ -159,6 +165,10 @@ class StatStoreModel extends Store<typeof StatActions> {
   getFeedItemById(id: string): SocialFeedItem | undefined {
     const item = this.state.items.get(id);
     return item && { ...this.populateFeedItemWithComments(item), liked: Boolean(this.state.liked[id]) };
+  }
+  /** The viewer's post that shows this picture of a card. Only by it a card counts as posted. */
+  getFeedItemByImage(renderImageId: string | undefined): SocialFeedItem | undefined {
+    return this.state.friends.items().find((item) => renderImageId && item.renderImageId === renderImageId);
   }
   getFeedItemBySlug(slug: string): SocialFeedItem | false {
     const item = this.state.friends.itemOf(slug) ?? this.state.public.itemOf(slug);

@@ -24,8 +24,8 @@ export interface Stat {
   feedItem?: SocialFeedItem;
   /** Everything from here on is added by the store. The viewer's own: */
   you?: boolean;
-  /** The friends' feed item that published it, false once that was deleted. */
-  feedItemId?: string | false;
+  /** The post that shows it. */
+  feedItemId?: string;
   deleted?: boolean;
   url?: string;
   totalLikes?: number;

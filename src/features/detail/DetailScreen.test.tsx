@@ -67,9 +67,11 @@ describe('sharing', () => {
     await wait(300);
   };
   let taken: jest.SpyInstance;
+  let kept: jest.SpyInstance;
   beforeEach(() => {
     taken = jest.spyOn(capture, 'captureView').mockReset().mockResolvedValue('/tmp/card.jpg');
-    jest.spyOn(photoLibrary, 'save').mockResolvedValue('library://card');
+    jest.spyOn(capture, 'isSamePicture').mockImplementation(async (one, other) => one === other);
+    kept = jest.spyOn(photoLibrary, 'save').mockReset().mockResolvedValue('library://card');
     for (const layout of ['cards', 'steps1']) ShareHelpers.resetCacheForSlug(`${ID}_tarrowimg2026-11-03day_${layout}`);
   });
 
@@ -95,7 +97,31 @@ describe('sharing', () => {
     await tap('Done');
     await share();
     screen.getByText('Added to your saved cards');
-    expect([taken.mock.calls.length, uploads.sent.length]).toEqual([1, 2]);
+    expect([kept.mock.calls.length, uploads.sent.length]).toEqual([1, 2]);
+  });
+
+  test('friends get the card as it looks now, and only a post of that picture counts', async () => {
+    const slug = `${ID}_tarrowimg2026-11-03day_cards`;
+    const feed = [{ id: 'before', slug, render_image_id: 'upload-1', created_time: '2026-11-03T15:00:00Z' }];
+    takeUploads();
+    await openDetails(DAY, {
+      'ann/feed/friends/': () => ({ feed }),
+      // The card is posted, but the answer gets lost.
+      'POST data/user/create/feeditem/': ({ body }) => {
+        const { image_id } = body as { image_id: string };
+        feed[0] = { id: 'now', slug, render_image_id: image_id, created_time: '2026-11-04T12:00:00Z' };
+        return offline;
+      },
+    });
+    await share();
+    screen.getByText('Added to the Quorvel feed');
+
+    await tap('Done');
+    taken.mockResolvedValue('/tmp/changed.jpg');
+    await share();
+    await tap('Share on Quorvel');
+    screen.getByText('Added to the Quorvel feed');
+    expect([feed[0]?.render_image_id, alertTitles()]).toEqual(['upload-2', []]);
   });
 
   test('a failed upload can be tried again, and a late one does not pass for the next layout’s', async () => {
@@ -176,6 +202,7 @@ describe('sharing', () => {
     image = { id: 'other', processed_uri: 'https://photos.example/other.jpg' };
     await tap('ADD A PHOTO');
     await wait(1000);
+    taken.mockResolvedValue('/tmp/other.jpg');
     await share();
     // The photo itself, and the card that is drawn over it.
     expect([taken.mock.calls.length, uploads.sent.length - before]).toEqual([2, 2]);

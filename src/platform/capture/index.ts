@@ -1,6 +1,7 @@
+import { File } from 'expo-file-system';
 import { PixelRatio } from 'react-native';
 import { isIos } from '../os';
-import type { CaptureView } from './types';
+import type { CaptureView, IsSamePicture } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
@@ -13,4 +14,10 @@ export const captureView: CaptureView = async (view, options = {}) => {
   const size = { width: inPoints(options.width), height: inPoints(options.height) };
   const file = await captureRef(view, { ...options, ...size, result: 'tmpfile' });
   return file.replace('file://', '');
+};
+
+export const isSamePicture: IsSamePicture = async (one, other) => {
+  if (one === other) return true;
+  const [first, second] = [one, other].map((file) => new File(`file://${file}`).info({ md5: true }).md5);
+  return Boolean(first) && first === second;
 };

@@ -1,5 +1,5 @@
 import { drawingOf } from './drawing.web';
-import type { CaptureView } from './types';
+import type { CaptureView, IsSamePicture } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
@@ -23,4 +23,18 @@ export const captureView: CaptureView = async (view, { width, height, format = '
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
   if (!file) throw new Error('The picture could not be written');
   return URL.createObjectURL(file);
+};
+
+async function bytesOf(address: string): Promise<Uint8Array | undefined> {
+  try {
+    return new Uint8Array(await (await fetch(address)).arrayBuffer());
+  } catch {
+    return undefined;
+  }
+}
+
+export const isSamePicture: IsSamePicture = async (one, other) => {
+  if (one === other) return true;
+  const [first, second] = await Promise.all([bytesOf(one), bytesOf(other)]);
+  return Boolean(first && first.length === second?.length && first.every((byte, place) => byte === second[place]));
 };

@@ -14,3 +14,6 @@ export type Captured = View | RefObject<View | null> | null;
 
 /** Takes a picture of a part of the screen, and gives the file's path; in a browser it is an address. */
 export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;
+
+/** Whether two of its pictures look the same. One that is no longer there looks like no other. */
+export type IsSamePicture = (one: string, other: string) => Promise<boolean>;

@@ -18,8 +18,6 @@ export interface CardShareState {
   layout: string;
   /** Of the item that the card is about, when it was chosen with one. */
   id?: string;
-  /** Of the photo that the card is drawn over, if it is. */
-  photoId?: string;
   /** Where others can see the card: empty until its image is uploaded. */
   shareUri?: string;
   /** Where the photo library has its image: empty until it is saved. */

@@ -1,6 +1,6 @@
 import { messageOf } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { type Captured, type CaptureOptions, captureView } from '@/platform/capture';
+import { type Captured, type CaptureOptions, captureView, isSamePicture } from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { getUrlFromId, shareAddress } from './addresses';
 import type { CardShareState, DetailParams } from './records';
@@ -20,11 +20,22 @@ export interface RenderUpload {
   renderId?: string;
 }
 
-/** A card that did not change is uploaded once. Another photo behind it makes it another card. */
-const uploaded = new Map<string, { photoId?: string; upload: RenderUpload }>();
+interface Uploaded {
+  path: string;
+  upload: RenderUpload;
+}
 
-export async function saveViewSnapshotToGallery(view: Captured, options?: CaptureOptions): Promise<GallerySnapshot> {
+/** By card, its last picture: a card that still looks the same is not uploaded again. */
+const uploaded = new Map<string, Promise<Uploaded | undefined>>();
+
+/** The library gets no second copy of a view that still looks as it did on the `last` picture. */
+export async function saveViewSnapshotToGallery(
+  view: Captured,
+  options?: CaptureOptions,
+  last?: GallerySnapshot,
+): Promise<GallerySnapshot> {
   const path = await captureView(view, { format: 'jpg', quality: 0.9, ...options });
+  if (last && (await isSamePicture(last.path, path))) return last;
   return { path, savedPath: await photoLibrary.save(path, 'Quorvel') };
 }
 
@@ -39,24 +50,41 @@ export async function uploadScreenshot(
   state: CardShareState,
 ): Promise<RenderUpload> {
   const renderSlug = getRenderSlug(params, state);
-  const known = uploaded.get(renderSlug);
-  if (known && known.photoId === state.photoId) return known.upload;
+  const before = uploaded.get(renderSlug);
+  // One after another: a slow upload must not put an older picture in the place of a newer one.
+  const uploading = (async () => {
+    const last = await before;
+    if (last && (await isSamePicture(last.path, path))) return last;
+    return { path, upload: await send(path, renderSlug, params, state) };
+  })();
+  // Without an id nobody can see the card, and after a failure nobody knows which picture is stored: the next attempt
+  // uploads it again.
+  const kept = uploading.then(
+    (sent) => (sent.upload.renderId ? sent : undefined),
+    () => undefined,
+  );
+  uploaded.set(renderSlug, kept);
+  return (await uploading).upload;
+}
+
+async function send(
+  path: string,
+  renderSlug: string,
+  { date }: DetailParams,
+  { viewer, layout }: CardShareState,
+): Promise<RenderUpload> {
   const outcome = await StatActionCreators.uploadRenderImage(renderSlug, path);
   if (!outcome.ok) throw new Error(messageOf(outcome));
   const renderId = outcome.value.id;
-  const { viewer, layout, photoId } = state;
-  const upload: RenderUpload = {
-    shareUri: shareAddress(viewer?.username, renderId, layout, params.date),
+  return {
+    shareUri: shareAddress(viewer?.username, renderId, layout, date),
     externalImageUri: getUrlFromId(viewer?.id, renderId),
     renderSlug,
     renderId,
   };
-  // Without an id nobody can see the card: the next attempt uploads it again.
-  if (renderId) uploaded.set(renderSlug, { photoId, upload });
-  return upload;
 }
 
-/** The card has changed, or its image was deleted. */
+/** The card's picture is to be uploaded anew, or was deleted. */
 export function resetCacheForSlug(renderSlug: string): void {
   uploaded.delete(renderSlug);
 }

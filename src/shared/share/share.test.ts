@@ -1,5 +1,6 @@
 import { parseDay } from '@/core/time';
 import { analytics } from '@/platform/analytics';
+import * as capture from '@/platform/capture';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
 import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
@@ -59,7 +60,8 @@ test.each([
 
 test('a card is uploaded once until it changes, and again when nobody could see it', async () => {
   const answer = (content: object) => mockUpload.mockResolvedValueOnce({ status: 200, text: JSON.stringify(content) });
-  const upload = () => ShareHelpers.uploadScreenshot('/card.jpg', params, state);
+  jest.spyOn(capture, 'isSamePicture').mockImplementation(async (one, other) => one === other);
+  const upload = (path = '/card.jpg') => ShareHelpers.uploadScreenshot(path, params, state);
   answer({ error: 'Too big' });
   await expect(upload()).rejects.toThrow('Too big');
   answer({});
@@ -76,6 +78,16 @@ test('a card is uploaded once until it changes, and again when nobody could see 
   ShareHelpers.resetCacheForSlug(first.renderSlug);
   answer({ id: 'r2' });
   expect((await upload()).renderId).toBe('r2');
+
+  // The new picture waits for the old one, which would otherwise take its place.
+  let answerOld = (_: object) => {};
+  mockUpload.mockReturnValueOnce(new Promise((resolve) => (answerOld = resolve)));
+  const [old, changed] = [upload('/old.jpg'), upload('/changed.jpg')];
+  await settled();
+  expect(mockUpload).toHaveBeenCalledTimes(5);
+  answer({ id: 'r4' });
+  answerOld({ status: 200, text: '{"id":"r3"}' });
+  expect([(await old).renderId, (await changed).renderId]).toEqual(['r3', 'r4']);
 });
 
 test.each([

@@ -15,7 +15,7 @@ import { Haptics } from '@/platform/haptics';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type RenderUpload, ShareHelpers } from '@/shared/share';
+import { type GallerySnapshot, type RenderUpload, ShareHelpers } from '@/shared/share';
 import type { Subject } from '../data/subject';
 
 const STORES = [StatStore];
@@ -41,7 +41,7 @@ interface Shown {
 
 /** What has become of the card so far. */
 interface Results {
-  rawImageUri?: string;
+  snapshot?: GallerySnapshot;
   saved?: RenderUpload;
   /** Why there is no saved card, once none is on its way. */
   unsaved?: 'removed' | 'failed';
@@ -56,11 +56,14 @@ const keyOf = (card: Shown) => `${slugOf(card)} ${photoBehind(card)}`;
 
 const lacksPhoto = ({ layout, photo }: Shown) => CardLayoutHelpers.isPhotoLayout(layout) && photo !== 'there';
 
-async function takePicture({ view, subject, layout, viewer }: Shown): Promise<string | undefined> {
+async function takePicture(
+  { view, subject, layout, viewer }: Shown,
+  last?: GallerySnapshot,
+): Promise<GallerySnapshot | undefined> {
   try {
-    const { path } = await ShareHelpers.saveViewSnapshotToGallery(view, { width: SIDE, height: SIDE });
-    ShareHelpers.logShared('Photos', subject.section, layout, viewer);
-    return path;
+    const snapshot = await ShareHelpers.saveViewSnapshotToGallery(view, { width: SIDE, height: SIDE }, last);
+    if (snapshot !== last) ShareHelpers.logShared('Photos', subject.section, layout, viewer);
+    return snapshot;
   } catch (error) {
     console.log('The card was not saved to the gallery', error);
     ShareHelpers.logShareAttempt('Photos', layout, viewer.username);
@@ -70,12 +73,7 @@ async function takePicture({ view, subject, layout, viewer }: Shown): Promise<st
 async function upload(file: string, card: Shown): Promise<Outcome<RenderUpload>> {
   const { subject, viewer, layout, id } = card;
   try {
-    const value = await ShareHelpers.uploadScreenshot(file, subject, {
-      viewer,
-      layout,
-      id,
-      photoId: photoBehind(card),
-    });
+    const value = await ShareHelpers.uploadScreenshot(file, subject, { viewer, layout, id });
     return value.shareUri ? { ok: true, value } : { ok: false, reason: 'lost' };
   } catch (error) {
     const words = error instanceof Error ? error.message : error;
@@ -93,10 +91,9 @@ export function useSharing(shown: Shown) {
   const [sharing, setSharing] = useState(false);
   const [known, setKnown] = useState<{ card: string; results: Results }>();
   const results: Results = known?.card === keyOf(shown) ? known.results : {};
-  const { rawImageUri, saved } = results;
-  const feedItem = useStores(STORES, () => (saved && StatStore.getFeedItemBySlug(saved.renderSlug)) || undefined, [
-    saved,
-  ]);
+  const { snapshot, saved } = results;
+  const feedItem = useStores(STORES, () => StatStore.getFeedItemByImage(saved?.renderId), [saved]);
+  const pictures = useRef(0);
 
   /** An answer may come after another layout or photo was chosen, and is then about a card that no longer shows. */
   function note(card: string, news: Results) {
@@ -108,22 +105,29 @@ export function useSharing(shown: Shown) {
     const card = latest.current;
     const key = keyOf(card);
     note(key, { unsaved: undefined });
-    let file = rawImageUri;
+    const picture = ++pictures.current;
+    const isLatest = () => picture === pictures.current;
     write.run<RenderUpload>(
       async () => {
-        file ??= await takePicture(card);
-        if (!file) return unsent(() => alert('There was a problem saving your image.'));
-        note(key, { rawImageUri: file });
-        return upload(file, card);
+        // The card may have changed since it was last shared: a label was typed, or more steps were walked.
+        const taken = await takePicture(card, snapshot);
+        if (!taken) return unsent(() => alert('There was a problem saving your image.'));
+        if (taken !== snapshot && isLatest()) note(key, { snapshot: taken, saved: undefined });
+        const outcome = await upload(taken.path, card);
+        // The card may have been posted before the app was started, or on another device.
+        if (outcome.ok) await askForPosts();
+        return outcome;
       },
       {
-        key,
-        onStored: (value) => note(key, { saved: value, rawImageUri: file }),
-        onFailed: () => note(key, { unsaved: 'failed' }),
+        key: `picture ${picture}`,
+        onStored: (value) => isLatest() && note(key, { saved: value }),
+        onFailed: () => isLatest() && note(key, { saved: undefined, unsaved: 'failed' }),
         alert: "We couldn't save your image",
       },
     );
   }
+
+  const askForPosts = () => StatActionCreators.getFriendFeed(shown.viewer.username ?? '', true);
 
   // The picture is taken by an effect, because the card must first have been drawn without its buttons.
   const [renders, setRenders] = useState(0);
@@ -171,6 +175,8 @@ export function useSharing(shown: Shown) {
       {
         key: 'remove',
         onStored: () => note(key, { saved: undefined, unsaved: 'removed' }),
+        // It may be gone all the same, and its post with it.
+        onFailed: askForPosts,
         alert: 'This card was not removed',
       },
     );
@@ -179,20 +185,30 @@ export function useSharing(shown: Shown) {
   function handleFeedSharePress() {
     if (!saved) return;
     const { username: user, daysSinceSignup: days } = shown.viewer;
+    const key = keyOf(shown);
     write.run(
-      () => {
+      async () => {
         analytics.logEvent('Feed_publish', { user, days, from: 'share' });
         Haptics.l1();
-        return StatActionCreators.publishToFeed(saved.renderSlug, saved.renderId);
+        const outcome = await StatActionCreators.publishToFeed(saved.renderSlug, saved.renderId);
+        // Another device may have removed the saved card: sharing it again uploads it anew.
+        if (!outcome.ok && outcome.reason === 'refused') ShareHelpers.resetCacheForSlug(saved.renderSlug);
+        return outcome;
       },
-      { key: 'publish', alert: 'This card was not posted' },
+      {
+        key: 'publish',
+        onFailed: ({ reason }) => reason === 'refused' && note(key, { saved: undefined, unsaved: 'failed' }),
+        alert: 'This card was not posted',
+      },
     );
   }
 
   return {
-    ...results,
+    saved,
+    unsaved: results.unsaved,
+    rawImageUri: snapshot?.path,
     sharing,
-    feedItem: feedItem?.id && !feedItem.deleted ? feedItem : undefined,
+    feedItem,
     publishing: write.isBusy('publish'),
     removing: write.isBusy('remove'),
     handleSharePress,

@@ -15,7 +15,6 @@ export type FeedSide = keyof typeof SHOWN;
 function cardsOf(item: SocialFeedItem, viewer: User) {
   const { id, userId, image, self, friend, sample, createdTime } = item;
   if (!id || !userId || !image) return [];
-  // The feed keeps a card as it first came; likes and comments go on from there.
   const { likes, liked, comments } = StatStore.getFeedItemById(id) ?? item;
   const author = item.you || self ? viewer : UserStore.getUserById(userId);
   return {
