@@ -7,10 +7,6 @@ import { travelsOn } from './travels';
 import { cityAt, venuesNear } from './venues';
 import { type VisitRecord, visitsOf } from './visits';
 
-/** Nobody is at a spot twice at the same time: a stay that is sent again is one whose answer got lost. */
-const stayOf = ({ start_time, end_time, latitude, longitude }: Omit<VisitRecord, 'id'>): string =>
-  [start_time, end_time, latitude, longitude].join();
-
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'places', handle));
@@ -75,10 +71,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        const isKept = written
-          .over<VisitRecord>(owner, 'visit', day, [])
-          .some((kept) => stayOf(kept) === stayOf(visit));
-        if (!isKept) written.add(owner, 'visit', day, { id: newId(day), ...visit });
+        written.addOnce(owner, 'visit', day, [{ id: newId(day), ...visit }]);
       }
       return {};
     }),
