@@ -128,14 +128,16 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
             </>
           }
           ListFooterComponent={
-            <PlacesFooter
-              fetched={nearbyPlacesFetched}
-              text={searchText}
-              nothingFound={filteredPlaces.length === 0}
-              service={visit?.service}
-              onSearch={searchFetched ? undefined : search}
-              onCustom={openCustom}
-            />
+            visit && (
+              <PlacesFooter
+                fetched={nearbyPlacesFetched}
+                text={searchText}
+                nothingFound={filteredPlaces.length === 0}
+                service={visit.service}
+                onSearch={searchFetched ? undefined : search}
+                onCustom={openCustom}
+              />
+            )
           }
         />
       </Screen>
