@@ -86,5 +86,9 @@ export function maySee(backend: Backend, reader: Person | undefined, owner: Pers
   return !(vault && owner.user.vault_configuration[vault]) && isOne(seenBy, { backend, reader, owner });
 }
 
+/** All that the reader does not see of the owner. */
+export const hiddenFrom = (backend: Backend, reader: Person, owner: Person): Topic[] =>
+  (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
+
 export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: Topic): boolean =>
   writer === owner || isOne((rules[topic] as Rule).writtenBy, { backend, reader: writer, owner });

@@ -2,7 +2,7 @@ import type { Context, Handler, MiddlewareHandler } from 'hono';
 import { DEMO_IS_FIXED, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
-import { maySee, mayWrite, type Topic } from './gate';
+import { hiddenFrom, maySee, mayWrite, type Topic } from './gate';
 import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
@@ -162,12 +162,13 @@ export function signedIn(
     const owner = id ? backend.people.byId(id) : username ? backend.people.byUsername(username) : viewer;
     if (!owner) throw new Refusal('There is no such person');
     const may = reads ? maySee : mayWrite;
-    if (![topics].flat().some((topic) => may(backend, viewer, owner, topic)))
-      throw new Refusal(
-        reads
-          ? `${owner.user.first_name} does not share this with you`
-          : `You can't do this for ${owner.user.first_name}`,
-      );
+    const isOpen = [topics].flat().some((topic) => may(backend, viewer, owner, topic));
+    const { first_name } = owner.user;
+    if (!isOpen && !reads) throw new Refusal(`You can't do this for ${first_name}`);
+    // Somebody's open app may hold what they have shared until now.
+    const sharing = reads &&
+      owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };
+    if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });
     const members = await handle({
       viewer,
       owner,
@@ -179,6 +180,6 @@ export function signedIn(
       origin: origin(c),
       c,
     });
-    return members instanceof Response ? members : ok(c, members);
+    return members instanceof Response ? members : ok(c, { ...members, ...sharing });
   });
 }

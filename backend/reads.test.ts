@@ -113,6 +113,7 @@ test.each(rows)(
     expect(empty.status).toBe('ok');
     for (const member of members) expect([empty[member] ?? []].flat().filter(isThere)).toEqual([]);
 
-    expect(await noah.get(path(maya))).toEqual({ status: 'not-ok', error: expect.any(String) });
+    const { unshared, ...refusal } = await noah.get(path(maya));
+    expect(refusal).toEqual({ status: 'not-ok', error: expect.any(String) });
   },
 );

@@ -21,6 +21,7 @@ import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
+import { isStillShared, noteSharing } from './sharing';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -74,6 +75,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   noteHttpStatus(answer, status);
   noteAsked(answer, moment);
   if (asked.isOvertaken()) noteOvertaken(answer);
+  noteSharing(answer);
   if (!isAccount(address)) await checkSignIn(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.
   if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerFault(answer)) {
@@ -89,7 +91,10 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
-    if (cached && asked.mayBeKept()) return cached;
+    if (cached && asked.mayBeKept() && isStillShared(cached)) {
+      noteSharing(cached);
+      return cached;
+    }
   }
   return load(address, cacheSeconds, token);
 }

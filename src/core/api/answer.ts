@@ -4,12 +4,20 @@ import type { DateTime } from '@/core/time';
 const OVERTAKEN = Symbol('overtaken');
 const ASKED = Symbol('asked');
 
+/** What somebody keeps from the viewer. backend/README.md names the topics. */
+export interface Unshared {
+  userId: string;
+  topics: readonly string[];
+}
+
 /** What the client adds to an answer, and what every answer may say of itself. */
 export interface AnswerInfo {
   status?: string | boolean;
   error?: string;
   /** Of some refusals: what the request was about exists no more, or the sign-in has ended. */
   code?: 'gone' | 'signed-out';
+  /** Of whatever tells of somebody else. */
+  unshared?: Unshared;
   cached?: boolean;
   /** Whole seconds since a cached answer was loaded. */
   age?: number;

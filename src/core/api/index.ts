@@ -13,10 +13,20 @@ export {
   removed,
   SignedOut,
   stored,
+  type Unshared,
   wholeDays,
 } from './answer';
 export { setCaller } from './caller';
 export { follow, storedWrites, writesEnded } from './freshness';
-export { type Failure, isAnswered, messageOf, type Outcome, requestsOf, telling, unsent } from './outcome';
+export {
+  type Failure,
+  isAnswered,
+  messageOf,
+  type Outcome,
+  requestsOf,
+  telling,
+  unsent,
+  whyUnanswered,
+} from './outcome';
 export { post } from './post';
 export { beginVisit, checkSignIn } from './session';

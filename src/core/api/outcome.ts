@@ -51,6 +51,10 @@ export async function telling<T>(
 /** A failed GET gives an empty record, without even the `cached` that the client adds to every answer. */
 export const isAnswered = (answer: Answer): boolean => Object.keys(answer).length > 0 && !isRefused(answer);
 
+let reason: string | undefined;
+/** For a question that has just failed: the back end's words, where somebody does not share what was asked for. */
+export const whyUnanswered = (): string | undefined => reason;
+
 /** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
 export function requestsOf(report: (error: unknown) => void = () => undefined) {
   return {
@@ -73,8 +77,11 @@ export function requestsOf(report: (error: unknown) => void = () => undefined) {
         const answer = await request;
         if (answer === FOR_NOBODY) return false;
         file(answer);
-        return isAnswered(answer);
+        const answered = isAnswered(answer);
+        if (!answered) reason = answer.unshared && answer.error;
+        return answered;
       } catch (error) {
+        reason = undefined;
         report(error);
         return false;
       }

@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { createActions } from './actions';
 import { dispatcher } from './dispatcher';
 import { createStore } from './Store';
@@ -15,6 +16,10 @@ export const Flux = {
   signOutEverywhere(first: readonly object[] = [], except: readonly object[] = []): void {
     for (const set of new Set([...first, ...dispatcher.boundSets()]))
       if (!except.includes(set)) dispatcher.dispatch(set, 'receiveUserLogout', undefined);
+  },
+  /** Has every store that takes `receiveUnshared` let go of what somebody keeps to themselves from now on. */
+  forgetEverywhere(unshared: Unshared): void {
+    for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveUnshared', unshared);
   },
 };
 export { useToday } from './useToday';

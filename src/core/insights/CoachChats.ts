@@ -64,6 +64,10 @@ export class CoachChats {
     const ids = new Set(items.flatMap((item) => item?.id ?? []));
     for (const id of this.missing.from(asked, ids, held)) for (const [, list] of days) list.remove(id);
   }
+  /** For somebody who has chosen another coach. */
+  forget(ownerId: string): void {
+    delete this.days[ownerId];
+  }
   /** The answers to single items stay. */
   forgetDays(): void {
     this.days = dictionary();

@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
 import type { AskedDays } from '@/core/missing';
 import type {
@@ -29,6 +30,7 @@ export const InsightActions = Flux.createActions('InsightActions', {
   receiveAlert: payload<unknown>(),
   receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),
   receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
+  receiveUnshared: payload<Unshared>(),
   receiveUserLogout: payload(),
   receiveChatOpened: payload<unknown>(),
   receiveError: payload<unknown>(),

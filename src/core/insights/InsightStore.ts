@@ -67,6 +67,14 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     this.state.chats.file(ownerId, items, fromWeb);
     if (items && days) this.state.chats.dropMissing(ownerId, items, days);
   }
+  onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
+    const { scores, insights, chats } = this.state;
+    if (topics.includes('coaching')) {
+      delete scores[userId];
+      delete insights[userId];
+    }
+    if (topics.includes('conversation')) chats.forget(userId);
+  }
   onReceiveFeedReset() {
     this.state.chats.forgetDays();
   }

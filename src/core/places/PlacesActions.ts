@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
 import type { AskedDays } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
@@ -34,6 +35,7 @@ export const PlacesActions = Flux.createActions('PlacesActions', {
   receiveTravelUpdate: payload<OneTravel>(),
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),
+  receiveUnshared: payload<Unshared>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

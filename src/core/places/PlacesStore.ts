@@ -2,7 +2,7 @@ import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/f
 import type { Payloads } from '@/core/flux/actions';
 import type { Received } from '@/core/tarrow/records';
 import { READERS, RULES } from './getters';
-import { dropMissing, fileTravels, fileVisits, removeTravel, removeVisit } from './intake';
+import { dropMissing, fileTravels, fileVisits, forget, removeTravel, removeVisit } from './intake';
 import { PlacesActions } from './PlacesActions';
 import type { Travel } from './records';
 import { PlacesState, pointKey, searchKey } from './state';
@@ -61,6 +61,10 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
   }
   onReceiveTravelDeleted({ userId, travel }: Payload['receiveTravelDeleted']) {
     if (travel?.id) removeTravel(this.state, userId, travel.id);
+  }
+
+  onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
+    if (topics.includes('places')) forget(this.state, userId);
   }
 
   /** A failed request brings no list: what is known stays. */

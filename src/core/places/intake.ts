@@ -126,3 +126,12 @@ export function dropMissing(
     if (kind === 'visits') removeVisit(state, userId, id);
     else removeTravel(state, userId, id);
 }
+
+/** For somebody who does not share their places any more. */
+export function forget(state: PlacesState, userId: string): void {
+  for (const { visits, travels } of state.users.get(userId)?.days.values() ?? []) {
+    for (const { id } of visits) state.visits.delete(id);
+    for (const { id } of travels) state.travels.delete(id);
+  }
+  state.users.delete(userId);
+}

@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
 import type { Night, NightScore, ScoredNight, SleepItem, SleepPrediction } from './records';
 
@@ -9,6 +10,7 @@ export const SleepActions = Flux.createActions('SleepActions', {
   receiveSleepPredictions: payload<{ userId: string; predictions?: SleepPrediction[] }>(),
   receiveSleepScores: payload<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
   receiveSleepReset: payload(),
+  receiveUnshared: payload<Unshared>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -62,6 +62,10 @@ class SleepStoreModel extends Store<typeof SleepActions> {
     this.fetchedDays.add(date);
   }
 
+  onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
+    if (topics.includes('activity')) this.users.delete(userId);
+  }
+
   private user(userId: string): Sleeper {
     const user = this.users.get(userId) ?? new Sleeper();
     this.users.set(userId, user);

@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, Store } from '@/core/flux';
 import { canBeFiled } from '@/core/tarrow/intake/once';
 import { Timeline } from '@/core/tarrow/Timeline';
@@ -37,6 +38,10 @@ class StepStoreModel extends Store<typeof StepChunkActions> {
       day.put(chunk);
       days.set(date, day);
     }
+  }
+
+  onReceiveUnshared({ userId, topics }: Unshared) {
+    if (topics.includes('movement')) this.steps.delete(userId);
   }
 
   /** Without a user id the viewer's. */

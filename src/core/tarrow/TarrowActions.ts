@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
 import type { AskedDays } from '@/core/missing';
 import type {
@@ -126,6 +127,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveVisits: payload<unknown>(),
   receiveWeights: payload<unknown>(),
 
+  receiveUnshared: payload<Unshared>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -6,6 +6,7 @@ import { fileEndpointData, fileTarrowData } from './intake/answers';
 import { markFetched } from './intake/fetchedDays';
 import { fileOnce } from './intake/once';
 import { fileSports } from './intake/sports';
+import { forget } from './intake/unshared';
 import { fileWeightForecast } from './intake/weights';
 import type { SportLocation } from './records';
 import { TarrowState } from './state';
@@ -85,6 +86,10 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
   onReceiveWorkoutZones({ id, zones: answer }: Payload['receiveWorkoutZones']) {
     if (answer?.zones && !this.state.zones.has(id)) this.state.zones.set(id, answer.zones);
+  }
+
+  onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
+    forget(this.state, userId, new Set(topics));
   }
 
   onReceiveConfirmation({ userId, date }: Payload['receiveConfirmation']) {

@@ -38,6 +38,10 @@ export class Timeline<T extends { id: string }> {
     this.records.splice(at, 1);
     this.ordered = undefined;
   }
+  clear(): void {
+    this.records.length = 0;
+    this.ordered = undefined;
+  }
   /** Takes the place of a record with the same id, but at the end. */
   put(record: T): void {
     this.remove(record.id);

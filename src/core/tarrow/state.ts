@@ -79,6 +79,10 @@ export class TarrowState {
     }
     return ids.size < ids.add(id).size;
   }
+  /** It may come again. */
+  forget(kind: SeenOnce, id: string): void {
+    this.seen.get(kind)?.delete(id);
+  }
   hasSeen(kind: SeenOnce, id: string): boolean {
     return this.seen.get(kind)?.has(id) ?? false;
   }

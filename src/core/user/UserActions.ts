@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
 import type {
   AcademyChapter,
@@ -68,6 +69,7 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveBenefits: payload<Benefit[]>(),
   receiveHabits: payload<{ benefitId: string; habits: Habit[] }>(),
   receiveReviews: payload<{ habitId: string; reviews: HabitReview[] }>(),
+  receiveUnshared: payload<Unshared>(),
   receiveExperiments: payload<ReceivedExperiments>(),
   receiveExperimentCancel: payload<{ experimentId: string }>(),
   receiveAcademyChapters: payload<AcademyChapter[] | undefined>(),

@@ -193,6 +193,11 @@ test('no reminder is cancelled before the choices have arrived', async () => {
   expect(cancel).not.toHaveBeenCalled();
 });
 
+test('whoever may not see it reads that it is not shared', async () => {
+  await open('caleb', 'Analytics', { section: 'computer', userId: sampleId('theo') });
+  expect(shown()).toContain('Theo does not share this with you');
+});
+
 test.each(['food', 'sleep', 'exercise', 'weight', 'meditation', 'mood'])(
   'a coach finds nothing to add, edit or set in a client’s %s',
   async (section) => {

@@ -35,6 +35,7 @@ export function DayTabs({ day, handlers }: Props) {
           loading={!day.initialDelay}
           refreshing={day.refreshing}
           lost={day.lost}
+          why={day.why}
           startedSleepSave={day.startedSleepSave}
           handlers={day.guest ? readingHandlers(handlers, data.coach) : handlers}
         />

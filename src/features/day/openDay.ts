@@ -15,6 +15,8 @@ export interface DayView {
   refreshing: boolean;
   /** The latest request for the day's data got no answer. */
   lost: boolean;
+  /** Why, where its owner does not share it. */
+  why?: string;
   /** Open long enough for all answers to have arrived: data still missing does not exist. */
   initialDelay: boolean;
   /** The map may be drawn. */

@@ -1,3 +1,4 @@
+import { whyUnanswered } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
@@ -20,7 +21,9 @@ export function fetchDay(getDay: GetDay): void {
   if (!id) return;
   const day = date.dayKey();
 
-  TarrowActionCreators.fetchTarrowDataByDay(id, day, true).then((answered) => set({ lost: !answered }));
+  TarrowActionCreators.fetchTarrowDataByDay(id, day, true).then((answered) =>
+    set({ lost: !answered, why: answered ? undefined : whyUnanswered() }),
+  );
   timers.after(320, () => {
     PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);
     if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);

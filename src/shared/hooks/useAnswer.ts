@@ -1,10 +1,13 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { whyUnanswered } from '@/core/api';
 
 export interface Asking {
   /** Nothing is known yet: the first request has not ended. */
   waiting: boolean;
   /** The latest request that ended got no answer. */
   failed: boolean;
+  /** Why, where it is no fault: somebody does not share this. */
+  why?: string;
   /** A request is on its way. */
   asking: boolean;
   ask: (force?: boolean) => Promise<void>;
@@ -13,6 +16,7 @@ export interface Asking {
 /** For what may turn out to be empty: give it to the `EmptyState`, which then tells a failure from an empty answer. */
 export function useAnswer(fetch: (force: boolean) => Promise<boolean>): Asking {
   const [answered, setAnswered] = useState<boolean>();
+  const [why, setWhy] = useState<string>();
   const [asking, setAsking] = useState(false);
   const latest = useRef({ fetch, turn: 0 }).current;
   latest.fetch = fetch;
@@ -22,16 +26,18 @@ export function useAnswer(fetch: (force: boolean) => Promise<boolean>): Asking {
       const { turn } = latest;
       setAsking(true);
       const came = await latest.fetch(force);
+      const why = whyUnanswered();
       // Something else may have been asked for meanwhile.
       if (turn !== latest.turn) return;
       setAnswered(came);
+      setWhy(came ? undefined : why);
       setAsking(false);
     },
     [latest],
   );
   return useMemo(
-    () => ({ waiting: answered === undefined, failed: answered === false, asking, ask }),
-    [answered, asking, ask],
+    () => ({ waiting: answered === undefined, failed: answered === false, why, asking, ask }),
+    [answered, why, asking, ask],
   );
 }
 

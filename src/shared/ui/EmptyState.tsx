@@ -45,15 +45,16 @@ export function EmptyState({ icon, title, message, children, answer, style }: Pr
 
 interface FailureProps extends Pick<Props, 'style'> {
   asking?: boolean;
+  why?: string;
   ask: () => void;
 }
 
 /** Stands where content would, when the request for it was lost or refused. */
-export const LoadFailure = ({ asking, ask, style }: FailureProps) => (
+export const LoadFailure = ({ asking, why, ask, style }: FailureProps) => (
   <EmptyState
-    icon="controls/offline.png"
-    title="This could not be loaded"
-    message={UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
+    icon={why ? 'lock.png' : 'controls/offline.png'}
+    title={why ?? 'This could not be loaded'}
+    message={why ? undefined : UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
     style={style}
   >
     <Button kind="secondary" label="Try again" busy={asking} onPress={() => ask()} />

@@ -1,3 +1,4 @@
+import type { Unshared } from '@/core/api';
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Store } from '@/core/flux';
 import type {
@@ -89,6 +90,12 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
       ids.add(experiment.id);
     }
     this.programme.experimentIdsByUser[userId] = [...ids];
+  }
+  onReceiveUnshared({ userId, topics }: Unshared) {
+    if (!topics.includes('coaching')) return;
+    delete this.programme.attributes[userId];
+    this.programme.attributeListsArrived.delete(userId);
+    delete this.programme.experimentIdsByUser[userId];
   }
   /** It may be a client's. The record itself stays, for the screen that still shows it. */
   onReceiveExperimentCancel({ experimentId }: { experimentId: string }) {

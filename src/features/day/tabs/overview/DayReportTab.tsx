@@ -28,6 +28,7 @@ interface Props {
   refreshing: boolean;
   /** The day's data did not come. */
   lost: boolean;
+  why?: string;
   startedSleepSave: boolean;
   /** A row whose handler is missing only shows its data. */
   handlers: HelixHandlers;
@@ -44,7 +45,7 @@ export function DayReportTab(props: Props) {
 
   if (!data.steps?.count && !data.visits?.length && !data.sleep?.duration && !data.computer?.total)
     return props.lost && handlers.handleRefresh ? (
-      <LoadFailure asking={refreshing} ask={handlers.handleRefresh} />
+      <LoadFailure asking={refreshing} why={props.why} ask={handlers.handleRefresh} />
     ) : (
       <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />
     );

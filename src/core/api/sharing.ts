@@ -1,0 +1,19 @@
+import { Flux } from '@/core/flux';
+import type { Answer } from './answer';
+
+/** By person, the topics that they do not share with the viewer, as the latest answer about them has told. */
+const latest = new Map<string, readonly string[]>();
+
+/** A kept answer may hold what its owner has hidden since. */
+export const isStillShared = ({ unshared }: Answer): boolean =>
+  !unshared || (latest.get(unshared.userId) ?? []).every((topic) => unshared.topics.includes(topic));
+
+/** Whatever was asked about somebody, what they share no longer leaves the stores before the answer is filed. */
+export function noteSharing({ unshared }: Answer): void {
+  if (!unshared) return;
+  const { userId, topics } = unshared;
+  const before = latest.get(userId) ?? [];
+  latest.set(userId, topics);
+  const hidden = topics.filter((topic) => !before.includes(topic));
+  if (hidden.length) Flux.forgetEverywhere({ userId, topics: hidden });
+}

@@ -1,0 +1,67 @@
+import { ApiClient } from '@/core/api';
+import { FETCHINGS, type Person } from '@/testing/fetchings';
+import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { sampleId, sampleToken } from '../../backend/account/samplePeople';
+import { DateTime } from './time';
+import { UserActionCreators } from './user/UserActionCreators';
+
+const maya = { id: sampleId('maya'), username: 'maya' } as Person;
+const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
+
+const isEmpty = (value: unknown): boolean =>
+  !value || (typeof value === 'object' && !(value instanceof DateTime) && Object.values(value).every(isEmpty));
+/** The requests of which the stores still hold the answers. */
+const held = () => rows.flatMap(([name, [, read]]) => (read && !isEmpty(read(maya)) ? name : []));
+
+const IN_VAULT = [
+  ...['fetchWeightDateRangeData', 'fetchWeightForecast', 'fetchRawComputer', 'getRunById', 'getBikeById'],
+  ...['fetchCityForRun', 'fetchCityForBike', 'fetchSmartVisitsByDays', 'fetchTravelsByDays'],
+  ...['fetchAndroidTravelsByDay', 'getIdentificationsForLatLong', 'getIdentificationsForLatLongSearch'],
+  'getPassportInfo',
+];
+/** Besides these, the app asks for nobody's moods and songs but the viewer's own. */
+const OF_EVERYBODY = [
+  ...['fetchViewer', 'getUserById', 'getUserByUsername', 'fetchPublicLeaderboard', 'fetchBenefits'],
+  ...['fetchHabitsForBenefit', 'getReviewsForHabit', 'getAcademy'],
+  ...['fetchMoodsForDays', 'fetchLatestSongsForUser', 'fetchSongsForTimeRange'],
+];
+
+async function asMaya(path: string, body: object): Promise<void> {
+  const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
+  const answer = await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });
+  expect(await answer.json()).toMatchObject({ status: 'ok' });
+}
+const choose = (coach: string) =>
+  asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
+const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);
+
+async function askEverything(): Promise<void> {
+  for (const [, [ask]] of rows) {
+    await ask(maya);
+    await answered();
+  }
+}
+
+test('a coach’s open app lets go of what a client shares no longer, and of nothing else', async () => {
+  askLocalBackend();
+  await choose('caleb');
+  await signInAs('caleb@example.com');
+  await askEverything();
+  const all = held();
+
+  loseNetwork();
+  await askEverything();
+  globalThis.fetch = async () => Response.json({ status: 'not-ok', error: 'Something went wrong' }, { status: 500 });
+  await askEverything();
+  expect(held()).toEqual(all);
+
+  askLocalBackend();
+  await asMaya('account/vault', { configuration: { hide_visit: true, hide_weight: true, hide_computer: true } });
+  await askAboutMaya();
+  const left = held();
+  expect(all.filter((name) => !left.includes(name))).toEqual(IN_VAULT);
+
+  await choose('marcus');
+  await askAboutMaya();
+  expect(held()).toEqual(OF_EVERYBODY);
+});

@@ -1,0 +1,54 @@
+import type { DayList } from '../DayBucket';
+import type { TarrowState } from '../state';
+
+/** The lists of a day that belong to each topic. */
+const LISTS: Readonly<Record<string, readonly DayList[]>> = {
+  weight: ['weights'],
+  computer: ['rawComputer'],
+  activity: ['heartrates', 'restingHeartrates', 'hrv', 'mindfulness', 'photos', 'weather'],
+  movement: ['runs', 'bikes', 'gyms'],
+  food: ['food', 'waters'],
+  nutrition: ['bloodsugar'],
+  private: ['ketones', 'bloodpressure'],
+};
+
+/** Lets go of what somebody does not share any more. If they change their mind, it comes again. */
+export function forget(state: TarrowState, userId: string, topics: ReadonlySet<string>): void {
+  const user = state.users.get(userId);
+  if (!user) return;
+  const kinds = Object.entries(LISTS).flatMap(([topic, lists]) => (topics.has(topic) ? lists : []));
+  for (const day of user.days.values()) {
+    for (const kind of kinds) {
+      for (const { id } of day.lists[kind]?.all() ?? []) state.forget(kind, id);
+      delete day.lists[kind];
+    }
+    if (topics.has('movement')) day.steps = undefined;
+    if (topics.has('computer')) day.computer = undefined;
+    if (topics.has('activity'))
+      Object.assign(day, { latestHeartrate: undefined, minHeartrate: undefined, maxHeartrate: undefined });
+    // The place where a meal was eaten.
+    if (topics.has('restaurants')) for (const item of day.lists.food?.all() ?? []) item.visit = undefined;
+  }
+  if (topics.has('weight')) {
+    user.weights.clear();
+    user.futureWeights = [];
+  }
+  if (topics.has('food')) user.foodDays.clear();
+  if (topics.has('private')) {
+    for (const { id } of [...user.bloodLevels.values()].flat()) state.forget('bloodLevels', id);
+    user.bloodLevels.clear();
+  }
+  for (const sports of Object.values(user.sports)) {
+    for (const sport of sports.values()) {
+      if (topics.has('places')) {
+        Object.assign(sport, { points: undefined, climb: undefined, visit: undefined });
+        state.locations.delete(sport.id);
+      }
+      if (topics.has('activity')) {
+        sport.heartrates = undefined;
+        state.zones.delete(sport.id);
+      }
+    }
+    if (topics.has('movement')) sports.clear();
+  }
+}
