@@ -3,7 +3,7 @@ import { DateTime } from './DateTime';
 export { DateTime, type Unit, type UnitName } from './DateTime';
 export { MONTHS, ordinal, setClockFormats } from './format';
 export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
-export { type Bounds, boundsOf, dayOf } from './recordDays';
+export { type Bounds, boundsOf, dayOf, fromPicker, onTodaysClock, toPicker } from './recordDays';
 export { humanLength } from './relative';
 
 /** The present, on the device's own clock. */

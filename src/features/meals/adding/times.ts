@@ -1,7 +1,7 @@
-import { type DateTime, now } from '@/core/time';
+import { type DateTime, now, onTodaysClock } from '@/core/time';
 import type { MealSlot } from '../neighbours';
 
-const atHour = (date: DateTime, hour: number): DateTime => date.startOf('day').set('hour', hour);
+const atHour = (date: DateTime, hour: number): DateTime => onTodaysClock(date.startOf('day').set('hour', hour));
 
 function usualTime({ date, meal }: MealSlot): DateTime {
   const hour = date.hour();

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { DateTime } from '@/core/time';
+import { fromPicker, toPicker } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
@@ -71,7 +71,7 @@ function TimeField({ ownerId, item }: Edited) {
   /** A wheel goes on turning while a time is on its way: where it has come to is sent next. */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
-    const time = DateTime.at(sent + Math.floor(Math.random() * 500));
+    const time = fromPicker(sent + Math.floor(Math.random() * 500));
     const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
     return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
   }
@@ -82,7 +82,7 @@ function TimeField({ ownerId, item }: Edited) {
   }
 
   return (
-    <DateField light label="Time eaten" mode="time" value={picked ?? item.time.valueOf()} onChange={handleChange} />
+    <DateField light label="Time eaten" mode="time" value={picked ?? toPicker(item.time)} onChange={handleChange} />
   );
 }
 

@@ -2,7 +2,7 @@ import { Fragment, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
-import { DateTime, now } from '@/core/time';
+import { fromPicker, now, toPicker } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
@@ -71,9 +71,9 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
       <DateField
         label="Time"
         mode="datetime"
-        value={timeSelected.valueOf()}
+        value={toPicker(timeSelected)}
         latest={opened.valueOf()}
-        onChange={(time) => setTimeSelected(DateTime.at(time))}
+        onChange={(time) => setTimeSelected(fromPicker(time))}
       />
       <Button label="Continue" onPress={() => setPanelOpen(false)} />
     </ModalPanel>

@@ -71,6 +71,21 @@ test.each([
   expect(posted().map(({ body }) => body)).toMatchObject([{ time: Date.parse(time) / 1000 }]);
 });
 
+test('a time that is chosen for a day in summer is stored as it will be shown, on the clock of today', async () => {
+  const summer = (clock: string) => new Date(`2026-10-20T${clock}:00-04:00`).getTime();
+  const ask = jest
+    .spyOn(dateDialog, 'ask')
+    .mockResolvedValueOnce(summer('07:00'))
+    .mockResolvedValueOnce(summer('08:00'));
+  const { posted } = await open('ItemAdd', { type: 'weight' });
+  await tap('EARLIER');
+  expect(ask).toHaveBeenLastCalledWith(expect.objectContaining({ mode: 'time', value: summer('07:00') }));
+  expect(screen.getByLabelText('OCT 20 · 8:00AM')).toBeChecked();
+  type('POUNDS', '150');
+  await tap('Save');
+  expect(posted().map(({ body }) => body)).toMatchObject([{ time: Date.parse('2026-10-20T08:00:00-05:00') / 1000 }]);
+});
+
 test('a laboratory’s value stands in the middle of its day, and so on no other when the clocks change', async () => {
   jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - 86_400_000);
   const { posted } = await open('BloodAdd', { type: 'blood', subtype: 'LDL' });
