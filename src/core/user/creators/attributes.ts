@@ -8,8 +8,8 @@ import { read, write } from './requests';
 
 const OWN = 'data/user/create/attribute/';
 const OF_CLIENT = 'data/user/create/coach/attribute/';
-/** The chat counts as open for a while, so that the answer just read does not count as unread. */
-const OPEN_FOR = 90;
+/** The time of opening is stored so many seconds ahead: an answer that came meanwhile was read, and is not counted later. */
+const AHEAD = 90;
 
 /** The reports and the life tab tell of these too. */
 const TOLD_ELSEWHERE = ['roadmap_chapter', 'insight', 'workout_equipment', 'coach_select'];
@@ -59,7 +59,7 @@ export const attributeCreators = {
     fetchAttributes(profileOf(userId), userId, 28_800, force),
   setOpenedChat(userId: string): Promise<Outcome> {
     const time = now();
-    const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + OPEN_FOR) };
+    const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + AHEAD) };
     return store(OWN, record, userId, { ...record, createdTime: time });
   },
   /** `asCoach`: the user is a client of the viewer. */
