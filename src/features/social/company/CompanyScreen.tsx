@@ -157,7 +157,8 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const styles = useSheet(sheet);
   const timers = useTimers();
   const { answer } = useOnce('join');
-  // With the roster come the steps, or the new member would be on no board. The answered request stays in sight.
+  // With the roster come the steps, or a new member would be on no board, nor one whom another device has let in. The
+  // answered request stays in sight.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
   return requests.map(({ id, invitee, status }, place) => (
     <AskingCard
@@ -172,7 +173,9 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             small
             title="Accept"
             label={`Accept ${invitee?.name ?? 'request'}`}
-            onPress={() => answer(id, CompanyActionCreators.acceptRequest, { onStored: refetchRoster })}
+            onPress={() =>
+              answer(id, CompanyActionCreators.acceptRequest, { onStored: refetchRoster, onFailed: refetchRoster })
+            }
             style={styles.accept}
           />
           <Button
@@ -180,7 +183,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             kind="danger"
             title="Deny"
             label={`Deny ${invitee?.name ?? 'request'}`}
-            onPress={() => answer(id, CompanyActionCreators.rejectRequest)}
+            onPress={() => answer(id, CompanyActionCreators.rejectRequest, { onFailed: refetchRoster })}
           />
         </>
       )}
