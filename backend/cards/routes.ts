@@ -54,6 +54,9 @@ export const addCardRoutes: Routes = (app, backend) => {
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
+        // Another device may have saved the card with another picture since.
+        const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
+        if (post) shared.withdraw(viewer, post.slug);
         // Photos for a chat have no other record than their message.
         dropFile(backend, viewer, picturePath(viewer, id));
         return {};

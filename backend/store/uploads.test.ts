@@ -44,16 +44,19 @@ test.each(Object.entries(files))('%s is served until its record ends', async (_,
   expect(await served(address)).toBe(false);
 });
 
-test('a posted card keeps its picture when it is drawn anew, and takes its post along when it is removed', async () => {
+test.each([
+  ['the picture that is saved', 1],
+  ['the one that is posted', 0],
+])('a posted card keeps its picture when it is drawn anew, and its post goes with %s', async (_, removed) => {
   const maya = await signIn('maya', backend);
   const first = await draw(maya);
   const { feed_item } = await post(maya, first);
   const second = await draw(maya, 'anew');
   expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([true, true]);
 
-  await maya.delete(`v1/image/delete/stat/${second}/`);
+  await maya.delete(`v1/image/delete/stat/${[first, second][removed]}/`);
   expect(await maya.get(`v1/account/friends/feeditem/id/${feed_item.id}/`)).toMatchObject({ status: 'not-ok' });
-  expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, false]);
+  expect([await served(card(maya, first)), await served(card(maya, second))]).toEqual([false, !removed]);
   expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
 });
 
