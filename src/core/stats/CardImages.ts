@@ -1,4 +1,4 @@
-import { newestFirst } from '@/core/tarrow/Timeline';
+import { newestFirst, oldestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix } from '@/core/time';
 import { settings } from '@/settings';
 import type { Stat, StatPhoto } from './records';
@@ -22,11 +22,19 @@ export class CardImages {
     const isNews = !held || timeOf(stat).isAfter(timeOf(held));
     if (renderImageId && !this.deleted.has(renderImageId) && isNews) {
       stat.you = true;
-      this.renders = this.renders.filter((render) => render !== held);
+      if (held) this.drop(held);
       this.renders.push(stat);
       this.bySlug.set(slug, stat);
     }
     if (image && !this.deleted.has(image.id)) this.photos.set(slug, image);
+  }
+
+  /** What the latest stats no longer hold was removed on another device. Older cards were not asked for. */
+  dropMissing(latest: readonly Stat[], all: boolean): void {
+    const since = all ? UNKNOWN : oldestFirst(latest, timeOf).map(timeOf)[0];
+    const ids = new Set(latest.map(({ renderImageId }) => renderImageId));
+    for (const render of this.renders)
+      if (since && timeOf(render).isAfter(since) && !ids.has(render.renderImageId)) this.drop(render);
   }
 
   /** The drawn card stays among the viewer's, marked. */
@@ -42,8 +50,11 @@ export class CardImages {
   deleteImage(id: string): void {
     this.deleted.add(id);
     for (const [slug, photo] of this.photos) if (photo.id === id) this.photos.delete(slug);
-    for (const [slug, render] of this.bySlug) if (render.renderImageId === id) this.bySlug.delete(slug);
-    this.renders = this.renders.filter(({ renderImageId }) => renderImageId !== id);
+    for (const render of this.renders) if (render.renderImageId === id) this.drop(render);
+  }
+  private drop(render: Stat): void {
+    this.renders = this.renders.filter((other) => other !== render);
+    if (this.bySlug.get(render.slug) === render) this.bySlug.delete(render.slug);
   }
 
   photoOf(slug: string): StatPhoto | undefined {

@@ -65,6 +65,27 @@ test.each([
   );
 });
 
+test('a card that was removed on another device leaves with the next answer, and older ones stay', async () => {
+  const stat = (slug: string, day: number) => ({
+    slug,
+    render_image_id: slug,
+    updated_time: `2024-03-0${day}T08:00:00Z`,
+  });
+  let stats = [stat('new', 3), stat('removed', 2), stat('old', 1)];
+  answerWith({ 'data/user/ann/latest/stats/': () => ({ stats }) });
+  const held = async (num: number) => {
+    await StatActionCreators.fetchLatestStatData('ann', num, true);
+    return StatStore.getYourHighlights(true).map(({ slug }) => slug);
+  };
+  expect(await held(3)).toEqual(['new', 'removed', 'old']);
+  stats = [stat('new', 3)];
+  expect(await held(1)).toEqual(['new', 'removed', 'old']);
+  stats = [stat('new', 3), stat('old', 1)];
+  expect(await held(2)).toEqual(['new', 'old']);
+  stats = [];
+  expect(await held(2)).toEqual([]);
+});
+
 test('feeds, cards and single stats are fetched', async () => {
   const requests = answerWith({
     'ann/feed/public/': { feed: [{ id: 'a', slug: 'a', comments: null }] },

@@ -43,6 +43,9 @@ class StatStoreModel extends Store<typeof StatActions> {
   onReceiveViewerStats(stats: Stat[] | undefined) {
     for (const stat of stats ?? []) this.state.images.take(stat);
   }
+  onReceiveLatestStats({ stats, all }: Payload['receiveLatestStats']) {
+    this.state.images.dropMissing(stats, all);
+  }
   onReceiveSingleStat(stat: Stat | undefined) {
     if (stat) this.onReceiveViewerStats([stat]);
   }

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, removed, unsent } from '@/core/api';
+import { ApiClient, isCurrent, type Outcome, path, removed, unsent } from '@/core/api';
 import type { Stat } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
@@ -24,7 +24,9 @@ export const imageCreators = {
   fetchLatestStatData: (userId: string, num = 5, force = false): Promise<boolean> =>
     read(
       ApiClient.getJson<{ stats: Stat[] }>(path`data/user/${userId}/latest/stats`, { num }, 18_000, force),
-      ({ stats }) => {
+      (answer) => {
+        const { stats } = answer;
+        if (stats && isCurrent(answer)) StatActions.receiveLatestStats({ stats, all: stats.length < num });
         StatActions.receiveViewerStats(stats);
       },
     ),
