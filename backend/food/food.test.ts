@@ -52,6 +52,21 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
 });
 
+test('an entry of the health platform is one item, also when a second device imports it', async () => {
+  const [maya] = await signInAll(
+    createBackend(() => now),
+    'maya',
+  );
+  const form = { caption: 'Sync > Diary > Banana > 1793797200', date: '2026-11-04', meal_type: 'breakfast' };
+  const importIt = async (second: number): Promise<string> => {
+    const time = `2026-11-04T13:00:${second}Z`;
+    const { food_item } = await maya.upload('v1/account/images/food-item/', { ...form, time });
+    await maya.post('v1/food-item/update/nutrients/', { food_item_id: food_item.id, calories: 105 });
+    return food_item.id;
+  };
+  expect(await importIt(10)).toBe(await importIt(50));
+});
+
 test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {
   const backend = createBackend(() => now);
   const [kira, nuria, ines] = await signInAll(backend, 'kira', 'nuria', 'ines');

@@ -28,6 +28,11 @@ export const addFoodRoutes: Routes = (app, backend) => {
       const meal = text(form, 'meal_type');
       if (!isDay(date)) throw new Refusal('Missing correct date info');
       if (!MEALS.includes(meal)) throw new Refusal('The meal is breakfast, lunch or dinner');
+      const caption = text(form, 'caption');
+      // Imported food is named by its entry in the health platform, which the person's other devices offer as well.
+      const imported =
+        caption.startsWith('Sync >') && foodOn(backend, viewer, date, origin).find((item) => item.caption === caption);
+      if (imported) return { food_item: imported };
       const id = newId(date);
       const time = utc(timeOf(form.time) ?? backend.now());
       let image_url: string | undefined;
@@ -49,7 +54,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         date,
         meal,
         food_item_type: meal,
-        caption: text(form, 'caption'),
+        caption,
         image_url,
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,

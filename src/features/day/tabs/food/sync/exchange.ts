@@ -40,14 +40,12 @@ function mealOf({ meal, time }: HealthFoodEntry): Meal {
   return time.hour() < 17 ? 'lunch' : 'dinner';
 }
 
-/**
- * Entries are often written at the full minute: a few seconds keep those of one meal apart. An entry always gets the
- * same ones, by which the back end knows what a second device imports, or what is sent again after a lost answer.
- */
-function uploadTime({ key, time }: HealthFoodEntry): string {
-  const seconds = [...key].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 59;
-  return time.add(seconds, 'second').toUtc().format('YYYY-MM-DDTHH:mm:ss[Z]');
-}
+/** Entries are often written at the full minute: a few seconds keep those of one meal apart. */
+const uploadTime = ({ time }: HealthFoodEntry): string =>
+  time
+    .add(Math.random() * 59, 'second')
+    .toUtc()
+    .format('YYYY-MM-DDTHH:mm:ss[Z]');
 
 /** The new item, unless it was refused or never arrived. */
 async function upload(entry: HealthFoodEntry, day: string): Promise<Outcome<FoodItem>> {

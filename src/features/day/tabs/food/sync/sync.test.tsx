@@ -142,10 +142,8 @@ test('a failed upload is said, and can be tried again', async () => {
   await show([], [banana()]);
   await press('Import Banana');
   await press('Import Banana');
-  expect(alert).toHaveBeenLastCalledWith('Upload failed', 'Please try again');
-  // The first one may have been stored: the back end knows it by being the same.
   expect(sendForm).toHaveBeenCalledTimes(2);
-  expect(sendForm.mock.calls[1]).toEqual(sendForm.mock.calls[0]);
+  expect(alert).toHaveBeenLastCalledWith('Upload failed', 'Please try again');
 });
 
 test('an import that lost its nutrients says so, and the day is fetched anew', async () => {
