@@ -106,8 +106,9 @@ describe('answers become records', () => {
     expect(hostile).not.toHaveProperty('admin');
   });
 
-  test('an empty list may be written as "{}", and a null in a list is left out', () => {
-    expect(convert({ tags: {}, items: [null, { a_b: 1 }, null] })).toEqual({ tags: [], items: [{ aB: 1 }] });
+  test('an empty list may be written as "{}", and a null among records is left out', () => {
+    const received = { tags: {}, items: [null, { a_b: 1 }, null], beats: [60, null, 62] };
+    expect(convert(received)).toEqual({ tags: [], items: [{ aB: 1 }], beats: [60, null, 62] });
   });
 
   test('records of one list may have different keys', () => {

@@ -73,8 +73,9 @@ export function convert(value: unknown, shape = new Shape(), timed = false): unk
   if (typeof value === 'string') return timed ? convertText(value) : value;
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return value;
   if (!Array.isArray(value)) return convertRecord(value as Record<string, unknown>, shape);
-  // A null among records tells nothing, and would break whoever reads them.
-  const items = value.includes(null) ? value.filter((item) => item !== null) : value;
+  // A null among records tells nothing, and would break whoever reads them. Among numbers it keeps a place.
+  const hasGaps = value.includes(null) && value.every((item) => typeof item === 'object');
+  const items = hasGaps ? value.filter((item) => item !== null) : value;
   const list = new Array<unknown>(items.length);
   for (let i = 0; i < list.length; i++) list[i] = convert(items[i], shape, timed);
   return list;
