@@ -2,6 +2,7 @@ import { ApiClient } from '@/core/api';
 import { FETCHINGS, type Person } from '@/testing/fetchings';
 import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { sampleId, sampleToken } from '../../backend/account/samplePeople';
+import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
 import { DateTime } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
 
@@ -33,6 +34,8 @@ async function asMaya(path: string, body: object): Promise<void> {
 }
 const choose = (coach: string) =>
   asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
+/** Not forced: an iPhone may take a kept answer. */
+const askForWeights = () => TarrowActionCreators.fetchWeightDateRangeData(maya.id, '2026-10-01', '2026-11-01');
 const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);
 
 async function askEverything(): Promise<void> {
@@ -56,8 +59,10 @@ test('a coach’s open app lets go of what a client shares no longer, and of not
   expect(held()).toEqual(all);
 
   askLocalBackend();
+  expect(await askForWeights()).toBe(true);
   await asMaya('account/vault', { configuration: { hide_visit: true, hide_weight: true, hide_computer: true } });
   await askAboutMaya();
+  expect(await askForWeights()).toBe(false);
   const left = held();
   expect(all.filter((name) => !left.includes(name))).toEqual(IN_VAULT);
 

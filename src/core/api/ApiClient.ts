@@ -21,7 +21,7 @@ import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
-import { isStillShared, noteSharing } from './sharing';
+import { noteSharing } from './sharing';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -71,7 +71,8 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     return load(address, cacheSeconds, token, repeats + 1);
   }
   const worthKeeping = status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && caller.getToken() === token;
-  if (worthKeeping) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
+  // What others share is asked for each time: they may have moved it into their vault.
+  if (worthKeeping && !answer.unshared) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
   noteAsked(answer, moment);
   if (asked.isOvertaken()) noteOvertaken(answer);
@@ -91,10 +92,7 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
-    if (cached && asked.mayBeKept() && isStillShared(cached)) {
-      noteSharing(cached);
-      return cached;
-    }
+    if (cached && asked.mayBeKept()) return cached;
   }
   return load(address, cacheSeconds, token);
 }

@@ -4,10 +4,6 @@ import type { Answer } from './answer';
 /** By person, the topics that they do not share with the viewer, as the latest answer about them has told. */
 const latest = new Map<string, readonly string[]>();
 
-/** A kept answer may hold what its owner has hidden since. */
-export const isStillShared = ({ unshared }: Answer): boolean =>
-  !unshared || (latest.get(unshared.userId) ?? []).every((topic) => unshared.topics.includes(topic));
-
 /** Whatever was asked about somebody, what they share no longer leaves the stores before the answer is filed. */
 export function noteSharing({ unshared }: Answer): void {
   if (!unshared) return;
