@@ -289,9 +289,18 @@ test.each<[string, (time: string) => Promise<Answer>, read: string]>([
     `v1/data/user/<id>/${today}/experiments/`,
   ],
   [
+    'reading of a day without an hour',
+    (sent_time) =>
+      maya.post(`v1/data/user/${maya.id}/create/bloodsugar/`, { time: unix, value: 99, source: 'Ditto', sent_time }),
+    `v1/data/user/<id>/${days}/bloodsugar/`,
+  ],
+  [
     'meal without a photo',
-    (time) =>
-      maya.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch', caption: 'Ditto', time }),
+    (sent_time) => {
+      const time = '2026-11-04T16:00:00Z';
+      const meal = { date: '2026-11-04', meal_type: 'lunch', caption: 'Ditto', time, sent_time };
+      return maya.upload('v1/account/images/food-item/', meal);
+    },
     `v1/data/user/<id>/${today}/food-item/`,
   ],
 ])('a %s that is sent again stands there once, and an equal one that is meant beside it', async (_, send, read) => {

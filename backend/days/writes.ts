@@ -20,6 +20,9 @@ function spanIn(body: Body): { start: Time; end: Time } {
   return { start, end };
 }
 
+/** It tells two equal values of one day apart, for which people choose no hour. */
+const sentTimeIn = (body: Body): string | undefined => text(body, 'sent_time') || undefined;
+
 const sportKinds = new Map<string, Kind>([
   ['Running', 'run'],
   ['Cycling', 'bike'],
@@ -42,7 +45,13 @@ export const addWriteRoutes: Routes = (app, backend) => {
       signedIn(backend, topic, (ask) => {
         const { time, ...members } = recordIn(ask);
         const day = dayIn(ask, time);
-        const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
+        const sent = {
+          id: newId(day),
+          time: utc(time),
+          service: 'quorvel',
+          sent_time: sentTimeIn(ask.body),
+          ...members,
+        };
         const [kept] = written.addOnce(ask.owner, kind, day, [sent]);
         return { [answer]: kept };
       }),
@@ -91,7 +100,12 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const { body } = ask;
         const time = timeIn(body, 'time');
         const day = dayIn(ask, time);
-        const shared = { time: utc(time), note: text(body, 'note'), intensity: number(body, 'intensity') ?? 0 };
+        const shared = {
+          time: utc(time),
+          note: text(body, 'note'),
+          intensity: number(body, 'intensity') ?? 0,
+          sent_time: sentTimeIn(body),
+        };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
         const records = names.map((name) => ({ id: newId(day), [member]: String(name), ...shared }));
         const [first] = written.addOnce(ask.owner, kind, day, records);

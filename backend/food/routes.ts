@@ -58,6 +58,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         image_url,
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
+        sent_time: text(form, 'sent_time') || undefined,
       };
       keepComments(backend, viewer, date);
       const [kept] = written.addOnce(viewer, 'food', date, [item]);

@@ -52,6 +52,9 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
     visitId,
     time.toUtcText(),
     location,
+    undefined,
+    undefined,
+    time.toISOString(),
   );
   if (!outcome.ok) return { ...outcome, told: false };
   if (!outcome.value?.id) return { ok: false, reason: 'lost' };

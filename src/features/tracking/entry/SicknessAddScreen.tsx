@@ -52,7 +52,9 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
     const value = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
     if (!value.length) return alert(ailment.nothingChosen);
     const entry = { type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
-    const body = { time: (earlier ? timeSelected : write.timeOf(entry)).unix(), ...entry };
+    const sent = write.timeOf(entry);
+    // An earlier day may have had the same twice.
+    const body = { time: (earlier ? timeSelected : sent).unix(), ...entry, sent_time: sent.toISOString() };
     write.run(() => TarrowActionCreators.saveEntry(UserStore.getViewer()?.id ?? '', type, body), {
       alert: 'Your entry was not saved',
       onStored() {
