@@ -52,6 +52,19 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
 });
 
+test('a photo is refused the second time, unless the app sends it again since the answer got lost', async () => {
+  const [noah] = await signInAll(
+    createBackend(() => now),
+    'noah',
+  );
+  const img = new Blob(['soup'], { type: 'image/png' });
+  const add = (sent_time: string) =>
+    noah.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch', img, sent_time });
+  const first = await add('2026-11-04T16:30:00.120Z');
+  expect(await add('2026-11-04T16:30:00.120Z')).toEqual(first);
+  expect(await add('2026-11-04T16:31:00.540Z')).toMatchObject({ error: 'This photo was already added' });
+});
+
 test('an entry of the health platform is one item, also when a second device imports it', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),
