@@ -80,6 +80,19 @@ test('an entry of the health platform is one item, also when a second device imp
   expect(await importIt(10)).toBe(await importIt(50));
 });
 
+test('a meal that has food on another device is not marked as skipped', async () => {
+  const [maya] = await signInAll(
+    createBackend(() => now),
+    'maya',
+  );
+  const add = async (caption: string): Promise<Answer> =>
+    (await maya.upload('v1/account/images/food-item/', { caption, date: '2026-11-04', meal_type: 'dinner' })).food_item;
+  const soup = await add('Soup');
+  expect(await add('Skipped')).toEqual(soup);
+  await maya.delete(`v1/data/user/${maya.id}/delete/${soup.id}/food-item/`);
+  expect(await add('Skipped')).toMatchObject({ caption: 'Skipped' });
+});
+
 test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {
   const backend = createBackend(() => now);
   const [kira, nuria, ines] = await signInAll(backend, 'kira', 'nuria', 'ines');

@@ -29,10 +29,11 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (!isDay(date)) throw new Refusal('Missing correct date info');
       if (!MEALS.includes(meal)) throw new Refusal('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
-      // Imported food is named by its entry in the health platform, which the person's other devices offer as well.
-      const imported =
-        caption.startsWith('Sync >') && foodOn(backend, viewer, date, origin).find((item) => item.caption === caption);
-      if (imported) return { food_item: imported };
+      // Another device may already have stored the same entry of the health platform, or food in a meal that this one skips.
+      const standing = foodOn(backend, viewer, date, origin).find((item) =>
+        caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,
+      );
+      if (standing) return { food_item: standing };
       const id = newId(date);
       const time = utc(timeOf(form.time) ?? backend.now());
       const sent_time = text(form, 'sent_time') || undefined;
