@@ -4,9 +4,11 @@ import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { images } from '@/platform/images';
+import { fetchFood } from './fetchFood';
 
 export interface FoodEntry {
   meal: string;
@@ -26,8 +28,29 @@ export interface FoodEntry {
 /** The seconds of analysing that a repeated meal is said to have taken. */
 const REPEAT_DURATION = 5;
 
-/** When food that is not stored yet was first sent. Sent again for the same meal, it was still eaten then. */
-const firstSent = new Map<string, DateTime>();
+/** Food without an answer yet, or whose sending failed: when it was eaten, and when it was last sent. */
+const unanswered = new Map<string, { eaten: DateTime; sent: DateTime }>();
+
+/** Within so many minutes of a failure, the same food is that food sent again, even if it was stored. */
+const TRYING_AGAIN = 15;
+
+/**
+ * Food that is sent again was still eaten at its first time, by which the back end knows it. A second helping must
+ * therefore differ from the first one by a second at least, or it would not be stored.
+ */
+async function timeOf(food: string, userId: string, { date, caption, time = now() }: FoodEntry): Promise<DateTime> {
+  const isTaken = (eaten: DateTime) =>
+    TarrowStore.getFoodByDay(userId, date.dayKey()).food?.some(
+      (item) => item.caption === caption && item.time.unix() === eaten.unix(),
+    );
+  const before = unanswered.get(food);
+  const isLater = before && now().diff(before.sent, 'minutes') >= TRYING_AGAIN;
+  if (isLater) await fetchFood(userId, date, date, true);
+  if (before && !(isLater && isTaken(before.eaten))) return before.eaten;
+  let eaten = time;
+  while (isTaken(eaten)) eaten = eaten.add(1, 'second');
+  return eaten;
+}
 
 /**
  * Stores one of the viewer's meals, with its photo made smaller first, and files the new item. The caller tells of
@@ -35,10 +58,10 @@ const firstSent = new Map<string, DateTime>();
  */
 export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, visitId = '', location = '' } = entry;
-  const userId = UserStore.getViewer()?.id;
+  const userId = UserStore.getViewer()?.id ?? '';
   const food = [userId, date.dayKey(), meal, photo ?? caption].join(' ');
-  const time = firstSent.get(food) ?? entry.time ?? now();
-  firstSent.set(food, time);
+  const time = await timeOf(food, userId, entry);
+  unanswered.set(food, { eaten: time, sent: now() });
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;
   const file = photo && (await images.resize(photo, { width, quality: 0.8 }).catch(() => undefined));
   if ((photo && !file) || !stillSignedIn()) return unsent();
@@ -58,7 +81,7 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   );
   if (!outcome.ok) return { ...outcome, told: false };
   if (!outcome.value?.id) return { ok: false, reason: 'lost' };
-  firstSent.delete(food);
+  unanswered.delete(food);
   const item = ApiClient.processResponse<FoodItem>(outcome.value);
   if (stillSignedIn()) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });
   return { ok: true, value: item };
