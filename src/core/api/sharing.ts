@@ -4,7 +4,7 @@ import type { Answer } from './answer';
 /** By person, the topics that they do not share with the viewer, as the latest answer about them has told. */
 const latest = new Map<string, readonly string[]>();
 
-/** Whatever was asked about somebody, what they share no longer leaves the stores before the answer is filed. */
+/** Every answer about somebody tells what they keep to themselves. Call it before the answer is filed. */
 export function noteSharing({ unshared }: Answer): void {
   if (!unshared) return;
   const { userId, topics } = unshared;
