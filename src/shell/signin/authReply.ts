@@ -4,6 +4,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
+import { UserStore } from '@/core/user/UserStore';
 import { NETWORK_FAILED } from '@/platform/http';
 import { CANNOT_CONNECT } from './messages';
 
@@ -20,11 +21,20 @@ export function acceptToken({ token, user }: AuthReply): void {
   UserActions.receiveAuthToken(token.id);
 }
 
-/** Fails only when no usable answer came, with a `message` if the network was the cause. Callers judge the reply. */
+/**
+ * Fails only when no usable answer came, with a `message` if the network was the cause, or when it came too late. Callers
+ * judge the reply.
+ */
 export async function requestToken(address: string, body: object): Promise<Outcome<Answer<AuthReply>>> {
+  const before = UserStore.getAuthToken();
+  // People can cancel, or go back, and get in another way. A late reply must not put somebody else in their place.
+  const isOvertaken = () => ![null, before].includes(UserStore.getAuthToken());
+  const overtaken: Outcome<never> = { ok: false, reason: 'lost', told: true };
   try {
-    return { ok: true, value: await ApiClient.postJson<AuthReply>(address, null, body) };
+    const value = await ApiClient.postJson<AuthReply>(address, null, body);
+    return isOvertaken() ? overtaken : { ok: true, value };
   } catch (error) {
+    if (isOvertaken()) return overtaken;
     if (error) {
       UserActions.receiveError(error);
       AccountActions.receiveError(error);

@@ -3,7 +3,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused } from '@/testing/backend';
+import { type Answers, answerWith, offline, refused, settled, signIn } from '@/testing/backend';
 import { press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoginEmailScreen from './LoginEmailScreen';
@@ -58,6 +58,23 @@ test.each([
   expect(screen.getByDisplayValue('secret')).toBeTruthy();
   expect(resetToBeginning).not.toHaveBeenCalled();
 });
+
+test.each([reply, refused('No'), offline])(
+  'an answer that comes after another sign-in changes nothing: %j',
+  async (late) => {
+    let answer = (_: object) => {};
+    open({ 'user/verify/': () => new Promise((resolve) => (answer = resolve)) }, 'ann@example.com');
+    type('Password', 'secret');
+    await press('Log In');
+    screen.unmount();
+    signIn({ username: 'bob' }, 'token of Bob');
+    await act(async () => answer(late));
+    await act(settled);
+    expect(UserStore.getAuthToken()).toBe('token of Bob');
+    expect(UserStore.getViewer()?.username).toBe('bob');
+    expect(alerts()).toEqual([]);
+  },
+);
 
 describe('a forgotten password', () => {
   const CHECK = 'account/username/check/';

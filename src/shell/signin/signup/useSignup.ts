@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ApiClient, type Failure, type Outcome, telling } from '@/core/api';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -41,15 +41,12 @@ export function useSignup(tour: TourAnswers) {
   const [attempt, setAttempt] = useState(0);
   const [successful, setSuccessful] = useState<number>();
   const completed = successful !== undefined;
-  // Its attempts may end in any order, and once one has made the account the others are refused for its address.
-  const created = useRef(false);
   // After a success the progress view stays until the app goes home.
   const submitting = write.isBusy(String(attempt)) || successful === attempt;
   const timers = useTimers();
 
   function welcome(reply: AuthReply, { email, firstName, lastName }: SignupForm) {
     const { user } = reply;
-    created.current = true;
     setSuccessful(attempt);
     DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', (error) => {
       if (error) console.log('Error storing the Facebook id', error);
@@ -78,8 +75,7 @@ export function useSignup(tour: TourAnswers) {
     if (submitting || completed) return;
     const fault = faultOf(form);
     if (fault) return alert('', fault);
-    const tell = (failure: Failure) => created.current || explain(failure);
-    write.run(() => telling(createAccount(form), tell), { key: String(attempt) });
+    write.run(() => telling(createAccount(form), explain), { key: String(attempt) });
   }
 
   return { submitting, completed, submit, cancel: () => setAttempt(attempt + 1) };
