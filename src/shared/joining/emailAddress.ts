@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/core/api';
 import { useTimers } from '@/shared/hooks/useTimers';
 
@@ -32,6 +32,11 @@ export function useEmailAddress(known: TakenAddresses) {
   const [state, setState] = useState<EmailState>({ email: '', validEmail: false });
   const latest = useRef('');
   const timers = useTimers();
+
+  // Since the form was last open, the owner may have deleted the account, to begin again with the same address.
+  useEffect(() => {
+    for (const [email, taken] of known) if (taken) known.delete(email);
+  }, [known]);
 
   function judge(email: string, taken: boolean) {
     if (latest.current === email) setState({ email, validEmail: !taken, emailWarning: taken ? 'taken' : undefined });

@@ -52,6 +52,15 @@ test('an address is judged while it is typed, and asked about once', async () =>
   expect(asked(CHECK)).toHaveLength(2);
 });
 
+test('an address whose account was deleted since is free when the form is opened again', async () => {
+  for (const taken of [true, false]) {
+    open({ [CHECK]: { taken } }, { email: 'dan@example.com' });
+    await wait(220);
+    expect(screen.queryAllByText(/already been used/)).toHaveLength(taken ? 1 : 0);
+    screen.unmount();
+  }
+});
+
 test('without a network no address counts as taken, and it is asked about again', async () => {
   const { asked } = open({ [CHECK]: offline }, { email: 'cat@example.com' });
   await wait(220);
