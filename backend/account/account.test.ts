@@ -29,6 +29,15 @@ test('whoever signs up can sign in, by address and by name', async () => {
   expect(await post('user/verify', { email: 'wren', password: 'wrong' }, backend)).toMatchObject({ status: 'not-ok' });
 });
 
+test('a form that is sent again, since its answer got lost, is answered with the account that it has made', async () => {
+  const backend = createBackend();
+  const { user } = await post('user/create', form, backend);
+  const again = await post('user/create', { ...form, username: 'wren_2' }, backend);
+  expect(again.user).toEqual(user);
+  const wrong = { password1: 'another secret', password2: 'another secret' };
+  expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
+});
+
 test.each([
   ['an address that is none', { email: 'wren' }],
   ['an address that is too long', { email: `${'w'.repeat(243)}@example.com` }],

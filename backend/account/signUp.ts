@@ -21,13 +21,21 @@ export function weaknessOf(password: string): string | undefined {
   return undefined;
 }
 
-/** A new account, as the sign-up form sends it; throws a refusal that the form can show. */
+/** Whether the form that made this account was sent again, since its answer got lost. */
+const isRepeated = (people: Backend['people'], person: Person, body: Body): boolean =>
+  person.user.first_name === text(body, 'first_name') &&
+  person.user.last_name === text(body, 'last_name') &&
+  people.hasPassword(person, text(body, 'password1'));
+
+/** The account of whoever has sent the sign-up form; throws a refusal that the form can show. */
 export function signUp({ people, now }: Backend, body: Body): Person {
   const email = text(body, 'email').trim();
   const username = text(body, 'username').trim();
   const password = text(body, 'password1');
   if (!isAddress(email)) throw new Refusal('That email address is not valid');
-  if (people.byLogin(email)) throw new Refusal('That email address has already been used');
+  const holder = people.byLogin(email);
+  if (holder && isRepeated(people, holder, body)) return holder;
+  if (holder) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);
   if (weakness) throw new Refusal(weakness);
