@@ -2,7 +2,7 @@ import type { FoodDetails } from '@/core/food/foodDatabase';
 import type { Client } from '@/core/insights/records';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
-import { describedTime, skippedTime } from './adding/times';
+import { correctedTime, describedTime, skippedTime } from './adding/times';
 import { repeatsOf } from './analysis/repeats';
 import { CLEARED, macroWarning, scaled, toSave, withPortion, withRepeat, workspaceOf } from './analysis/workspace';
 import { getGlucoseData } from './glucose/grading';
@@ -199,4 +199,14 @@ describe('the queue', () => {
     const hints = hintsOf(client).map(({ text }) => text);
     expect([...hints, workloadOf(client), ageOf(client), usualAnalystsOf(client)].filter(Boolean)).toEqual(lines);
   });
+});
+
+test.each([
+  ['dinner', '2024-03-02T01:10', '2024-03-02T23:30', '2024-03-01T23:30'],
+  ['dinner', '2024-03-01T23:50', '2024-03-01T00:20', '2024-03-02T00:20'],
+  ['dinner', '2024-03-01T18:00', '2024-03-01T21:00', '2024-03-01T21:00'],
+  ['breakfast', '2024-03-01T08:00', '2024-03-01T21:00', '2024-03-01T21:00'],
+] as const)('a %s at %s that is corrected to %s was eaten at %s', (meal, before, picked, eaten) => {
+  const [from, to, result] = [before, picked, eaten].map((time) => DateTime.at(Date.parse(time)));
+  expect(correctedTime(to as DateTime, from as DateTime, meal).format()).toBe(result?.format());
 });

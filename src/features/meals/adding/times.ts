@@ -1,3 +1,4 @@
+import type { Meal } from '@/core/tarrow/records';
 import { type DateTime, now, onTodaysClock } from '@/core/time';
 import type { MealSlot } from '../neighbours';
 
@@ -20,4 +21,9 @@ export function describedTime(slot: MealSlot, present = now()): DateTime {
 export function skippedTime({ date, meal }: MealSlot): DateTime {
   if (meal === 'breakfast') return atHour(date, 8);
   return atHour(date, meal === 'dinner' ? 19 : 12);
+}
+
+/** A time field keeps the day, but dinner may last past midnight: then the time nearest to the one so far is meant. */
+export function correctedTime(picked: DateTime, before: DateTime, meal: Meal): DateTime {
+  return meal === 'dinner' ? picked.add(Math.round(before.diff(picked, 'day', true)), 'day') : picked;
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
+import { mealOf } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { fromPicker, toPicker } from '@/core/time';
@@ -12,6 +13,7 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
+import { correctedTime } from '../adding/times';
 import { Layer } from '../Layer';
 
 interface Edited {
@@ -65,13 +67,14 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
 
 function TimeField({ ownerId, item }: Edited) {
   const write = useWrite();
+  const [before] = useState(item.time);
   const [picked, setPicked] = useState<number>();
   const latest = useRef(0);
 
   /** A wheel goes on turning while a time is on its way: where it has come to is sent next. */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
-    const time = fromPicker(sent + Math.floor(Math.random() * 500));
+    const time = correctedTime(fromPicker(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
     const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
     return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
   }
