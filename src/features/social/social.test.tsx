@@ -114,6 +114,16 @@ test('many requests fold away, and what was answered is forgotten at sign-out', 
   expect(button('Skip Elif Aydin')).toBeTruthy();
 });
 
+test('whoever was skipped can ask again', async () => {
+  await open('maya', 'Friends');
+  const requests = UserStore.getRequests();
+  await press('Skip Ruben Castell');
+  await rest();
+  expect(button('Skip Ruben Castell')).toBeUndefined();
+  await act(async () => UserActions.receiveFriendRequests(requests));
+  expect(button('Skip Ruben Castell')).toBeTruthy();
+});
+
 test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {
   await open('noah', 'Friends');
   expect(screen.getAllByText('PUBLIC')).toHaveLength(12);

@@ -1,9 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import type { Outcome } from '@/core/api';
-import { UserStore } from '@/core/user/UserStore';
 import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 
-/** Shared by all screens: a request that was answered on one must not be answered again on another. */
+/** Shared by all screens: what is being answered on one must not be answered again on another. */
 let handled: ReadonlySet<string> = new Set();
 const watchers = new Set<() => void>();
 
@@ -17,11 +16,10 @@ function watch(watcher: () => void) {
   return () => watchers.delete(watcher);
 }
 
-UserStore.listen(() => {
-  if (handled.size && !UserStore.getViewer()) replace([]);
-});
-
-/** Answers each request or invitation once until sign-out. An answer that failed does not count. */
+/**
+ * Answers a request or an invitation once, however often it is pressed. What is stored takes it off the list, and a
+ * friend whose request was skipped may ask again.
+ */
 export function useOnce(kind: 'friend' | 'challenge' | 'join') {
   const write = useWrite();
   const keys = useSyncExternalStore(watch, () => handled);
@@ -33,7 +31,7 @@ export function useOnce(kind: 'friend' | 'challenge' | 'join') {
       const sendOnce = async () => {
         replace([...handled, key]);
         const outcome = await send(id);
-        if (!outcome.ok) replace([...handled].filter((other) => other !== key));
+        replace([...handled].filter((other) => other !== key));
         return outcome;
       };
       write.run(sendOnce, { alert: 'Your answer was not sent', ...options, key });
