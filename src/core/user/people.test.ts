@@ -91,6 +91,14 @@ describe('friends', () => {
     expect(await responseCache?.get('friends')).toBeNull();
   });
 
+  test('"Skip" does not end a friendship that began when another device accepted the request', async () => {
+    UserActions.receiveFriendRequests([{ id: 'ann' }]);
+    const sent = answerWith({ 'GET account/friends/confirmed/ann/': { status: true } });
+    expect(await UserActionCreators.rejectFriendRequest('ann')).toMatchObject({ ok: false, reason: 'refused' });
+    expect(sent.map(({ method }) => method)).not.toContain('DELETE');
+    expect(UserStore.getRequests()).toEqual([]);
+  });
+
   const reminder = { identifier: 'challengeviewer', date: '2026-01-06T11:00:00Z', title: '', body: '', sound: false };
   test.each<[string, boolean, Answers, () => void]>([
     ['one’s own removal', true, {}, () => UserActionCreators.removeFriend('ann')],

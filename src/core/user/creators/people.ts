@@ -1,4 +1,15 @@
-import { ApiClient, isRefused, type Outcome, orForget, path, post, removed } from '@/core/api';
+import {
+  ApiClient,
+  FOR_NOBODY,
+  isRefused,
+  type Outcome,
+  orForget,
+  path,
+  post,
+  refusal,
+  removed,
+  SignedOut,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { dropReminderOf } from '../challengeReminder';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
@@ -24,12 +35,10 @@ function checkStatus(address: string, file: (status: boolean) => void): Promise<
   });
 }
 
-function endFriendship(id: string): Promise<Outcome> {
-  return write(async () => {
-    await removed(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
-    UserActions.receiveFriendRemoved({ id });
-    dropReminderOf((opponent) => opponent === id);
-  });
+async function endFriendship(id: string): Promise<void> {
+  await removed(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
+  UserActions.receiveFriendRemoved({ id });
+  dropReminderOf((opponent) => opponent === id);
 }
 
 /** The annotated list carries the friends' steps, and it alone says who they are. */
@@ -90,9 +99,9 @@ export const peopleCreators = {
   },
 
   checkFriendsWith(id: string): Promise<boolean> {
-    return checkStatus(path`account/friends/confirmed/${id}`, (status) =>
-      UserActions.receiveFriendStatus({ id, status }),
-    );
+    return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
+      UserActions.receiveFriendStatus({ id, status });
+    });
   },
   checkFriendRequestAlreadySent(id: string): Promise<boolean> {
     return checkStatus(path`account/friends/requests/${id}`, (status) =>
@@ -112,8 +121,20 @@ export const peopleCreators = {
       refetchFriends();
     });
   },
-  rejectFriendRequest: endFriendship,
-  removeFriend: endFriendship,
+  rejectFriendRequest(id: string): Promise<Outcome> {
+    return write(async () => {
+      // Another device may have accepted it, and the same request would end the friendship.
+      const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
+      if (answer === FOR_NOBODY) throw new SignedOut();
+      if (answer.status === true) {
+        UserActions.receiveFriendStatus({ id, status: true });
+        refetchFriends();
+        throw refusal({ error: 'You are friends already.' });
+      }
+      await endFriendship(id);
+    });
+  },
+  removeFriend: (id: string): Promise<Outcome> => write(() => endFriendship(id)),
 
   fetchDna(userId: string, force = false): Promise<boolean> {
     return read(
