@@ -99,6 +99,20 @@ describe('friends', () => {
     expect(UserStore.getRequests()).toEqual([]);
   });
 
+  test('whoever ended the friendship leaves the friends once their profile tells of it', async () => {
+    await receiveFriends([row('ann')]);
+    holdTime();
+    answerWith({
+      'account/friends/confirmed/ann/': { status: false },
+      'account/friends/annotated/viewer/new/': { friends: [] },
+    });
+    await UserActionCreators.checkFriendsWith('ann');
+    await jest.advanceTimersByTimeAsync(2000);
+    await settled();
+    jest.useRealTimers();
+    expect(UserStore.getFriends()).toEqual([]);
+  });
+
   const reminder = { identifier: 'challengeviewer', date: '2026-01-06T11:00:00Z', title: '', body: '', sound: false };
   test.each<[string, boolean, Answers, () => void]>([
     ['one’s own removal', true, {}, () => UserActionCreators.removeFriend('ann')],

@@ -101,6 +101,9 @@ export const peopleCreators = {
   checkFriendsWith(id: string): Promise<boolean> {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       UserActions.receiveFriendStatus({ id, status });
+      // The other side has accepted or ended it since the list was fetched.
+      const isListed = UserStore.getFriends().some((friend) => friend.id === id);
+      if (UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
     });
   },
   checkFriendRequestAlreadySent(id: string): Promise<boolean> {
