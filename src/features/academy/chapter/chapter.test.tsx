@@ -14,7 +14,7 @@ import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/memb
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { buildChapterState, practiceOf } from './chapterState';
-import { finishChapter, moveToInsight } from './progress';
+import { finishChapter, markToday, moveToInsight } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -116,10 +116,27 @@ test('a start that half arrives neither moves the running chapter nor begins in 
   expect(next()).toMatchObject({ isCurrentChapter: true, currentInsightNumber: 0 });
 });
 
+const storeElsewhere = (slug: string, value: string) =>
+  ApiClient.postJson('data/user/create/attribute', null, { slug, title: '', value }, []);
+
+test('a chapter that was started on another device goes on where it is, and each day is marked once', async () => {
+  const { id, writes } = await openAs('theo', ['Insights'], ['Chapter', { chapter: 'sleep' }]);
+  await storeElsewhere('roadmap_chapter', 'sleep');
+  await storeElsewhere('insight', '2');
+  await pressOnce('Start Chapter');
+  expect(buildChapterState('sleep').currentInsightNumber).toBe(2);
+
+  await pass(1000);
+  const mark = { owner_id: id, message: 'roadmap,sleep,2', type: 'did_insight' };
+  await ApiClient.postJson('xfeed/create', null, mark, []);
+  await act(() => markToday(id, 'sleep', 2, now()));
+  await act(() => markToday(id, 'sleep', 1, now()));
+  expect(buildChapterState('sleep').doneToday).toBe(true);
+  expect(writes.sent).toHaveLength(3);
+});
+
 test('what another device has reached is neither set back nor ended', async () => {
   const { id, writes } = await openAs('sample', ['Chapter', { chapter: 'food' }]);
-  const storeElsewhere = (slug: string, value: string) =>
-    ApiClient.postJson('data/user/create/attribute', null, { slug, title: '', value }, []);
   await storeElsewhere('insight', '4');
   await act(() => moveToInsight(id, 'food', 3));
   expect(buildChapterState('food').currentInsightNumber).toBe(4);

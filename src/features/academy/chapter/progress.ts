@@ -2,9 +2,10 @@ import { type Outcome, unsent } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { InsightRenderHelpers } from '@/shared/insights';
-import { buildChapterState } from './chapterState';
+import { buildChapterState, type ChapterState } from './chapterState';
 
 /** Progress lives on the back end: in attributes, which say where somebody is, and in the coach's chat, which tells the story. */
 
@@ -31,8 +32,18 @@ function remindOf(slug: string, number: number): void {
 const tellFinished = (userId: string, slug: string, number: number) =>
   InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'finished_insight');
 
+/** A start goes to the first insight, and so would set back who has started on another device. */
+export const startChapter = (userId: string, slug: string, title: string): Promise<Outcome> =>
+  ifStill(
+    userId,
+    slug,
+    ({ isCurrentChapter, currentInsightNumber, finished }) =>
+      !finished && !(isCurrentChapter && currentInsightNumber > 0),
+    () => storeStart(userId, slug, title),
+  );
+
 /** The chapter decides: until it is stored, the one before goes on untouched, and without a number it waits for its first insight. */
-export async function startChapter(userId: string, slug: string, title: string): Promise<Outcome> {
+async function storeStart(userId: string, slug: string, title: string): Promise<Outcome> {
   const noted = await UserActionCreators.setAttribute(
     userId,
     `${slug}_start`,
@@ -47,21 +58,48 @@ export async function startChapter(userId: string, slug: string, title: string):
   return started;
 }
 
+/** A day is marked once, whichever device does it. */
 export const markToday = (userId: string, slug: string, number: number, time: DateTime): Promise<Outcome> =>
-  InsightActionCreators.sendOnce(userId, { message: `roadmap,${slug},${number}`, type: 'did_insight', time });
+  ifStill(
+    userId,
+    slug,
+    ({ isCurrentChapter, currentInsightNumber }) => isCurrentChapter && currentInsightNumber === number,
+    () =>
+      buildChapterState(slug).doneToday
+        ? Promise.resolve({ ok: true, value: undefined })
+        : InsightActionCreators.sendOnce(userId, { message: `roadmap,${slug},${number}`, type: 'did_insight', time }),
+  );
 
 /**
- * Does `send` if the person still stands before this insight. Another device may have moved on, or begun another chapter,
- * whose progress is kept in the same place: then the screen shows that, and nothing is sent.
+ * Does `send` if what is stored `fits`. Another device may have moved on, or begun another chapter, whose progress is
+ * kept in the same place: then the screen shows that, and nothing is sent.
  */
-async function ifStillBefore(userId: string, slug: string, number: number, send: () => Promise<Outcome>) {
-  if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' } as const;
-  const { isCurrentChapter, currentInsightNumber } = buildChapterState(slug);
-  return isCurrentChapter && currentInsightNumber < number ? send() : unsent(() => undefined);
+async function ifStill(
+  userId: string,
+  slug: string,
+  fits: (state: ChapterState) => boolean,
+  send: () => Promise<Outcome>,
+): Promise<Outcome> {
+  const present = now();
+  const [known] = await Promise.all([
+    UserActionCreators.getAttributesForUser(userId, true),
+    InsightActionCreators.fetchXFeedItems(userId, present.subtract(30, 'days').dayKey(), present.dayKey(), true),
+  ]);
+  if (!known) return { ok: false, reason: 'lost' };
+  if (fits(buildChapterState(slug))) return send();
+  // This phone may still remind of what is over, also where only the answer to its own step got lost.
+  const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
+  remindOf(current, buildChapterState(current).currentInsightNumber);
+  return unsent(() => undefined);
 }
 
+const standsBefore =
+  (number: number) =>
+  ({ isCurrentChapter, currentInsightNumber }: ChapterState): boolean =>
+    isCurrentChapter && currentInsightNumber < number;
+
 export const moveToInsight = (userId: string, slug: string, number: number): Promise<Outcome> =>
-  ifStillBefore(userId, slug, number, () => storeInsight(userId, slug, number));
+  ifStill(userId, slug, standsBefore(number), () => storeInsight(userId, slug, number));
 
 async function storeInsight(userId: string, slug: string, number: number): Promise<Outcome> {
   const moved = await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', String(number));
@@ -72,7 +110,7 @@ async function storeInsight(userId: string, slug: string, number: number): Promi
 }
 
 export const finishChapter = (userId: string, slug: string, lastInsight: number): Promise<Outcome> =>
-  ifStillBefore(userId, slug, lastInsight + 1, () => storeFinish(userId, slug, lastInsight));
+  ifStill(userId, slug, standsBefore(lastInsight + 1), () => storeFinish(userId, slug, lastInsight));
 
 /** In this order, a failure at any step leaves the last insight on the screen, to be finished again. */
 async function storeFinish(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
