@@ -1,4 +1,4 @@
-import { DateTime, now } from '@/core/time';
+import { now } from '@/core/time';
 import { answerWith, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { eachSignsOut } from '@/testing/person';
@@ -23,22 +23,20 @@ test.each([
   expect([await timeOf('lunch', 16, lost), await timeOf('dinner', 19)]).toEqual([16, 19]);
 });
 
-test('a second helping is not taken for the first one that is sent again', async () => {
+test('food that was stored without an answer is eaten once more when it is sent hours later', async () => {
   const { id } = signIn();
   const stored: object[] = [];
   answerWith({ [`data/user/${id}/days/2021-06-10/2021-06-10/food-item/`]: () => ({ food_items: stored }) });
   const uploads = takeUploads();
-  const eat = async (clock: string, time?: DateTime) => {
+  uploads.answer = lost;
+  const eat = async (clock: string, photo?: string) => {
     jest.setSystemTime(new Date(`2021-06-10T${clock}`));
-    await storeFood({ caption: 'Coffee', meal: 'lunch', date: now(), time });
+    await storeFood({ caption: 'Coffee', photo, meal: 'lunch', date: now() });
     return uploads.sent.at(-1)?.time;
   };
-  const noon = DateTime.at(Date.parse('2021-06-10T12:00'));
-  expect(await eat('12:30', noon)).not.toBe(await eat('12:31', noon));
-
-  uploads.answer = lost;
-  const first = await eat('12:40');
+  const [first, ofPhoto] = [await eat('12:40'), await eat('12:40', 'file:///cup.jpg')];
   stored.push({ id: 'coffee', date: '2021-06-10', meal: 'lunch', caption: 'Coffee', time: first });
   expect(await eat('12:41')).toBe(first);
-  expect(await eat('15:00')).toBe(DateTime.at(Date.parse('2021-06-10T15:00')).toUtcText());
+  expect(await eat('15:00')).toBe(now().toUtcText());
+  expect(await eat('15:00', 'file:///cup.jpg')).toBe(ofPhoto);
 });

@@ -35,21 +35,21 @@ const unanswered = new Map<string, { eaten: DateTime; sent: DateTime }>();
 const TRYING_AGAIN = 15;
 
 /**
- * Food that is sent again was still eaten at its first time, by which the back end knows it. A second helping must
- * therefore differ from the first one by a second at least, or it would not be stored.
+ * Food that is sent again was still eaten at its first time, by which the back end knows it. But long after a failure,
+ * food that was stored all the same has been eaten once more. A photo never shows another meal.
  */
-async function timeOf(food: string, userId: string, { date, caption, time = now() }: FoodEntry): Promise<DateTime> {
-  const isTaken = (eaten: DateTime) =>
-    TarrowStore.getFoodByDay(userId, date.dayKey()).food?.some(
-      (item) => item.caption === caption && item.time.unix() === eaten.unix(),
-    );
+async function timeOf(
+  food: string,
+  userId: string,
+  { date, caption, photo, time = now() }: FoodEntry,
+): Promise<DateTime> {
   const before = unanswered.get(food);
-  const isLater = before && now().diff(before.sent, 'minutes') >= TRYING_AGAIN;
-  if (isLater) await fetchFood(userId, date, date, true);
-  if (before && !(isLater && isTaken(before.eaten))) return before.eaten;
-  let eaten = time;
-  while (isTaken(eaten)) eaten = eaten.add(1, 'second');
-  return eaten;
+  if (!before) return time;
+  if (photo || now().diff(before.sent, 'minutes') < TRYING_AGAIN) return before.eaten;
+  await fetchFood(userId, date, date, true);
+  const { food: stored = [] } = TarrowStore.getFoodByDay(userId, date.dayKey());
+  const isStored = stored.some((item) => item.caption === caption && item.time.unix() === before.eaten.unix());
+  return isStored ? time : before.eaten;
 }
 
 /**
