@@ -8,7 +8,7 @@ import { settings } from '@/settings';
 import { lazySheet } from '@/shared/styling';
 import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
 import { renderMoodCircle } from './renderMoodCircle';
-import { renderSleepGraphic } from './renderSleepGraphic';
+import { isInBed, renderSleepGraphic } from './renderSleepGraphic';
 
 interface Props {
   computer?: ComputerDay | null;
@@ -51,8 +51,10 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
       wordless: sleepForGraph.length > 6,
       onPress: props.handleSleepEdit,
     });
+  // The time in bed lies under the sleep in it, which begins first once somebody has corrected it.
+  const pieces = [...sleepForGraph].sort((a, b) => Number(isInBed(b)) - Number(isInBed(a)));
   // The list also holds the previous night, which may lie wholly outside this day.
-  const night = sleepForGraph.flatMap((sleep) => renderSleep(sleep) ?? []);
+  const night = pieces.flatMap((sleep) => renderSleep(sleep) ?? []);
   const noticed = !night.length && sleepAi ? renderSleep(sleepAi, true) : null;
   if (!url && !night.length && !noticed && !moods.length) return null;
   return (

@@ -19,7 +19,7 @@ interface Look {
   onPress?: (sleep: SleepItem | SleepPrediction) => void;
 }
 
-const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
+export const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
 const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || isInBed(sleep);
 
 /** A piece of a night at its time. What lies on the day before falls off the row's edge. */
