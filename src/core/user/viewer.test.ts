@@ -239,6 +239,22 @@ describe('changes of the account', () => {
     expect(UserStore.getViewer()).toMatchObject(expected);
   });
 
+  test('one that is stored although its answer got lost shows all the same', async () => {
+    signIn({ ...ann, vaultConfiguration: { hideWeight: true } });
+    await settled();
+    let user = { ...ann, vault_configuration: { hide_weight: true } };
+    answerWith({
+      'account/': () => ({ status: 'ok', user }),
+      'account/vault/': () => {
+        user = { ...ann, vault_configuration: { hide_weight: false } };
+        return offline;
+      },
+    });
+    expect(await UserActionCreators.setVaultPreferences({ hide_weight: false })).toMatchObject({ reason: 'lost' });
+    await settled();
+    expect(UserStore.getViewer()?.vaultConfiguration).toEqual({ hideWeight: false });
+  });
+
   test('an answer with another time zone is not taken', async () => {
     signIn({ timezone: 1 });
     answerWith({ 'account/timezone/': { status: 'ok', user: { ...ann, timezone: 2 } } });

@@ -41,14 +41,22 @@ const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
 type SentVault = Record<string, boolean | undefined>;
 
 /** Stores something about the account, then fetches the viewer, who has changed with it. */
-function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): Promise<Outcome> {
-  return write(async () => {
+async function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): Promise<Outcome> {
+  const outcome = await write(async () => {
     const answer = await post<T>(path, body);
     done?.(answer);
     const fetching = fetchViewer(true);
     // Where nothing is filed from the answer, only the new viewer shows the change.
     if (!done) await fetching;
   });
+  if (!outcome.ok && outcome.reason === 'lost' && !outcome.told) showStored();
+  return outcome;
+}
+
+/** A change whose answer got lost may be stored: the screens must not go on saying that friends can't see something. */
+async function showStored(): Promise<void> {
+  const account = await viewerCreators.askForAccount();
+  if (account.ok) UserActions.receiveViewer(account.value);
 }
 
 /** For writes whose failure is the person's to know, and not the store's. */
