@@ -13,6 +13,7 @@ import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
+import { useClock } from '@/shared/ticking';
 import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { cancelReminders, fetchExperiments } from '../labs/experiments';
 import { HabitHeader, HabitInstructions } from '../labs/habit';
@@ -29,7 +30,9 @@ const STORES = [UserStore];
 
 export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperiment'>) {
   const styles = sheet();
-  const state = useSteadyStores(STORES, () => buildExperimentState(id), [id]);
+  // It may end while somebody looks at it, and can then be reviewed.
+  const present = useClock(true, 60_000);
+  const state = useSteadyStores(STORES, () => buildExperimentState(id), [id, present]);
   const { viewer, experiment, isSelf, isCurrent, ended, review } = state;
   const { habit } = experiment;
   const [panel, setPanel] = useState<'log' | 'note'>();

@@ -25,6 +25,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { colors } from '@/shared/theme';
+import { useClock } from '@/shared/ticking';
 import { EmptyState, Page, Screen, Touchable } from '@/shared/ui';
 import { EmojiPlate, Hero, inRow, NBSP } from '../parts';
 import { benefitColors } from './benefitColors';
@@ -37,7 +38,9 @@ const STORES = [UserStore];
 
 export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const styles = sheet();
-  const state = useSteadyStores(STORES, buildLabsState, []);
+  // The running experiment may end meanwhile, and make room for the next one.
+  const present = useClock(true, 60_000);
+  const state = useSteadyStores(STORES, buildLabsState, [present]);
   const { viewer, benefits, currentExperiment, experimentHistory, experimentsCreated } = state;
   const userId = viewer?.id ?? '';
   const [installing, setInstalling] = useState({ slot: 1, open: false });
