@@ -32,7 +32,7 @@ const REPEAT_DURATION = 5;
 const unanswered = new Map<string, { eaten: DateTime; sent: DateTime }>();
 
 /** Within so many minutes of a failure, the same food is that food sent again, even if it was stored. */
-const TRYING_AGAIN = 15;
+export const TRYING_AGAIN = 15;
 
 /**
  * Food that is sent again was still eaten at its first time, by which the back end knows it. But long after a failure,

@@ -8,8 +8,15 @@ import { alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useWrite } from '@/shared/hooks/useWrite';
-import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
+import { useWrite, type Write } from '@/shared/hooks/useWrite';
+import {
+  copyNutrients,
+  type FoodEntry,
+  fetchFood,
+  rescheduleNextReminder,
+  storeFood,
+  TRYING_AGAIN,
+} from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
 
@@ -37,6 +44,12 @@ export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome
   return outcome;
 }
 
+/** The meal of food that is eaten now. What is sent again a minute past noon still belongs to the meal of its first try. */
+function currentMeal(write: Write, caption: string) {
+  const tried = write.timeOf(caption);
+  return calculateMeal('typed', now().diff(tried, 'minutes') < TRYING_AGAIN ? tried : now());
+}
+
 export const setFastingMode = (userId: string, mode: 'fasting' | 'eating') =>
   UserActionCreators.setAttribute(userId, 'fasting', 'Fasting Timer', mode);
 
@@ -50,7 +63,7 @@ export function useTextEntry(userId: string) {
     const serving = quantity.trim() && ` (${quantity.trim()})`;
     const caption = description.trim() + serving;
     if (!caption) return alert('Enter text');
-    write.run(() => logFood(userId, { ...calculateMeal('typed'), caption }), {
+    write.run(() => logFood(userId, { ...currentMeal(write, caption), caption }), {
       alert: UPLOAD_FAILED,
       onStored(item) {
         alert('Meal saved', item.caption);
@@ -69,7 +82,8 @@ export function useRepeat(userId: string) {
   async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
     setRepeating(item);
     // The name alone: the rest of an imported food's caption says when it was eaten in the other app.
-    const created = await storeFood({ ...calculateMeal('typed'), caption: TextUtils.foodName(item.caption) });
+    const caption = TextUtils.foodName(item.caption) ?? '';
+    const created = await storeFood({ ...currentMeal(write, caption), caption });
     if (!created.ok) return created;
     const { ok: whole } = await copyNutrients(item, created.value, userId);
     fetchFood(userId, firstDay(), now(), true);
