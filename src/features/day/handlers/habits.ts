@@ -1,9 +1,20 @@
+import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { InsightStore } from '@/core/insights/InsightStore';
+import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { GetDay } from '../openDay';
 
 export type HabitSlot = 1 | 2 | 3;
+
+/** A habit is done once a day, so this asks first whether another device has logged it. */
+async function logOnce(userId: string, message: string, type: string, time: DateTime): Promise<Outcome> {
+  const today = now().dayKey();
+  await InsightActionCreators.fetchXFeedItems(userId, today, today, true);
+  if (InsightStore.getMealSubject(userId, today, type)) return { ok: true, value: undefined };
+  return InsightActionCreators.sendOnce(userId, { message, type, time });
+}
 
 export function habitHandlers(getDay: GetDay) {
   const handleInsightDoneSaved = () => alert('Habit activity logged...');
@@ -16,7 +27,7 @@ export function habitHandlers(getDay: GetDay) {
       const type = `habit${slot}`;
       const { write } = getDay();
       const time = write.timeOf(name, type);
-      write.run(() => InsightActionCreators.sendOnce(userId, { message: name, type, time }), {
+      write.run(() => logOnce(userId, name, type, time), {
         key: type,
         onStored: handleInsightDoneSaved,
         alert: 'Your habit was not logged',

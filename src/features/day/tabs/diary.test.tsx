@@ -69,3 +69,16 @@ test('a habit counts once for each press that finds it open', async () => {
   screen.getByRole('checkbox', { name: 'Cold Shower', checked: true });
   expect(screen.queryByRole('button', { name: /Cold Shower/ })).toBeNull();
 });
+
+test('a habit that another device has logged is not logged again', async () => {
+  const today = now().dayKey();
+  let items: object[] = [];
+  const written = await open('habits', 0, {
+    [`data/user/${signIn().id}/days/${today}/${today}/xfeed/`]: () => ({ items }),
+  });
+  items = [stored('habit1').item];
+  press(/Breathwork/);
+  await arrive();
+  screen.getByRole('checkbox', { name: 'Breathwork', checked: true });
+  expect(written()).toEqual([]);
+});
