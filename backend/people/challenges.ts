@@ -120,15 +120,18 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/challenge/invite/${answer}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        const invitation = open().find(
-          ({ id, challengee_id }) => id === text(body, 'id') && challengee_id === viewer.id,
-        );
-        if (!invitation) throw gone('There is no such invitation');
+        const asked = text(body, 'id');
+        const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
+        if (!invitation) {
+          // The answer to the first try may have got lost.
+          if (answer === 'accept' && begun.get(asked)?.two === viewer.id) return {};
+          throw gone('There is no such invitation');
+        }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
         // When each has challenged the other, one competition answers both.
         settle(invitation.challenger_id, viewer.id);
-        begun.set(randomUUID(), { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
+        begun.set(invitation.id, { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
         return {};
       }),
     );

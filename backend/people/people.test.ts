@@ -55,7 +55,9 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   // Each has challenged the other.
   expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toEqual({ status: 'ok' });
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
-  expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
+  // The second time as after a lost answer.
+  for (let i = 0; i < 2; i++)
+    expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
   expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);
   // His days begin before hers.
   await jonas.post('v1/account/timezone/', { offset: 9 });
