@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -82,14 +81,11 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
   const sentChallenge = write.busy || state.sentChallenge;
 
-  // After a link nothing has fetched them yet, and a friend in a running competition would be offered a new one.
-  useTimedFetches(
-    [
-      [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '')],
-      [0, () => UserActionCreators.getPendingChallenges()],
-    ],
-    { when: !UserStore.getCompetitionsFetched() },
-  );
+  // The friend may have answered a challenge since, and after a link nothing has fetched them yet.
+  useTimedFetches([
+    [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true)],
+    [0, () => UserActionCreators.getPendingChallenges()],
+  ]);
 
   const challenge = () => write.run(() => UserActionCreators.sendChallengeRequest(id, user.name ?? ''));
   const open = () =>
