@@ -76,7 +76,7 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   noteHttpStatus(answer, status);
   noteAsked(answer, moment);
   if (asked.isOvertaken()) noteOvertaken(answer);
-  noteSharing(answer);
+  if (noteSharing(answer, moment)) return load(address, cacheSeconds, token);
   if (!isAccount(address)) await checkSignIn(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.
   if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerFault(answer)) {

@@ -207,6 +207,25 @@ describe('an answer that comes late', () => {
     expect(Boolean(await responseCache?.get(ApiClient.uri('notes')))).toBe(isKept);
   });
 
+  test('tells nothing that somebody has hidden meanwhile', async () => {
+    const about = (text: string, ...topics: string[]) => ({ text, unshared: { user_id: 'maya', topics } });
+    let told = about('70 kg');
+    answerWith({
+      'weights/': () => {
+        const answer = told;
+        return new Promise<object>((resolve) => waiting.push(() => resolve(answer)));
+      },
+      'steps/': () => told,
+    });
+    const reading = ApiClient.getJson<{ text: string }>('weights');
+    await settled();
+    told = about('hidden', 'weight');
+    await ApiClient.getJson('steps');
+    await letThrough();
+    await letThrough();
+    expect((await reading).text).toBe('hidden');
+  });
+
   test('to a chain of writes still arrives, after a few requests', async () => {
     holdTime();
     const reading = ApiClient.getJson<{ text: string }>('notes', null, 60);

@@ -1,15 +1,22 @@
 import { Flux } from '@/core/flux';
+import { nextMoment } from '@/core/missing';
 import type { Answer } from './answer';
 
-/** By person, the topics that they do not share with the viewer, as the latest answer about them has told. */
-const latest = new Map<string, readonly string[]>();
+/** By person, the topics that they do not share with the viewer, and since when the app knows. */
+const known = new Map<string, { topics: readonly string[]; since: number }>();
 
-/** Every answer about somebody tells what they keep to themselves. Call it before the answer is filed. */
-export function noteSharing({ unshared }: Answer): void {
-  if (!unshared) return;
+/**
+ * Every answer about somebody tells what they keep to themselves. Call it before the answer is filed. Gives whether to ask
+ * again: they have changed that while the answer was on its way, and it may hold what they hide now.
+ */
+export function noteSharing({ unshared }: Answer, asked: number): boolean {
+  if (!unshared) return false;
   const { userId, topics } = unshared;
-  const before = latest.get(userId) ?? [];
-  latest.set(userId, topics);
-  const hidden = topics.filter((topic) => !before.includes(topic));
+  const before = known.get(userId);
+  if (before && String(before.topics) === String(topics)) return false;
+  if (before && asked < before.since) return true;
+  known.set(userId, { topics, since: nextMoment() });
+  const hidden = topics.filter((topic) => !before?.topics.includes(topic));
   if (hidden.length) Flux.forgetEverywhere({ userId, topics: hidden });
+  return false;
 }
