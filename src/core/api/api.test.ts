@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { ApiClient, FOR_NOBODY, isRefused, path, post, requestsOf, stored, telling } from '.';
+import { ApiClient, askWithReason, FOR_NOBODY, isRefused, path, post, requestsOf, stored, telling } from '.';
 
 const long = 'a'.repeat(100);
 const at = (instant: string) => holdTime(new Date(instant));
@@ -271,6 +271,16 @@ test.each([
   await settled();
   expect([file, report, tell].flatMap(({ mock }) => mock.calls)).toEqual([]);
   expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
+});
+
+test('of two questions that fail together, each is told its own reason', async () => {
+  const why = 'Maya does not share this with you';
+  answerWith({
+    'weights/': { ...refused(why), unshared: { user_id: 'maya', topics: ['weight'] } },
+    'notes/': refused(),
+  });
+  const ask = (path: string) => askWithReason(() => requestsOf().read(ApiClient.getJson(path), () => {}));
+  expect(await Promise.all(['weights', 'notes'].map(ask))).toEqual([{ answered: false, why }, { answered: false }]);
 });
 
 test('a long answer, which is read bit by bit, is given to nobody who has left meanwhile', async () => {

@@ -19,6 +19,7 @@ export {
 export { setCaller } from './caller';
 export { follow, storedWrites, writesEnded } from './freshness';
 export {
+  askWithReason,
   type Failure,
   isAnswered,
   messageOf,
@@ -26,7 +27,6 @@ export {
   requestsOf,
   telling,
   unsent,
-  whyUnanswered,
 } from './outcome';
 export { post } from './post';
 export { beginVisit, checkSignIn } from './session';

@@ -51,9 +51,21 @@ export async function telling<T>(
 /** A failed GET gives an empty record, without even the `cached` that the client adds to every answer. */
 export const isAnswered = (answer: Answer): boolean => Object.keys(answer).length > 0 && !isRefused(answer);
 
-let reason: string | undefined;
-/** For a question that has just failed: the back end's words, where somebody does not share what was asked for. */
-export const whyUnanswered = (): string | undefined => reason;
+/** Belongs to the question that is being sent at this moment. */
+let reason: { why?: string } | undefined;
+
+/**
+ * Tells besides why there was no answer, in the back end's words, where somebody does not share what was asked for.
+ * `ask` has to send its requests at once, not after waiting for something.
+ */
+export async function askWithReason(ask: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
+  const own: typeof reason = {};
+  reason = own;
+  const asked = ask();
+  reason = undefined;
+  const answered = await asked;
+  return { answered, why: answered ? undefined : own.why };
+}
 
 /** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
 export function requestsOf(report: (error: unknown) => void = () => undefined) {
@@ -73,15 +85,15 @@ export function requestsOf(report: (error: unknown) => void = () => undefined) {
      * whether there was an answer.
      */
     async read<T>(request: Promise<Answer<T>>, file: (answer: Answer<T>) => void): Promise<boolean> {
+      const asker = reason;
       try {
         const answer = await request;
         if (answer === FOR_NOBODY) return false;
         file(answer);
         const answered = isAnswered(answer);
-        if (!answered) reason = answer.unshared && answer.error;
+        if (asker && !answered && answer.unshared) asker.why = answer.error;
         return answered;
       } catch (error) {
-        reason = undefined;
         report(error);
         return false;
       }

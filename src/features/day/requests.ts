@@ -1,4 +1,4 @@
-import { whyUnanswered } from '@/core/api';
+import { askWithReason } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
@@ -21,8 +21,8 @@ export function fetchDay(getDay: GetDay): void {
   if (!id) return;
   const day = date.dayKey();
 
-  TarrowActionCreators.fetchTarrowDataByDay(id, day, true).then((answered) =>
-    set({ lost: !answered, why: answered ? undefined : whyUnanswered() }),
+  askWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
+    set({ lost: !answered, why }),
   );
   timers.after(320, () => {
     PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { whyUnanswered } from '@/core/api';
+import { askWithReason } from '@/core/api';
 
 export interface Asking {
   /** Nothing is known yet: the first request has not ended. */
@@ -25,12 +25,11 @@ export function useAnswer(fetch: (force: boolean) => Promise<boolean>): Asking {
       latest.turn += 1;
       const { turn } = latest;
       setAsking(true);
-      const came = await latest.fetch(force);
-      const why = whyUnanswered();
+      const { answered, why } = await askWithReason(() => latest.fetch(force));
       // Something else may have been asked for meanwhile.
       if (turn !== latest.turn) return;
-      setAnswered(came);
-      setWhy(came ? undefined : why);
+      setAnswered(answered);
+      setWhy(why);
       setAsking(false);
     },
     [latest],
