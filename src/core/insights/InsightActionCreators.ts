@@ -1,5 +1,5 @@
 import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored, wholeDays } from '@/core/api';
-import type { DateTime } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -41,11 +41,16 @@ function file(ownerId: string, item: XFeedItem | undefined): void {
   if (item) InsightActions.receiveFeedItems({ ownerId, items: [item] });
 }
 
+const HALF_A_DAY = 43_200;
+
+/** Each day has a score of its own: the one that was kept in the evening is out of date in the morning. */
+const scoreFreshFor = () => Math.min(HALF_A_DAY, now().endOf('day').diff(now(), 'second'));
+
 /** Health scores, the insights that coaches write, and the coach chat. `InsightStore` keeps what they bring. */
 export const InsightActionCreators = {
   getLatestHealthScore(userId: string, username: string, force = false): Promise<boolean> {
     return read(
-      ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, 43_200, force),
+      ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, scoreFreshFor(), force),
       (answer) => {
         if (!isAnswered(answer)) return;
         const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } = answer;

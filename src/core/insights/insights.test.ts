@@ -1,4 +1,4 @@
-import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import { InsightStore } from './InsightStore';
@@ -142,4 +142,19 @@ test('a coach sees first whom to answer, and whose photos wait', async () => {
   expect(InsightStore.getYourClients()).toHaveLength(5);
   InsightActions.receiveUserLogout();
   expect(InsightStore.getYourClients()).toEqual([]);
+});
+
+test('an iPhone keeps the health score for the day, and asks anew in the morning', async () => {
+  signIn();
+  const answer = { score: { total_score: 70 }, analysis: {}, delta: 0, delta_message: 'Up 5 since last week' };
+  answerWith({ 'ann/ai/latest/healthscore/': answer });
+  const scoreAt = async (time: string) => {
+    jest.setSystemTime(new Date(`${time}-04:00`));
+    await InsightActionCreators.getLatestHealthScore('ann', 'ann');
+    return InsightStore.getHealthScore('ann')?.totalScore;
+  };
+  expect(await scoreAt('2024-06-10T21:00:00')).toBe(70);
+  answer.score.total_score = 75;
+  expect(await scoreAt('2024-06-10T23:59:00')).toBe(70);
+  expect(await scoreAt('2024-06-11T07:00:00')).toBe(75);
 });
