@@ -1,8 +1,8 @@
-import { ApiClient, isServerFault } from '@/core/api';
-import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { appState } from '@/platform/appState';
 import { inBrowser } from '@/platform/os';
+import { DemoFlag } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { readAccount } from '../signin/account';
 import { destinationOf } from '../signin/start/destination';
@@ -15,9 +15,9 @@ export const firstRoute = (): RouteName => destinationOf(readAccount(), appState
 
 /** Whether a start would now lead home, or guests to the ways in: the back end has to know the person for that. */
 export async function canOpen(): Promise<boolean> {
-  const answer = await ApiClient.getJson<{ user: User }>('account');
-  if (isServerFault(answer)) return false;
-  return Boolean(UserStore.getAuthToken() ? answer.user : answer.status);
+  if (DemoFlag) return true;
+  const account = await UserActionCreators.askForAccount();
+  return account.ok || (account.reason === 'refused' && !UserStore.getAuthToken());
 }
 
 /** Draws the app; in a browser as soon as there is more to show than the start screen, on phones at once. */

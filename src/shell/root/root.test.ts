@@ -29,6 +29,20 @@ test.each([
   expect({ member, guest: await canOpen() }).toMatchObject(expected);
 });
 
+test('whoever finds there that their sign-in has ended is signed out, and asks as a guest', async () => {
+  answerWith({ 'account/': { ...refused('Please sign in'), code: 'signed-out' } });
+  signIn();
+  expect([await canOpen(), await canOpen()]).toEqual([false, true]);
+});
+
+test('a demo, which needs no back end, opens without one', async () => {
+  answerWith({ 'account/': offline });
+  const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
+  const opens = await canOpen();
+  flag.restore();
+  expect(opens).toBe(true);
+});
+
 test('what a watch reports is recorded once', () => {
   const record = jest.spyOn(crashReporting, 'recordError').mockImplementation(() => {});
   const stop = forwardWatchCrashes();
