@@ -37,9 +37,9 @@ async function startAnew(reason: string, mayStart: () => boolean, canOpen: Frame
     await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN));
     return true;
   }
-  await deviceStore.set(MARK, reason);
   // In a browser that keeps nothing, the new page would not know the person.
   if (!deviceStore.keepsAll()) return false;
+  await deviceStore.set(MARK, reason);
   const disturbed = !mayStart();
   try {
     if (!disturbed) await reloadAppAsync();
