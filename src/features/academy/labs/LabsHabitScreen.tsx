@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
-import { now } from '@/core/time';
+import type { DateTime } from '@/core/time';
 import type { Habit, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -40,8 +39,8 @@ function buildLabsHabitState(habitId: string) {
 }
 
 /** From this day's midnight to five in the afternoon of the seventh. */
-function thisWeek() {
-  const start = now().startOf('day');
+function weekFrom(day: DateTime) {
+  const start = day.startOf('day');
   return { start, end: start.add(6, 'days').set('hour', 17) };
 }
 
@@ -52,7 +51,6 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
     () => buildLabsHabitState(habitId),
     [habitId],
   );
-  const [{ start, end }] = useState(thisWeek);
   useTimedFetches([
     [0, () => UserActionCreators.fetchHabitsForBenefit(benefitId)],
     [0, () => UserActionCreators.getReviewsForHabit(habitId)],
@@ -65,6 +63,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
     if (running)
       return alert('Already in an experiment', 'Please finish your current experiment before starting the next one.');
     if (!viewer || !habit) return;
+    const { start, end } = weekFrom(write.timeOf(habitId));
     // Also when the screen was left meanwhile: the experiment runs, and needs its reminders.
     const handleExperimentCreated = () => {
       scheduleReminders(habit, end);

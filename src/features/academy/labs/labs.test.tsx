@@ -37,13 +37,15 @@ async function refuseThenSave(writes: Writes, label: string, failure: string, re
   return writes.sent.map(({ path }) => path.replace(/^data\/(user\/)?|\/$/g, ''));
 }
 
-test('an experiment is started, and gets its reminders only then', async () => {
-  const { writes } = await openAs('amara', ['Labs']);
+test('an experiment starts on the day of the press, and gets its reminders only then', async () => {
+  const { id, writes } = await openAs('amara', ['Labs']);
   await goTo('Optimize Sleep');
   await goTo('Wear an eye mask');
+  jest.setSystemTime(now().add(1, 'day').valueOf());
   const sent = await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
   expect(sent.filter((path) => path.includes('experiment'))).toEqual(['create/experiment']);
   expect([newAlerts(), stackOf(), scheduled.mock.calls.length]).toEqual([['Experiment created!'], ['Home'], 8]);
+  expect(UserStore.getExperiments(id).at(-1)?.startTime?.unix()).toBe(now().startOf('day').unix());
 });
 
 test('without a baseline no habit opens', async () => {
