@@ -91,13 +91,19 @@ describe('friends', () => {
     expect(await responseCache?.get('friends')).toBeNull();
   });
 
-  test('"Skip" does not end a friendship that began when another device accepted the request', async () => {
-    UserActions.receiveFriendRequests([{ id: 'ann' }]);
-    const sent = answerWith({ 'GET account/friends/confirmed/ann/': { status: true } });
-    expect(await UserActionCreators.rejectFriendRequest('ann')).toMatchObject({ ok: false, reason: 'refused' });
-    expect(sent.map(({ method }) => method)).not.toContain('DELETE');
-    expect(UserStore.getRequests()).toEqual([]);
-  });
+  test.each([
+    ['began', { status: true }, 'refused', 0],
+    ['may have begun', offline, 'lost', 1],
+  ])(
+    '"Skip" does not end a friendship that %s when another device accepted the request',
+    async (_, answer, reason, left) => {
+      UserActions.receiveFriendRequests([{ id: 'ann' }]);
+      const sent = answerWith({ 'GET account/friends/confirmed/ann/': answer });
+      expect(await UserActionCreators.rejectFriendRequest('ann')).toMatchObject({ ok: false, reason });
+      expect(sent.map(({ method }) => method)).not.toContain('DELETE');
+      expect(UserStore.getRequests()).toHaveLength(left);
+    },
+  );
 
   test('whoever ended the friendship leaves the friends once their profile tells of it', async () => {
     await receiveFriends([row('ann')]);

@@ -129,6 +129,7 @@ export const peopleCreators = {
       // Another device may have accepted it, and the same request would end the friendship.
       const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
       if (answer === FOR_NOBODY) throw new SignedOut();
+      if (answer.status === undefined) throw new Error('Whether they are friends is not known');
       if (answer.status === true) {
         UserActions.receiveFriendStatus({ id, status: true });
         refetchFriends();
