@@ -66,7 +66,7 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
-test('an entry for the present keeps its time only while its answer is lost, and none that differs takes it over', async () => {
+test('an entry for the present keeps its time while people try again, and none that differs or is made later takes it over', async () => {
   const { result } = renderHook(useWrite);
   const time = jest.spyOn(Date, 'now');
   const at = (present: number, entry = 'a') => {
@@ -82,6 +82,9 @@ test('an entry for the present keeps its time only while its answer is lost, and
   expect(at(4)).toBe(4);
   await send(LOST);
   expect(at(5, 'b')).toBe(5);
+  await send(LOST);
+  const later = 10 * 3_600_000;
+  expect(at(later, 'b')).toBe(later);
   time.mockRestore();
 });
 

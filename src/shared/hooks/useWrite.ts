@@ -17,6 +17,12 @@ export interface WriteOptions<T> {
   key?: string;
 }
 
+/**
+ * For an hour after a failure, whoever enters the same is taken to try again. Later it is a new entry: another coffee, or
+ * today's habit after yesterday's.
+ */
+export const isTryingAgain = (since: DateTime): boolean => now().diff(since, 'minutes') < 60;
+
 export interface Write {
   /** From the press until the answer, of any key. */
   busy: boolean;
@@ -24,8 +30,8 @@ export interface Write {
   /** Gives nothing for a press that was ignored because the one before has no answer yet. */
   run<T>(send: () => Promise<Outcome<T>>, options?: WriteOptions<T>): Promise<Outcome<T> | undefined>;
   /**
-   * When an entry for the present is made: now. But if its answer got lost, it may be stored, and whoever then sends the
-   * same again means the first time. By it the back end knows the entry, and does not store it twice.
+   * When an entry for the present is made: now. But if its answer got lost, it may be stored, and whoever then tries again
+   * means the first time. By it the back end knows the entry, and does not store it twice.
    */
   timeOf(entry: unknown, key?: string): DateTime;
   /** Closes this screen and no other, whatever was opened over it meanwhile. */
@@ -90,7 +96,8 @@ export function useWrite(): Write {
       timeOf(entered, key = '') {
         const entry = JSON.stringify(entered);
         const before = screen.sent.get(key);
-        if (before?.entry === entry && (before.lost || screen.waiting.has(key))) return before.time;
+        const isSame = before?.entry === entry && isTryingAgain(before.time);
+        if (isSame && (before.lost || screen.waiting.has(key))) return before.time;
         const time = now();
         screen.sent.set(key, { entry, time });
         return time;

@@ -8,6 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { images } from '@/platform/images';
+import { isTryingAgain } from '@/shared/hooks/useWrite';
 import { fetchFood } from './fetchFood';
 
 export interface FoodEntry {
@@ -31,9 +32,6 @@ const REPEAT_DURATION = 5;
 /** Food without an answer yet, or whose sending failed: when it was eaten, and when it was last sent. */
 const unanswered = new Map<string, { eaten: DateTime; sent: DateTime }>();
 
-/** Within so many minutes of a failure, the same food is that food sent again, even if it was stored. */
-export const TRYING_AGAIN = 15;
-
 /**
  * Food that is sent again was still eaten at its first time, by which the back end knows it. But long after a failure,
  * food that was stored all the same has been eaten once more. A photo never shows another meal.
@@ -45,7 +43,7 @@ async function timeOf(
 ): Promise<DateTime> {
   const before = unanswered.get(food);
   if (!before) return time;
-  if (photo || now().diff(before.sent, 'minutes') < TRYING_AGAIN) return before.eaten;
+  if (photo || isTryingAgain(before.sent)) return before.eaten;
   await fetchFood(userId, date, date, true);
   const { food: stored = [] } = TarrowStore.getFoodByDay(userId, date.dayKey());
   const isStored = stored.some((item) => item.caption === caption && item.time.unix() === before.eaten.unix());

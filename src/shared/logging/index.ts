@@ -1,4 +1,4 @@
 export { sendChatPhoto } from './chatPhoto';
 export { fetchFood } from './fetchFood';
-export { copyNutrients, type FoodEntry, storeFood, TRYING_AGAIN } from './food';
+export { copyNutrients, type FoodEntry, storeFood } from './food';
 export { rescheduleNextReminder } from './reminders';

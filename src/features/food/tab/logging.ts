@@ -9,14 +9,7 @@ import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
-import {
-  copyNutrients,
-  type FoodEntry,
-  fetchFood,
-  rescheduleNextReminder,
-  storeFood,
-  TRYING_AGAIN,
-} from '@/shared/logging';
+import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
 
@@ -45,10 +38,7 @@ export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome
 }
 
 /** The meal of food that is eaten now. What is sent again a minute past noon still belongs to the meal of its first try. */
-function currentMeal(write: Write, caption: string) {
-  const tried = write.timeOf(caption);
-  return calculateMeal('typed', now().diff(tried, 'minutes') < TRYING_AGAIN ? tried : now());
-}
+const currentMeal = (write: Write, caption: string) => calculateMeal('typed', write.timeOf(caption));
 
 export const setFastingMode = (userId: string, mode: 'fasting' | 'eating') =>
   UserActionCreators.setAttribute(userId, 'fasting', 'Fasting Timer', mode);
