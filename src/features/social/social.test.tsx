@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { ApiClient } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 // The home screen has loaded the store and asked for the company before the company page can be opened.
 import '@/core/company/CompanyStore';
@@ -16,6 +17,7 @@ import { answerWith, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 import { buildChallengeState, reminderFor } from './challenge/challengeState';
 import { progressForTier } from './referral/rewards';
 
@@ -122,6 +124,19 @@ test('whoever was skipped can ask again', async () => {
   expect(button('Skip Ruben Castell')).toBeUndefined();
   await act(async () => UserActions.receiveFriendRequests(requests));
   expect(button('Skip Ruben Castell')).toBeTruthy();
+});
+
+test('whoever has ended the friendship is no longer on the board when it is opened again', async () => {
+  await open('maya', 'Friends');
+  expect(screen.queryByText('@theo')).toBeTruthy();
+  screen.unmount();
+  await fetch(ApiClient.uri(`account/friends/confirmed/${sampleId('maya')}`), {
+    method: 'DELETE',
+    headers: { 'X-Vantor-Token-Id': sampleToken('theo') },
+  });
+  await openApp(['Friends', undefined]);
+  await rest();
+  expect(screen.queryByText('@theo')).toBeNull();
 });
 
 test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {

@@ -50,8 +50,9 @@ export default function FriendsScreen() {
   );
   const fetchData = useTimedFetches(
     [
-      [100, (force) => fetchFriendsForUser(id, true, force)],
-      [150, (force) => StatActionCreators.getFriendFeed(username, force)],
+      // No kept answers here: who has accepted or ended a friendship meanwhile is known to the back end alone.
+      [100, () => fetchFriendsForUser(id, true, true)],
+      [150, () => StatActionCreators.getFriendFeed(username, true)],
       [150, (force) => StatActionCreators.getPublicFeed(username, force)],
       [150, (force) => listing === 'public' && fetchPublicLeaderboard(force)],
       [200, (force) => UserActionCreators.fetchYourWeekSteps(id, force)],
