@@ -23,9 +23,9 @@ const alerts = () => jest.mocked(alert).mock.calls.map(([title]) => title);
 const pages = () => jest.mocked(AuthWebView).mock.calls.map(([props]) => props);
 
 async function open(props: Partial<ScoreTabProps> = {}) {
-  const viewer = UserStore.getViewer() ?? UserStore.getDemoViewer();
+  const viewer = () => UserStore.getViewer() ?? UserStore.getDemoViewer();
   const tab = (changed: Partial<ScoreTabProps>) => (
-    <ScoreTab viewer={viewer} light={false} showing isFocused tw navigate={navigate} {...props} {...changed} />
+    <ScoreTab viewer={viewer()} light={false} showing isFocused tw navigate={navigate} {...props} {...changed} />
   );
   render(tab({}));
   await pass(1);
@@ -114,13 +114,23 @@ test('what changed behind another tab shows on the return', async () => {
 test('switching on fails with an alert while offline, and works at the next press', async () => {
   askLocalBackend();
   await signInAs('jonas@example.com');
-  await open();
+  const change = await open();
   loseNetwork();
   await press('Get Your Score');
   expect(alerts()).toEqual(['Your Health Score was not switched on']);
 
   askLocalBackend();
   await press('Get Your Score');
+  change({});
+  await pass(0);
+  screen.getByLabelText(/^Health score \d\d$/);
+});
+
+test('a score that was switched on while its answer got lost, or on another device, is fetched', async () => {
+  member({ [SCORE]: scored(90) }, { tags: [] });
+  const change = await open();
+  act(() => void signIn({ tags: ['hscore'] }));
+  change({});
   await pass(0);
   screen.getByLabelText(/^Health score \d\d$/);
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
@@ -18,7 +18,8 @@ export type ScoreRequests = ReturnType<typeof useScoreRequests>;
  * What the tab asks the back end for. The first requests go out while it is still hidden: the tab bar
  * and the reports need the score too. `demo` is the demo screen's parameter.
  */
-export function useScoreRequests({ id, username = '' }: Viewer, demo: boolean) {
+export function useScoreRequests(viewer: Viewer, demo: boolean) {
+  const { id, username = '' } = viewer;
   const timers = useTimers();
   const dataFetched = useRef(false);
   const [refreshing, setRefreshing] = useState(false);
@@ -51,6 +52,15 @@ export function useScoreRequests({ id, username = '' }: Viewer, demo: boolean) {
     { when: !demoMode },
   );
 
+  // It may have been switched on here, with an answer or without one, or on another device.
+  const enabled = UserHelpers.hasHealthscore(viewer);
+  const wasEnabled = useRef(enabled);
+  const fetchFirstScore = useEffectEvent(() => !demoMode && fetchScore(true));
+  useEffect(() => {
+    if (enabled && !wasEnabled.current) fetchFirstScore();
+    wasEnabled.current = enabled;
+  }, [enabled]);
+
   function refresh() {
     if (refreshing) return;
     setRefreshing(true);
@@ -67,5 +77,5 @@ export function useScoreRequests({ id, username = '' }: Viewer, demo: boolean) {
     if (!dataFetched.current && !demoMode) fetchData();
   }
 
-  return { fetchScore, fetchData, fetchDataOnce, refresh, refreshing, tabLoaded };
+  return { fetchData, fetchDataOnce, refresh, refreshing, tabLoaded };
 }

@@ -53,10 +53,7 @@ export function useScoreSwitch({ state, signal, requests, inView }: Inputs) {
     }
     write.run(UserActionCreators.joinHealthscore, {
       alert: 'Your Health Score was not switched on',
-      onStored() {
-        setSwitched(true);
-        requests.fetchScore(true);
-      },
+      onStored: () => setSwitched(true),
     });
   }
 
