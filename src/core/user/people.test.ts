@@ -94,6 +94,7 @@ describe('friends', () => {
   test.each([
     ['began', { status: true }, 'refused', 0],
     ['may have begun', offline, 'lost', 1],
+    ['the back end does not tell of', refused(), 'refused', 1],
   ])(
     '"Skip" does not end a friendship that %s when another device accepted the request',
     async (_, answer, reason, left) => {

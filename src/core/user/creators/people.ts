@@ -1,6 +1,7 @@
 import {
   ApiClient,
   FOR_NOBODY,
+  isGone,
   isRefused,
   type Outcome,
   orForget,
@@ -130,6 +131,7 @@ export const peopleCreators = {
       const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
       if (answer === FOR_NOBODY) throw new SignedOut();
       if (answer.status === undefined) throw new Error('Whether they are friends is not known');
+      if (isRefused(answer) && !isGone(answer)) throw refusal(answer);
       if (answer.status === true) {
         UserActions.receiveFriendStatus({ id, status: true });
         refetchFriends();
