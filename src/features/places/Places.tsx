@@ -62,8 +62,11 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
     if (isIos) timers.after(600, () => refetchTravels(true));
   });
   useEffect(() => mounted(), []);
-  useRefreshOnReturn(showing, isFocused, () => fetchRecent(true));
-  useCatchUp(() => fetchRecent(true));
+  const noteAsking = useCatchUp(() => fetchRecent(true));
+  useRefreshOnReturn(showing, isFocused, () => {
+    noteAsking();
+    fetchRecent(true);
+  });
 
   const [settingsOpen, setSettingsOpen] = useState(false);
   // Drawn in small steps: the list under the panel is drawn again with it.
