@@ -101,10 +101,12 @@ export const peopleCreators = {
 
   checkFriendsWith(id: string): Promise<boolean> {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
+      const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // The other side has accepted or ended it since the list was fetched.
+      // The other side has accepted or ended it since the list was fetched. Friends who hide their steps are never listed.
+      const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
-      if (UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
+      if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
     });
   },
   checkFriendRequestAlreadySent(id: string): Promise<boolean> {
