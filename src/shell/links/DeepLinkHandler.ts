@@ -3,7 +3,14 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { systemScheme } from '@/platform/appearance';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
-import { NavigationService, type ParamsOf, type RouteName, resetAction } from '@/shared/navigation';
+import {
+  NavigationService,
+  navigationKey,
+  type ParamsOf,
+  push,
+  type RouteName,
+  resetAction,
+} from '@/shared/navigation';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
 const NAVIGATOR_RETRY = 400;
@@ -16,7 +23,10 @@ const LAST_LOOK = 3;
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   if (!areScreensNeeded()) NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
-  NavigationService.navigate(route, ...params);
+  const below = NavigationService.getRootState()?.routes.slice(0, -1) ?? [];
+  // Going back to a screen further down would close those above it.
+  if (below.some(({ key }) => key === navigationKey(route, ...params))) push(NavigationService, route, ...params);
+  else NavigationService.navigate(route, ...params);
 }
 
 /** A link may come before the account has arrived; for somebody who is signed out it leads nowhere. */

@@ -47,6 +47,10 @@ test('a link takes nothing away that somebody has begun', async () => {
   await open('/day/');
   await pass(1000);
   expect(stackOf()).toEqual(['Home', 'Day']);
+  act(() => NavigationService.navigate('Friends'));
+  await open('/day/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', 'Day', 'Friends', 'Day']);
   photo.unmount();
 });
 
