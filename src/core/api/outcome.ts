@@ -51,20 +51,29 @@ export async function telling<T>(
 /** A failed GET gives an empty record, without even the `cached` that the client adds to every answer. */
 export const isAnswered = (answer: Answer): boolean => Object.keys(answer).length > 0 && !isRefused(answer);
 
-/** Belongs to the question that is being sent at this moment. */
+/** Belongs to the question whose requests are being sent at this moment. */
 let reason: { why?: string } | undefined;
 
-/**
- * Tells besides why there was no answer, in the back end's words, where somebody does not share what was asked for.
- * `ask` has to send its requests at once, not after waiting for something.
- */
+function sendFor<T>(question: typeof reason, send: () => T): T {
+  reason = question;
+  try {
+    return send();
+  } finally {
+    reason = undefined;
+  }
+}
+
+/** Tells besides why there was no answer, in the back end's words, where somebody does not share what was asked for. */
 export async function askWithReason(ask: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
-  const own: typeof reason = {};
-  reason = own;
-  const asked = ask();
-  reason = undefined;
-  const answered = await asked;
-  return { answered, why: answered ? undefined : own.why };
+  const question: typeof reason = {};
+  const answered = await sendFor(question, ask);
+  return { answered, why: answered ? undefined : question.why };
+}
+
+/** For a question that waits before it sends its requests: call this first, and send them through what it gives. */
+export function sendLater(): <T>(send: () => T) => T {
+  const question = reason;
+  return (send) => sendFor(question, send);
 }
 
 /** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
@@ -85,13 +94,13 @@ export function requestsOf(report: (error: unknown) => void = () => undefined) {
      * whether there was an answer.
      */
     async read<T>(request: Promise<Answer<T>>, file: (answer: Answer<T>) => void): Promise<boolean> {
-      const asker = reason;
+      const question = reason;
       try {
         const answer = await request;
         if (answer === FOR_NOBODY) return false;
         file(answer);
         const answered = isAnswered(answer);
-        if (asker && !answered && answer.unshared) asker.why = answer.error;
+        if (question && !answered && answer.unshared) question.why = answer.error;
         return answered;
       } catch (error) {
         report(error);

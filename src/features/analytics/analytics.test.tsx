@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
@@ -12,7 +13,7 @@ import { answerWith, refused } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
-import { sampleId } from '../../../backend/account/samplePeople';
+import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 // Nothing scrolls here, so a list would never get beyond its first rows.
@@ -272,4 +273,14 @@ test('without data the info screen offers only its setup', async () => {
   expect(screen.getAllByRole('tab')).toHaveLength(1);
   await press('Log your weight now');
   expect(inFront()).toMatchObject({ name: 'ItemAdd', params: { from: 'info', type: 'weight' } });
+});
+
+test('a nutritionist reads that a weight is not shared, although the app first finds out whether she is the coach', async () => {
+  const hideWeight = () => {
+    const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
+    const body = JSON.stringify({ configuration: { hide_weight: true } });
+    fetch(ApiClient.uri('account/vault'), { method: 'POST', headers, body });
+  };
+  await open('ines', 'Analytics', { section: 'weight', userId: sampleId('maya') }, hideWeight);
+  expect(await everyTab()).toContain('Maya does not share this with you');
 });

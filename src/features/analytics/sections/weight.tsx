@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { sendLater } from '@/core/api';
 import { highest, lowest } from '@/core/tarrow/extremes';
 import type { ForecastWeight, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
@@ -29,10 +30,11 @@ async function isCoachOf({ userId, viewer }: Fetching): Promise<boolean> {
 
 export async function fetchWeight(fetching: Fetching): Promise<boolean> {
   const { userId, isNutritionist, finishAfter } = fetching;
+  const send = sendLater();
   finishAfter(800);
   // A nutritionist is there for a client's food, not for their weight, unless they are the client's coach too.
   if (isNutritionist && !(await isCoachOf(fetching))) return true;
-  const answered = TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0));
+  const answered = send(() => TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0)));
   TarrowActionCreators.fetchWeightForecast(userId);
   return answered;
 }
