@@ -65,6 +65,18 @@ test.each([
   expect(done).toHaveBeenCalled();
 });
 
+test.each([
+  [`days/${DAY}/${DAY}/travels`, () => PlacesActionCreators.fetchTravelsByDays('ann', 'ann', DAY, DAY)],
+  [`day/${DAY}/gaps`, () => PlacesActionCreators.fetchAndroidTravelsByDay('ann', DAY)],
+])('%s shows how one travelled, also when another device has corrected it', async (path, fetch) => {
+  for (const activity of ['walking', 'cycling']) {
+    const sent = { id: 't', start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z`, service: 'places', activity };
+    answerWith({ [`data/user/ann/${path}/`]: { travels: [sent] } });
+    await fetch();
+    expect(PlacesStore.getTravelById('t')).toMatchObject({ activity });
+  }
+});
+
 test('a passport that was kept long is shown, then fetched anew unless its year is long over', async () => {
   const cities = [
     { city: 'Rome', country_code: 'IT', days_seen: ['2021-05-01'], top_places: [{ name: 'x'.repeat(99) }] },

@@ -13,6 +13,12 @@ interface Visits {
   userId: string;
   visits: Received<Visit>[];
 }
+interface Travels {
+  userId: string;
+  travels: Received<Travel>[];
+  /** They are as the back end holds them now. */
+  current?: boolean;
+}
 interface OneTravel {
   userId: string;
   travel: Received<Travel>;
@@ -31,7 +37,7 @@ export const PlacesActions = Flux.createActions('PlacesActions', {
   receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
   receiveNearbyPlaces: payload<PlacesNear>(),
   receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
-  receiveTravels: payload<{ userId: string; travels: Received<Travel>[] } & OfDays>(),
+  receiveTravels: payload<Travels & OfDays>(),
   receiveTravelUpdate: payload<OneTravel>(),
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),

@@ -94,9 +94,9 @@ test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its pa
 test('a travel stays as it first came until it is corrected, here or on another device, or deleted', () => {
   receiveTravels(travel('t', `${DAY} 08:00`, `${DAY} 09:00`));
   const ran = travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'running' });
-  for (const outdated of [true, false]) {
-    PlacesActions.receiveTravels({ userId: 'ann', travels: [ran], days: { from: DAY, to: DAY, outdated } });
-    expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: outdated ? 'walking' : 'running' });
+  for (const current of [false, true]) {
+    PlacesActions.receiveTravels({ userId: 'ann', travels: [ran], current });
+    expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: current ? 'running' : 'walking' });
   }
   const corrected = travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'cycling' });
   PlacesActions.receiveTravelUpdate({ userId: 'ann', travel: corrected });

@@ -44,12 +44,11 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
    * A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may
    * be older than the correction.
    */
-  onReceiveTravels({ userId, travels, days }: Payload['receiveTravels']) {
+  onReceiveTravels({ userId, travels, days, current }: Payload['receiveTravels']) {
     if (days) dropMissing(this.state, userId, 'travels', travels, days);
-    const isCurrent = days && !days.outdated;
     const isNews = (travel: Received<Travel>) => {
       const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
-      return !held || (isCurrent && held.activity !== travel?.activity);
+      return !held || (current && held.activity !== travel?.activity);
     };
     fileTravels(this.state, userId, travels.filter(isNews));
   }

@@ -1,4 +1,4 @@
-import { ApiClient, path, wholeDays } from '@/core/api';
+import { ApiClient, isCurrent, path, wholeDays } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
@@ -51,14 +51,15 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
       // What another source has recorded still exists.
       const isWhole = travels?.length === answer.travels?.length;
       const days = isWhole ? wholeDays(answer, from, to) : undefined;
-      if (travels) PlacesActions.receiveTravels({ userId, travels, days });
+      if (travels) PlacesActions.receiveTravels({ userId, travels, days, current: isCurrent(answer) });
       callback?.();
     },
   );
 
 export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<boolean> =>
-  read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), ({ travels }) => {
-    if (travels?.length) PlacesActions.receiveTravels({ userId, travels });
+  read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), (answer) => {
+    const { travels } = answer;
+    if (travels?.length) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(answer) });
   });
 
 export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<boolean> =>
