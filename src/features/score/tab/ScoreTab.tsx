@@ -136,9 +136,8 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
               section={section}
               opened={opened.includes(section)}
               handleSectionToggle={handleSectionToggle}
-              score={score}
-              scoreDelta={scoreDelta}
-              grades={grades}
+              // The grades of other screens bring a score also to those who have not turned theirs on.
+              {...(scoreEnabled && { score, scoreDelta, grades })}
               tl={tl}
               viewer={viewer}
               daysToGoBack={daysToGoBack}
