@@ -185,7 +185,7 @@ test('a link to a username that nobody has says so', async () => {
 test('a link to a friend knows of the competition with them', async () => {
   await open('maya', 'Profile', { username: 'theo' });
   // The person, the friendship and the competitions are asked for one after another.
-  await rest();
+  for (let answers = 0; answers < 2; answers++) await rest();
   expect(button('You are competing with Theo!')).toBeTruthy();
   expect(button('Challenge Theo')).toBeUndefined();
 });
