@@ -47,8 +47,19 @@ async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Pr
     for (const script of root.querySelectorAll('script')) script.remove();
     await embed(root, page.address);
     image.src = asImage(root, frame.clientWidth, frame.clientHeight);
+    await drawOnce(image);
   }
   copy?.replaceWith(image);
+}
+
+/** Within another image, one that was never drawn before has the browser's own type in place of its page's. */
+async function drawOnce(image: HTMLImageElement): Promise<void> {
+  try {
+    await image.decode();
+    document.createElement('canvas').getContext('2d')?.drawImage(image, 0, 0);
+  } catch {
+    // A page that cannot be drawn stays empty.
+  }
 }
 
 async function embed(root: Element, base: string): Promise<void> {
