@@ -98,18 +98,23 @@ describe('pages', () => {
   });
 });
 
-test('a counter ticks while its layout shows, and rests while it is away', async () => {
+test('a counter ticks while its layout shows, but for pictures, and rests while it is away', async () => {
   holdTime(new Date(2024, 2, 6));
   const drawn = jest.fn();
-  const counted = (layout: CardProps['layout']) => (
+  const counted = (layout: CardProps['layout'], sharing = false) => (
     <Profiler id="card" onRender={drawn}>
-      {card({ layout })}
+      {card({ layout, sharing })}
     </Profiler>
   );
+  const days = () => screen.getByText(/^[\d.]+ days$/).props.children;
   render(counted('timesince_run'));
-  const before = screen.getByText(/^[\d.]+ days$/).props.children;
+  const before = days();
   await wait(2000);
-  expect(screen.getByText(/^[\d.]+ days$/).props.children).not.toEqual(before);
+  expect(days()).not.toEqual(before);
+  screen.rerender(counted('timesince_run', true));
+  const pictured = days();
+  await wait(100_000);
+  expect(days()).toEqual(pictured);
   screen.rerender(counted('water'));
   drawn.mockClear();
   await wait(2000);

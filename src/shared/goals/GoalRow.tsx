@@ -69,7 +69,7 @@ function Progress({ standing, type, light }: { standing: Standing; type: Goal['g
   return (
     <View style={styles.progress}>
       {percent > 0 && passed > 0.04 && passed < 1 ? (
-        <Picture name="arrows/arrow-down.png" style={[styles.week, { left: 100 * passed }]} />
+        <Picture name="arrows/arrow-down.png" style={[styles.week, { left: Math.round(100 * passed) }]} />
       ) : null}
       <View style={styles.track}>
         <View style={[styles.fill, goalBackground(type), { width: percent }]} />

@@ -10,7 +10,7 @@ import type { Card, Family } from '../family';
 import { CardButton } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
-import { NBSP } from '../texts/figures';
+import { decimalsOfDays, NBSP } from '../texts/figures';
 
 const LIST_WIDTH = S - pt(20);
 const LIST_ROOM = pt(256);
@@ -39,7 +39,7 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
       <CardText kind="title" size={21} lines="fit" style={styles.title}>{`Your goals ${title.toLowerCase()}`}</CardText>
       {end && !now().isAfter(end) && (
         <CardText color={hues.ice}>
-          <TickingTime until={end} unit="day" precision={8} running suffix="remaining" />
+          <TickingTime until={end} unit="day" precision={decimalsOfDays({ sharing })} running suffix="remaining" />
         </CardText>
       )}
       <ShrunkToFit>

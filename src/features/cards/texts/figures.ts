@@ -29,6 +29,12 @@ export const wholeDistance = (meters: number | undefined, viewer: Person): strin
 /** The productive share of the time at the computer, from 0 to 100. */
 export const focusPercent = (computer: CardProps['computer']): number => Math.round(100 * Number(computer?.ratio ?? 0));
 
+/**
+ * The decimals of a running count of days. On a picture they stand still, and with all of them no two pictures of a card
+ * would be the same: it would no longer be known as posted.
+ */
+export const decimalsOfDays = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
+
 /** Keeps the first two words on one line. */
 export const joinFirstWords = (text: string): string => text.replace(' ', NBSP);
 

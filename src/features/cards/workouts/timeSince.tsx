@@ -8,7 +8,7 @@ import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { CardText, hues, Stressed } from '../parts/CardText';
 import { Shade } from '../parts/grounds';
 import { mapFrames } from '../parts/measures';
-import { longDistance, NBSP } from '../texts/figures';
+import { decimalsOfDays, longDistance, NBSP } from '../texts/figures';
 import { type WayKind, wayKinds } from './kinds';
 import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
@@ -51,7 +51,7 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
     <CardText kind="title" size={21}>
       {`It has been${NBSP}`}
       <Stressed color={hues.ice}>
-        <TickingTime since={workout.endTime} unit="day" precision={8} running />
+        <TickingTime since={workout.endTime} unit="day" precision={decimalsOfDays(card)} running />
       </Stressed>
       {`\n${since}`}
     </CardText>
