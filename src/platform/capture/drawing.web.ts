@@ -47,20 +47,25 @@ async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Pr
     for (const script of root.querySelectorAll('script')) script.remove();
     await embed(root, page.address);
     image.src = asImage(root, frame.clientWidth, frame.clientHeight);
-    await drawOnce(image);
+    await drawOnce(image.src);
   }
   copy?.replaceWith(image);
 }
 
 /** Within another image, one that was never drawn before has the browser's own type in place of its page's. */
-async function drawOnce(image: HTMLImageElement): Promise<void> {
-  try {
-    await image.decode();
-    document.createElement('canvas').getContext('2d')?.drawImage(image, 0, 0);
-  } catch {
-    // A page that cannot be drawn stays empty.
-  }
+async function drawOnce(address: string): Promise<void> {
+  // A page that cannot be drawn stays empty.
+  const image = await loadImage(address).catch(() => undefined);
+  if (image) document.createElement('canvas').getContext('2d')?.drawImage(image, 0, 0);
 }
+
+export const loadImage = (address: string): Promise<HTMLImageElement> =>
+  new Promise((resolve, reject) => {
+    const image = new Image();
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error('The picture could not be drawn'));
+    image.src = address;
+  });
 
 async function embed(root: Element, base: string): Promise<void> {
   const styled = [...root.querySelectorAll('[style*="url("]')].map(async (element) =>

@@ -1,20 +1,12 @@
-import { drawingOf } from './drawing.web';
+import { drawingOf, loadImage } from './drawing.web';
 import type { CaptureView, IsSamePicture } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
-const load = (address: string): Promise<HTMLImageElement> =>
-  new Promise((resolve, reject) => {
-    const image = new Image();
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error('The picture could not be drawn'));
-    image.src = address;
-  });
-
 export const captureView: CaptureView = async (view, { width, height, format = 'png', quality } = {}) => {
   const element = (view && 'current' in view ? view.current : view) as unknown as HTMLElement | null;
   if (!element) throw new Error('There is nothing to take a picture of');
-  const image = await load(await drawingOf(element));
+  const image = await loadImage(await drawingOf(element));
   const canvas = document.createElement('canvas');
   canvas.width = width ?? element.offsetWidth * devicePixelRatio;
   canvas.height = height ?? element.offsetHeight * devicePixelRatio;
