@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
 import type { Life } from './life';
 import { addDays, type Day } from './life/calendar';
 import { dayOfId } from './life/seed';
@@ -45,8 +46,13 @@ const TIMES: Readonly<Record<string, string | undefined>> = {
 
 /** What the back end itself adds to a record, so that one which is sent again differs in it. */
 const OWN = ['id', 'created_time', 'midnight'];
-const sentOf = (record: object): string =>
-  JSON.stringify(Object.entries(record).filter(([name, value]) => value !== undefined && !OWN.includes(name)));
+
+/** Whether a record holds all that was sent. It may have got more since, such as the analysis of a dish. */
+const holds = (record: object, sent: object): boolean =>
+  Object.entries(sent).every(
+    ([name, value]) =>
+      value === undefined || OWN.includes(name) || isDeepStrictEqual(record[name as keyof typeof record], value),
+  );
 
 /** Every kind of record asks for the same days: each is worked out once. */
 const known = new Map<Day, Day[]>();
@@ -107,13 +113,11 @@ export class Written {
    * was stored when the answer got lost, and is now sent again: it stays alone. Gives the records as they are filed.
    */
   addOnce<T extends Kept[]>(owner: Kept, kind: string, day: Day, records: [...T]): T {
-    const standing = new Map<string, Kept[]>();
-    for (const record of daysAround(day).flatMap((near) => this.filed(owner, kind, near))) {
-      const equal = standing.get(sentOf(record));
-      if (equal) equal.push(record);
-      else standing.set(sentOf(record), [record]);
-    }
-    return records.map((record) => standing.get(sentOf(record))?.shift() ?? this.add(owner, kind, day, record)) as T;
+    const standing = daysAround(day).flatMap((near) => this.filed(owner, kind, near));
+    return records.map((record) => {
+      const place = standing.findIndex((one) => holds(one, record));
+      return place < 0 ? this.add(owner, kind, day, record) : standing.splice(place, 1)[0];
+    }) as T;
   }
 
   change(owner: Kept, id: string, changed: object): void {

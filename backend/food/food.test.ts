@@ -65,6 +65,19 @@ test('a photo is refused the second time, unless the app sends it again since th
   expect(await add('2026-11-04T16:31:00.540Z')).toMatchObject({ error: 'This photo was already added' });
 });
 
+test('a dish that was analysed before the app sent it again is still one, with its analysis', async () => {
+  const [maya] = await signInAll(
+    createBackend(() => now),
+    'maya',
+  );
+  const sent = '2026-11-04T16:30:00.120Z';
+  const form = { caption: 'Bagel', date: '2026-11-04', meal_type: 'lunch', time: sent, sent_time: sent };
+  const add = async () => (await maya.upload('v1/account/images/food-item/', form)).food_item;
+  const { id } = await add();
+  await maya.post('v1/food-item/update/nutrients/', { food_item_id: id, calories: 270 });
+  expect(await add()).toMatchObject({ id, calories: 270 });
+});
+
 test('an entry of the health platform is one item, also when a second device imports it', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),
