@@ -128,15 +128,15 @@ test('whoever was skipped can ask again', async () => {
 
 test('whoever has ended the friendship is no longer on the board when it is opened again', async () => {
   await open('maya', 'Friends');
-  expect(screen.queryByText('@theo')).toBeTruthy();
+  expect(screen.queryByText('@lina')).toBeTruthy();
   screen.unmount();
   await fetch(ApiClient.uri(`account/friends/confirmed/${sampleId('maya')}`), {
     method: 'DELETE',
-    headers: { 'X-Vantor-Token-Id': sampleToken('theo') },
+    headers: { 'X-Vantor-Token-Id': sampleToken('lina') },
   });
   await openApp(['Friends', undefined]);
   await rest();
-  expect(screen.queryByText('@theo')).toBeNull();
+  expect(screen.queryByText('@lina')).toBeNull();
 });
 
 test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {
@@ -185,7 +185,7 @@ test('a link to a username that nobody has says so', async () => {
 test('a link to a friend knows of the competition with them', async () => {
   await open('maya', 'Profile', { username: 'theo' });
   // The person, the friendship and the competitions are asked for one after another.
-  for (let answers = 0; answers < 2; answers++) await rest();
+  await rest();
   expect(button('You are competing with Theo!')).toBeTruthy();
   expect(button('Challenge Theo')).toBeUndefined();
 });

@@ -18,10 +18,10 @@ export interface WriteOptions<T> {
 }
 
 /**
- * For an hour after a failure, whoever enters the same is taken to try again. Later it is a new entry: another coffee, or
+ * For some time after a failure, whoever enters the same is taken to try again. Later it is a new entry: another coffee, or
  * today's habit after yesterday's.
  */
-export const isTryingAgain = (since: DateTime): boolean => now().diff(since, 'minutes') < 60;
+export const isTryingAgain = (since: DateTime, minutes = 60): boolean => now().diff(since, 'minutes') < minutes;
 
 export interface Write {
   /** From the press until the answer, of any key. */

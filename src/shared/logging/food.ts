@@ -32,6 +32,9 @@ const REPEAT_DURATION = 5;
 /** Food without an answer yet, or whose sending failed: when it was eaten, and when it was last sent. */
 const unanswered = new Map<string, { eaten: DateTime; sent: DateTime }>();
 
+/** In minutes. Afterwards the back end is asked whether it was stored, so this can be short. */
+const TRYING_AGAIN = 15;
+
 /**
  * Food that is sent again was still eaten at its first time, by which the back end knows it. But long after a failure,
  * food that was stored all the same has been eaten once more. A photo never shows another meal.
@@ -43,7 +46,7 @@ async function timeOf(
 ): Promise<DateTime> {
   const before = unanswered.get(food);
   if (!before) return time;
-  if (photo || isTryingAgain(before.sent)) return before.eaten;
+  if (photo || isTryingAgain(before.sent, TRYING_AGAIN)) return before.eaten;
   await fetchFood(userId, date, date, true);
   const { food: stored = [] } = TarrowStore.getFoodByDay(userId, date.dayKey());
   const isStored = stored.some((item) => item.caption === caption && item.time.unix() === before.eaten.unix());
