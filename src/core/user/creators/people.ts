@@ -103,7 +103,8 @@ export const peopleCreators = {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // The other side has accepted or ended it since the list was fetched. Friends who hide their steps are never listed.
+      // The other side has accepted or ended it since the list was fetched. A friend who hides their steps is never on
+      // the list, and no reason to fetch it each time.
       const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
       if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
