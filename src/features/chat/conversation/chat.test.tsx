@@ -184,6 +184,16 @@ test('a failed message stays in sight behind one with its text, and a retry stor
   await tap(RETRY, 2);
   expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), maySwipe()]).toEqual([2, null, true]);
   expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(3);
+  expect(written(posted(), 'coach_unread')).toHaveLength(2);
+});
+
+test('a message that was written without a network counts for the coach once it is sent again', async () => {
+  let answer: object = offline;
+  const { posted } = await openChat({ [SEND]: () => answer, 'data/user/create/attribute/': () => answer });
+  await send('Hello');
+  answer = { status: 'ok' };
+  await tap(RETRY);
+  expect(written(posted(), 'coach_unread')).toEqual(['3', '3']);
 });
 
 test('the back key does not drop a failed message unless it is discarded', async () => {

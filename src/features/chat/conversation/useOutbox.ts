@@ -25,13 +25,12 @@ const countForCoach = (ownerId: string) =>
     return UserActionCreators.setCoachCount(ownerId, unread + 1);
   });
 
-/** Tells the other side what they have not read. `coach_unread` counts for the coach. */
-function markUnread({ ownerId, self }: People, type: MessageType): void {
-  if (type === 'message') {
-    if (self) countForCoach(ownerId);
-    else UserActionCreators.setCoachCount(ownerId, 0, true);
-  }
+/** Tells the other side what they have not read. `coach_unread` counts for the coach. Gives whether that is stored. */
+async function markUnread(ownerId: string, self: boolean, type?: string): Promise<boolean> {
+  const count = () => (self ? countForCoach(ownerId) : UserActionCreators.setCoachCount(ownerId, 0, true));
+  const counting = type === 'message' ? count() : undefined;
   if (self) UserActionCreators.setOpenedChat(ownerId);
+  return (await counting)?.ok ?? true;
 }
 
 /** Messages from the press on Send until the back end has them. */
@@ -41,7 +40,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const sent = useRef(0);
   const known = useRef(newest);
   known.current = newest;
-  const { ownerId, viewer } = people;
+  const { ownerId, self, viewer } = people;
 
   const post = useCallback(
     (row: ChatItem) => {
@@ -68,6 +67,23 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     [ownerId, run, onDelivered],
   );
 
+  const uncounted = useRef(new Set<string>());
+  const mark = useCallback(
+    async ({ id, type }: ChatItem) => {
+      uncounted.current.delete(id);
+      if (!(await markUnread(ownerId, self, type))) uncounted.current.add(id);
+    },
+    [ownerId, self],
+  );
+  const retrySendMessage = useCallback(
+    (row: ChatItem) => {
+      post(row);
+      // Without a network the count failed with the message, and the coach would never learn of it.
+      if (uncounted.current.has(row.id)) mark(row);
+    },
+    [post, mark],
+  );
+
   // A poll can bring the stored message before its own post is answered.
   const rows = useMemo(() => {
     const hasArrived = ({ row, sentAfter }: PendingChatMessage) =>
@@ -82,17 +98,18 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     rows,
     waiting: localMessages.length > 0,
     onlyFailed: localMessages.every(({ row }) => row.failed),
-    retrySendMessage: post,
+    retrySendMessage,
     send(message: string, type: MessageType) {
-      post({
+      const row = {
         id: `localMessageId${sent.current++}`,
         authorId: ownerId,
         type,
         message,
         createdTime: now(),
         local: true,
-      });
-      markUnread(people, type);
+      };
+      post(row);
+      mark(row);
     },
   };
 }
