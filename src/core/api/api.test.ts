@@ -279,8 +279,17 @@ test('of two questions that fail together, each is told its own reason', async (
     'weights/': { ...refused(why), unshared: { user_id: 'maya', topics: ['weight'] } },
     'notes/': refused(),
   });
-  const ask = (path: string) => askWithReason(() => requestsOf().read(ApiClient.getJson(path), () => {}));
+  const read = (path: string) => requestsOf().read(ApiClient.getJson(path), () => {});
+  const ask = (path: string) => askWithReason(() => read(path));
   expect(await Promise.all(['weights', 'notes'].map(ask))).toEqual([{ answered: false, why }, { answered: false }]);
+
+  const askBoth = (first: string, second: string) =>
+    askWithReason(() => {
+      ask(first);
+      return read(second);
+    });
+  expect(await askBoth('notes', 'weights')).toEqual({ answered: false, why });
+  expect(await askBoth('weights', 'notes')).toEqual({ answered: false });
 });
 
 test('a long answer, which is read bit by bit, is given to nobody who has left meanwhile', async () => {

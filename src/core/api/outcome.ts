@@ -55,11 +55,12 @@ export const isAnswered = (answer: Answer): boolean => Object.keys(answer).lengt
 let reason: { why?: string } | undefined;
 
 function sendFor<T>(question: typeof reason, send: () => T): T {
+  const before = reason;
   reason = question;
   try {
     return send();
   } finally {
-    reason = undefined;
+    reason = before;
   }
 }
 

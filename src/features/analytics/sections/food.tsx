@@ -1,3 +1,4 @@
+import { askWithReason } from '@/core/api';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
@@ -46,7 +47,8 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
-  fetchWeight(fetching);
+  // Whoever hides their weight may still share their food.
+  askWithReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
   return answered;
