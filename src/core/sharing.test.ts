@@ -18,7 +18,7 @@ const IN_VAULT = [
   ...['fetchWeightDateRangeData', 'fetchWeightForecast', 'fetchRawComputer', 'getRunById', 'getBikeById'],
   ...['fetchCityForRun', 'fetchCityForBike', 'fetchSmartVisitsByDays', 'fetchTravelsByDays'],
   ...['fetchAndroidTravelsByDay', 'getIdentificationsForLatLong', 'getIdentificationsForLatLongSearch'],
-  'getPassportInfo',
+  ...['getPassportInfo', 'getLatestHealthScore', 'getUserInsights'],
 ];
 /** Besides these, the app asks for nobody's moods and songs but the viewer's own. */
 const OF_EVERYBODY = [

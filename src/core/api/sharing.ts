@@ -1,6 +1,7 @@
 import { Flux } from '@/core/flux';
 import { nextMoment } from '@/core/missing';
 import type { Answer } from './answer';
+import { outdate } from './freshness';
 
 /** By person, the topics that they do not share with the viewer, and since when the app knows. */
 const known = new Map<string, { topics: readonly string[]; since: number }>();
@@ -18,5 +19,7 @@ export function noteSharing({ unshared }: Answer, asked: number): boolean {
   known.set(userId, { topics, since: nextMoment() });
   const hidden = topics.filter((topic) => !before?.topics.includes(topic));
   if (hidden.length) Flux.forgetEverywhere({ userId, topics: hidden });
+  // What mixes the topics is forgotten whole. Screens ask again for the part of it that is still shared.
+  if (before && hidden.length) outdate();
   return false;
 }

@@ -68,12 +68,10 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     if (items && days) this.state.chats.dropMissing(ownerId, items, days);
   }
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    const { scores, insights, chats } = this.state;
-    if (topics.includes('coaching')) {
-      delete scores[userId];
-      delete insights[userId];
-    }
-    if (topics.includes('conversation')) chats.forget(userId);
+    // The score and the insights speak of everything: they hold also what has just gone into the vault.
+    delete this.state.scores[userId];
+    delete this.state.insights[userId];
+    if (topics.includes('conversation')) this.state.chats.forget(userId);
   }
   onReceiveFeedReset() {
     this.state.chats.forgetDays();

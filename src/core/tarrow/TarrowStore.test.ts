@@ -143,6 +143,19 @@ test('the first place and the first zones of a workout stay', () => {
   expect(TarrowStore.getHeartrateZonesForWorkout('r')).toEqual({ edges: [90] });
 });
 
+test('the city of a colleague’s run goes when they hide their places, also if only the team’s board told of the run', () => {
+  TarrowActions.receiveTarrowSports({
+    userId: 'ann',
+    sports: [{ type: 'runs', sport: [sport('own', `${DAY} 08:00`, `${DAY} 09:00`)] }],
+  });
+  for (const id of ['own', 'on-the-board']) TarrowActions.receiveRunLocation({ id, city: 'Boston' });
+  TarrowActions.receiveUnshared({ userId: 'ben', topics: ['places'] });
+  expect([TarrowStore.getLocation('own').city, TarrowStore.getLocation('on-the-board').city]).toEqual([
+    'Boston',
+    undefined,
+  ]);
+});
+
 test('nothing of one person is seen by another, or by the next one to sign in', () => {
   receive({ weights: [weight('w', `${DAY} 08:00`, 160)] });
   TarrowActions.receiveFoodDelete('w');

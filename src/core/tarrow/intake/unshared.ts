@@ -12,8 +12,18 @@ const LISTS: Readonly<Record<string, readonly DayList[]>> = {
   private: ['ketones', 'bloodpressure'],
 };
 
+/**
+ * A city is filed under its workout alone, and a colleague's workout stands on the team's board, not among their records.
+ * So only the cities of other people's records are certain to be somebody else's.
+ */
+function forgetCities(state: TarrowState, userId: string): void {
+  const others = [...state.users].flatMap(([id, { sports }]) => (id === userId ? [] : Object.values(sports)));
+  for (const id of state.locations.keys()) if (!others.some((sports) => sports.has(id))) state.locations.delete(id);
+}
+
 /** Lets go of what somebody does not share any more. If they change their mind, it comes again. */
 export function forget(state: TarrowState, userId: string, topics: ReadonlySet<string>): void {
+  if (topics.has('places')) forgetCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
   const kinds = Object.entries(LISTS).flatMap(([topic, lists]) => (topics.has(topic) ? lists : []));
@@ -42,7 +52,6 @@ export function forget(state: TarrowState, userId: string, topics: ReadonlySet<s
     for (const sport of sports.values()) {
       if (topics.has('places')) {
         Object.assign(sport, { points: undefined, climb: undefined, visit: undefined });
-        state.locations.delete(sport.id);
       }
       if (topics.has('activity')) {
         sport.heartrates = undefined;
