@@ -5,5 +5,5 @@ export { Facts } from './facts';
 export { type Measure, measureOf } from './measures';
 export type { Mood } from './mood';
 export { breakdownOf, factorsFor, totalScore } from './score';
-export { type Series, seriesOf, topicOfMeasure } from './series';
+export { meanOf, type Series, seriesOf, topicOfMeasure } from './series';
 export { distance, duration, say, weight } from './words';

@@ -21,6 +21,8 @@ type Unit =
 export interface Measure {
   topic: Topic;
   of(facts: Facts): number | undefined;
+  /** For a share or a speed: the seconds of which it tells. In an average, long days count for more than short ones. */
+  seconds?(facts: Facts): number | undefined;
   unit: Unit;
   /** Amounts that add up are bars from zero; states are a line. */
   shape: 'line' | 'bars';
@@ -117,8 +119,24 @@ const measures: Record<string, Measure> = {
   workouts: { topic: 'movement', of: sum('duration'), unit: 'time', shape: 'bars', better: 'up', color: orange },
   runs: { topic: 'movement', of: sum('meters', 'run'), unit: 'distance', shape: 'bars', better: 'up', color: green },
   bikes: { topic: 'movement', of: sum('meters', 'bike'), unit: 'distance', shape: 'bars', better: 'up', color: orange },
-  runspeed: { topic: 'movement', of: pace('run'), unit: 'speed', shape: 'line', better: 'up', color: green },
-  bikespeed: { topic: 'movement', of: pace('bike'), unit: 'speed', shape: 'line', better: 'up', color: orange },
+  runspeed: {
+    topic: 'movement',
+    of: pace('run'),
+    seconds: sum('duration', 'run'),
+    unit: 'speed',
+    shape: 'line',
+    better: 'up',
+    color: green,
+  },
+  bikespeed: {
+    topic: 'movement',
+    of: pace('bike'),
+    seconds: sum('duration', 'bike'),
+    unit: 'speed',
+    shape: 'line',
+    better: 'up',
+    color: orange,
+  },
   // Estimated from the resting heart rate, as wearables do between two hard runs.
   vo2max: {
     topic: 'activity',
@@ -210,8 +228,9 @@ const measures: Record<string, Measure> = {
     topic: 'computer',
     of: (facts) => {
       const all = allComputer(facts);
-      return all && ((productive(facts) ?? 0) / all) * 100;
+      return all ? ((productive(facts) ?? 0) / all) * 100 : undefined;
     },
+    seconds: allComputer,
     unit: 'percent',
     shape: 'line',
     better: 'up',

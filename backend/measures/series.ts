@@ -6,7 +6,7 @@ import { Facts } from './facts';
 import { type Measure, measureOf } from './measures';
 import { breakdownOf, totalScore } from './score';
 
-const healthScore: Omit<Measure, 'of'> = {
+const healthScore: Series['measure'] = {
   topic: 'account',
   unit: 'plain',
   shape: 'line',
@@ -15,8 +15,19 @@ const healthScore: Omit<Measure, 'of'> = {
 };
 
 export interface Series {
-  measure: Omit<Measure, 'of'>;
-  values: { day: Day; value: number | undefined }[];
+  measure: Omit<Measure, 'of' | 'seconds'>;
+  values: { day: Day; value: number | undefined; seconds?: number }[];
+}
+
+/** What is usual on the days whose value is known. Those of most measures count the same. */
+export function meanOf(values: Series['values']): number {
+  let [sum, parts] = [0, 0];
+  for (const { value, seconds = 1 } of values) {
+    if (value === undefined) continue;
+    sum += value * seconds;
+    parts += seconds;
+  }
+  return sum / parts;
 }
 
 /** What a trend of this type tells; one that is not measured tells nothing. */
@@ -26,8 +37,13 @@ export const topicOfMeasure = (type: string): Topic =>
 /** One measure over some days; undefined for a type that is not measured. */
 export function seriesOf(backend: Backend, owner: Person, type: string, days: readonly Day[]): Series | undefined {
   const measure = measureOf(type);
-  if (measure)
-    return { measure, values: days.map((day) => ({ day, value: measure.of(new Facts(backend, owner, day)) })) };
+  if (measure) {
+    const values = days.map((day) => {
+      const facts = new Facts(backend, owner, day);
+      return { day, value: measure.of(facts), seconds: measure.seconds?.(facts) };
+    });
+    return { measure, values };
+  }
   if (type !== 'healthscore') return undefined;
   const latest = owner.life.today();
   // The score of a day looks back a week: for a long time one a week is enough.

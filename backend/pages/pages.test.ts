@@ -62,6 +62,26 @@ test('a trend tells the screen in a sentence what it shows', async () => {
   expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?"\)/);
 });
 
+test('a long day at the computer counts for more in the usual focus than a short one', async () => {
+  const { activity } = await maya.get(`v1/data/user/${maya.id}/days/2026-10-01/2026-10-30/tarrow/`);
+  const sum = (side: string) =>
+    activity.reduce((all: number, one: Record<string, number>) => all + (one[side] ?? 0), 0);
+  const [productive, other] = [sum('productive'), sum('unproductive')];
+  const usual = ((100 * productive) / (productive + other)).toFixed(1);
+  expect(await open('maya/trend_webview/2026/10/01/30/?type=focus', maya)).toContain(`"${usual}% on average`);
+});
+
+test.each([`trend_webview/${month}/?type=weight`, 'weight_webview/30/'])(
+  '%s speaks in the reader’s units',
+  async (page) => {
+    const [greta] = await signInAll(backend, 'greta');
+    expect([await open(`sofie/${page}`, noah), await open(`sofie/${page}`, greta)]).toEqual([
+      expect.stringMatching(/\d lbs/),
+      expect.stringMatching(/\d kg/),
+    ]);
+  },
+);
+
 test('a first weight shows at once in the trend of the last week', async () => {
   const week = 'noah/trend_webview/2026/10/28/7/?type=weight';
   expect(await open(week, noah)).toContain('Not enough data yet');

@@ -26,7 +26,8 @@ import { addPeoplePages } from './site/people';
 import { addVisitorPages } from './site/visitors';
 import { elevationPage, type Found, heartSportPage } from './sport';
 
-type Chart = (c: Context, backend: Backend, owner: Person, days: Day[]) => Response;
+/** The units are those of whoever reads it, as on the screen around it. */
+type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: string) => Response;
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
 const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), draw: Chart]> = {
@@ -42,7 +43,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
 };
 
 /** Pages of one workout: `/<name>/<workout>/`. */
-const sports: Record<string, readonly [topic: Topic, draw: (c: Context, found: Found) => Response]> = {
+const sports: Record<string, readonly [topic: Topic, draw: (c: Context, found: Found, units: string) => Response]> = {
   map_webview: ['places', (c, { sport }) => routeMap(c, placesIn(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],
@@ -69,26 +70,31 @@ export const addPageRoutes: Routes = (app, backend) => {
   addArticleRoutes(browsers)(app, backend);
 
   /** For people who are signed in; somebody who may not see it gets a page that says so. */
-  const personal = (topic: Topic | ((c: Context) => Topic), draw: (c: Context, owner: Person) => Response) =>
+  const personal = (
+    topic: Topic | ((c: Context) => Topic),
+    draw: (c: Context, owner: Person, units: string) => Response,
+  ) =>
     browsers.about(topic, (c, { reader, owner }) =>
-      reader && owner ? draw(c, owner) : nothing(c, reader ? 'This is private' : 'Please sign in'),
+      reader && owner
+        ? draw(c, owner, reader.user.display_preferences.units)
+        : nothing(c, reader ? 'This is private' : 'Please sign in'),
     );
   const countOf = (c: Context) => Math.min(Math.max(Math.trunc(Number(c.req.param('days') ?? 1)) || 1, 1), MOST_DAYS);
 
   for (const [name, [topic, draw]] of Object.entries(charts)) {
-    const chart = personal(topic, (c, owner) => {
+    const chart = personal(topic, (c, owner, units) => {
       const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
       if (!isDay(first)) return nothing(c, 'There is nothing here');
       if (isDemo(owner) && countOf(c) === 1 && first < owner.life.first)
-        return draw(c, backend, owner, [standInDay(owner)]);
-      return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)));
+        return draw(c, backend, owner, [standInDay(owner)], units);
+      return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)), units);
     });
     app.get(`/:username/${name}/:year/:month/:day`, chart);
     app.get(`/:username/${name}/:year/:month/:day/:days`, chart);
   }
   app.get(
     '/:username/weight_webview/:days',
-    personal('weight', (c, owner) => latestWeightPage(c, backend, owner, countOf(c))),
+    personal('weight', (c, owner, units) => latestWeightPage(c, backend, owner, countOf(c), units)),
   );
   app.get(
     '/:username/point-draw',
@@ -109,9 +115,9 @@ export const addPageRoutes: Routes = (app, backend) => {
   for (const [name, [topic, draw]] of Object.entries(sports))
     app.get(
       `/${name}/:id`,
-      personal(topic, (c, reader) => {
+      personal(topic, (c, reader, units) => {
         try {
-          return draw(c, findSport(backend, reader, c.req.param('id') ?? '', topic));
+          return draw(c, findSport(backend, reader, c.req.param('id') ?? '', topic), units);
         } catch (error) {
           if (error instanceof Refusal) return nothing(c, error.message);
           throw error;

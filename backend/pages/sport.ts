@@ -87,7 +87,7 @@ function altitude({ lat, lon }: Place): number {
 }
 
 /** Up and down along a run or ride. */
-export function elevationPage(c: Context, { owner, sport }: Found): Response {
+export function elevationPage(c: Context, { sport }: Found, units: string): Response {
   const places = placesIn(sport.points);
   if (places.length < 3) return nothing(c, 'No route was recorded');
   let along = 0;
@@ -108,7 +108,6 @@ export function elevationPage(c: Context, { owner, sport }: Found): Response {
   );
   const look = lookOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
-  const { units } = owner.user.display_preferences;
   const grouped = (value: number) => Math.round(value).toLocaleString('en-US');
   const inFeet = ['imperial', 'british'].includes(units);
   const say = (meters: number) => (inFeet ? `${grouped(meters * 3.281)} ft` : `${grouped(meters)} m`);

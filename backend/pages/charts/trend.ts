@@ -3,30 +3,28 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
 import { addDays, type Day } from '../../life';
-import { type Series, say, seriesOf } from '../../measures';
+import { meanOf, type Series, say, seriesOf } from '../../measures';
 import { type Drawn, frame, lookOf, nothing, post } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
-
-const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** More than a season is told in weeks. */
 function grouped({ values }: Series): { points: Values; slots: number } {
   const size = values.length > 100 ? 7 : 1;
   const slots = Math.ceil(values.length / size);
   const points = Array.from({ length: slots }, (_, at) => {
-    const known = values.slice(at * size, (at + 1) * size).flatMap(({ value }) => value ?? []);
-    return known.length ? { at, value: mean(known) } : undefined;
+    const value = meanOf(values.slice(at * size, (at + 1) * size));
+    return Number.isNaN(value) ? undefined : { at, value };
   }).filter((point) => point !== undefined);
   return { points, slots };
 }
 
 /** The trend in one sentence: what is usual, and how the later half compares with the earlier one. */
 function summary(series: Series, units: string): string {
-  const known = series.values.flatMap(({ value }) => value ?? []);
-  const usual = `${say(series.measure, mean(known), units)} on average`;
+  const known = series.values.filter(({ value }) => value !== undefined);
+  const usual = `${say(series.measure, meanOf(known), units)} on average`;
   const half = Math.floor(known.length / 2);
   if (half < 3) return usual;
-  const [before, after] = [mean(known.slice(0, half)), mean(known.slice(half))];
+  const [before, after] = [meanOf(known.slice(0, half)), meanOf(known.slice(half))];
   // Degrees begin at no real zero, so no share of them means anything.
   if (series.measure.unit === 'celsius') {
     const degrees = Math.round((after - before) * (units === 'imperial' ? 1.8 : 1));
@@ -95,17 +93,16 @@ function finished(series: Series, today: Day): Series {
   return values.some(({ value }) => value !== undefined) ? { ...series, values } : series;
 }
 
-export function trendPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+export function trendPage(c: Context, backend: Backend, person: Person, days: Day[], units: string): Response {
   const today = person.life.today();
   const series = seriesOf(backend, person, c.req.query('type') ?? '', upToNow(days, today));
   const known = series?.values.flatMap(({ value }) => value ?? []);
   if (!series || !known?.length) return nothing(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
   const { measure } = series;
-  const { units } = person.user.display_preferences;
   const { points, slots } = grouped(series);
   const look = lookOf(c);
   const over = finished(series, today);
-  const usual = mean(grouped(over).points.map(({ value }) => value));
+  const usual = meanOf(over.values);
   const top =
     measure.shape === 'bars'
       ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820

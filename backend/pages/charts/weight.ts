@@ -11,7 +11,7 @@ import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, ty
 const ROOM = 0.85 * SIDE;
 
 /** Weight, or the share of fat, over some days up to the last one. */
-export function weightPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: string): Response {
   const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
   const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
   if (!series || !known?.length) return nothing(c, 'No weight yet');
@@ -25,7 +25,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   // Over months the line is the weight, and the readings are dots around it.
   const isLong = known.length > 20;
   const points = (isLong ? smoothed(known, days.length / 2) : known).map(place);
-  const label = (value: number) => say(measure, value, person.user.display_preferences.units);
+  const label = (value: number) => say(measure, value, units);
   const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
   const last = known.at(-1);
   const end = points.at(-1);
@@ -54,5 +54,11 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
 }
 
 /** The same up to today. */
-export const latestWeightPage = (c: Context, backend: Backend, person: Person, count: number): Response =>
-  weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()));
+export const latestWeightPage = (
+  c: Context,
+  backend: Backend,
+  person: Person,
+  count: number,
+  units: string,
+): Response =>
+  weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()), units);
