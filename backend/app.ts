@@ -65,7 +65,10 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   app.use(
     cors({
       origin: (from) => (isLocal(from) ? from : null),
-      allowHeaders: ['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'User-Id', 'Embedded', ...FOOD_DATABASE_HEADERS],
+      allowHeaders: [
+        ...['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'Idempotency-Key', 'User-Id', 'Embedded'],
+        ...FOOD_DATABASE_HEADERS,
+      ],
       allowMethods: ['GET', 'POST', 'DELETE'],
       // Pages in the app's web view may belong to a session.
       credentials: true,
@@ -77,7 +80,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
     await next();
     if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');
   });
-  app.use(limitSize, storeWrites(store));
+  app.use(limitSize, storeWrites(backend));
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {

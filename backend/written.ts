@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Life } from './life';
 import { addDays, type Day } from './life/calendar';
 import { dayOfId } from './life/seed';
+import { forgetAnswers } from './store/answers';
 import type { Store, Table } from './store/store';
 
 interface Kept {
@@ -97,13 +98,19 @@ export class Written {
   /** By owner and record. */
   private readonly edits: Table<Edit>;
 
-  constructor(store: Store) {
+  constructor(private readonly store: Store) {
     this.added = store.table('records');
     this.edits = store.table('edits');
   }
 
-  /** Files a record of a kind ("weight", "food" …) under its day. */
+  /** Files what somebody has sent, a record of a kind ("weight", "food" …), under its day. */
   add<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
+    this.store.added.add(record.id);
+    return this.file(owner, kind, day, record);
+  }
+
+  /** The same for what nobody has sent. */
+  file<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
   }
@@ -129,6 +136,7 @@ export class Written {
 
   delete(owner: Kept, id: string): void {
     this.edits.set(`${owner.id} ${id}`, { ...this.editOf(owner, id), deleted: true });
+    forgetAnswers(this.store, id);
   }
 
   restore(owner: Kept, id: string): void {

@@ -157,12 +157,14 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       intensity: amount('intensity'),
     };
     written.change(owner, experiment.id, { log_entries: withOnce(experiment.log_entries, entry) });
+    backend.store.added.add(entry.id);
     return {};
   });
   post('/v1/data/user/create/note', (ask) => {
     const { owner, experiment } = found(ask);
     const note = { id: randomUUID(), time: timeIn(ask), text: text(ask.body, 'text') };
     written.change(owner, experiment.id, { notes: withOnce(experiment.notes, note) });
+    backend.store.added.add(note.id);
     return {};
   });
 };

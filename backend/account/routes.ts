@@ -169,7 +169,9 @@ export const addAccountRoutes: Routes = (app, backend) => {
   const feedback = backend.store.table<{ user_id: string; text: string; source: string }>('feedback');
   post('/v1/feedback', ({ viewer, body }) => {
     if (!text(body, 'text').trim()) throw new Refusal('The message is empty');
-    feedback.set(randomUUID(), { user_id: viewer.id, text: text(body, 'text'), source: text(body, 'source') });
+    const id = randomUUID();
+    backend.store.added.add(id);
+    feedback.set(id, { user_id: viewer.id, text: text(body, 'text'), source: text(body, 'source') });
     return {};
   });
   addAttributeRoutes(app, backend);

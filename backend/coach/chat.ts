@@ -86,7 +86,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
 export function keepComments(backend: Backend, owner: Person, day: Day): void {
   if (keptOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
-    if (Date.parse(comment.created_time) <= backend.now()) backend.written.add(owner, 'said', day, comment);
+    if (Date.parse(comment.created_time) <= backend.now()) backend.written.file(owner, 'said', day, comment);
 }
 
 /** The items of a day up to now, with what was added, in order. */

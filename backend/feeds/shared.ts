@@ -124,6 +124,7 @@ export class SharedCards {
     const key = ({ feed_item_id, user_id, comment: said, sent_time }: Comment) =>
       [feed_item_id, user_id, sent_time, said].join(' ');
     const before = comment.sent_time && this.comments.values().find((one) => key(one) === key(comment));
+    this.backend.store.added.add(comment.id);
     return before || this.comments.set(`${comment.user_id} ${comment.id}`, comment);
   }
 

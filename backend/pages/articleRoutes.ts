@@ -24,7 +24,7 @@ function noteReading({ written, now }: Backend, owner: Person, { title }: Articl
     written.change(owner, earlier.id, { created_time: utc(now()) });
     return;
   }
-  written.add(owner, 'chat', day, {
+  written.file(owner, 'chat', day, {
     id: newId(day),
     author_id: owner.id,
     type: 'article',

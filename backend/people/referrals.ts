@@ -50,7 +50,9 @@ export const addReferralRoutes: Routes = (app, backend) => {
       const all = redeemed.get(viewer.id) ?? [];
       if (all.some((one) => one.item_name === item_name)) throw new Refusal('You have this reward already');
       if (price > points(viewer.id)) throw new Refusal('You do not have enough points yet');
-      redeemed.set(viewer.id, [...all, { id: randomUUID(), item_name, point_cost: price }]);
+      const id = randomUUID();
+      redeemed.set(viewer.id, [...all, { id, item_name, point_cost: price }]);
+      backend.store.added.add(id);
       return {};
     }),
   );

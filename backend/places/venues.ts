@@ -23,7 +23,7 @@ export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Po
 export function keepPlace(backend: Backend, owner: Person, place: Identification): void {
   const id = place.location_id;
   if (!ownPlaces(backend, owner).some((known) => known.id === id))
-    backend.written.add(owner, 'place', UNDATED, { ...place, id });
+    backend.written.file(owner, 'place', UNDATED, { ...place, id });
 }
 
 /** No journey is as long as this. */

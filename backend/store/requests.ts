@@ -1,7 +1,9 @@
 import type { MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
-import { Refusal, refuse } from '../http';
-import { NotStored, type Store } from './store';
+import type { Backend } from '../backend';
+import { asker, Refusal, refuse } from '../http';
+import { Answers } from './answers';
+import { NotStored } from './store';
 
 /** Enough for a short video from a phone. */
 export const MOST_MEGABYTES = 50;
@@ -16,21 +18,39 @@ export const limitSize: MiddlewareHandler = bodyLimit({
   },
 });
 
-/** What a request writes is stored before it is answered. One that is refused leaves nothing behind. */
-export const storeWrites =
-  (store: Store): MiddlewareHandler =>
-  async (c, next) => {
+/**
+ * What a request writes is stored before it is answered. One that is refused leaves nothing behind. One that was answered
+ * before, as its key tells, gets the same answer and writes nothing.
+ */
+export function storeWrites(backend: Backend): MiddlewareHandler {
+  const { store, now } = backend;
+  const answers = new Answers(store, now);
+  return async (c, next) => {
+    const isWrite = c.req.method !== 'GET';
     // Requests take turns, so what was sent is read first: a slow upload must not hold up the others.
-    if (c.req.method !== 'GET') {
+    if (isWrite) {
       const isForm = c.req.header('Content-Type')?.startsWith('multipart/');
       await (isForm ? c.req.parseBody() : c.req.text()).catch(() => {
         throw new Refusal('The request could not be read');
       });
     }
+    const key = isWrite && c.req.header('Idempotency-Key');
     try {
       await store.together(async () => {
+        const person = key ? asker(backend, c) : undefined;
+        const before = person && key && answers.get(person, key);
+        if (before) {
+          c.res = c.json(JSON.parse(before));
+          return true;
+        }
         await next();
-        return !c.error;
+        if (c.error) return false;
+        if (person && key) {
+          const answer = await c.res.clone().text();
+          // Whoever signs in gets a token, which is stored nowhere.
+          if (answer.startsWith('{') && !answer.includes('"token":')) answers.set(person, key, answer);
+        }
+        return true;
       });
     } catch (error) {
       if (!(error instanceof NotStored)) throw error;
@@ -38,3 +58,4 @@ export const storeWrites =
       throw new Refusal('This could not be saved. Please try again.');
     }
   };
+}

@@ -71,6 +71,11 @@ export class Store {
   /** Lists that it has copied to add to them. Nobody else has them yet, so they grow in place. */
   private readonly growing = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
+  /**
+   * Ids of what the running piece of work adds, where doing it again would add the same once more. `Written` and `Uploads`
+   * note theirs.
+   */
+  readonly added = new Set<string>();
 
   constructor(private readonly disk?: Disk) {
     for (const { table, key, json = 'null' } of disk?.rows() ?? [])
@@ -133,6 +138,7 @@ export class Store {
     const turn = this.queue.then(async () => {
       const changes: Change[] = [];
       this.changes = changes;
+      this.added.clear();
       let keep = false;
       try {
         keep = await work();

@@ -1,4 +1,5 @@
 import type { Backend } from '../backend';
+import { forgetAnswers } from './answers';
 import type { Store, Table } from './store';
 
 export interface Upload {
@@ -6,11 +7,14 @@ export interface Upload {
   bytes: ArrayBuffer;
 }
 
+/** The image's id: the last part of the path, without its ending. */
+const nameIn = (path: string): string => /[^/]+(?=\.\w+$)/.exec(path)?.[0] ?? path;
+
 /** Files that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
 export class Uploads {
   private readonly types: Table<string>;
 
-  constructor(store: Store) {
+  constructor(private readonly store: Store) {
     this.types = store.table('uploads');
   }
 
@@ -24,16 +28,18 @@ export class Uploads {
   }
   set(path: string, { type, bytes }: Upload): void {
     this.types.set(path, type, bytes);
+    this.store.added.add(nameIn(path));
   }
   delete(path: string): void {
     this.types.delete(path);
+    forgetAnswers(this.store, nameIn(path));
   }
 }
 
 /** Deletes a person's file, unless another of their records still shows it. Delete the record first. */
 export function dropFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
   const path = address.replace(/^storage\//, '');
-  const [name = path] = /[^/]+(?=\.\w+$)/.exec(path) ?? [];
+  const name = nameIn(path);
   const isShown = () => written.all(owner).some((record) => JSON.stringify(record).includes(name));
   if (uploads.has(path) && !isShown()) uploads.delete(path);
 }

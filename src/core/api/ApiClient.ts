@@ -20,6 +20,7 @@ import { convert } from './convert';
 import { askedNow, follow, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
+import { underKey } from './repeating';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
 import { noteSharing } from './sharing';
 
@@ -129,9 +130,11 @@ function writeJson<T>(
 ) {
   return write<T>(async () => {
     if (!path) throw new Error('There is no such address');
-    const request: RequestInit = { method, headers: headers(caller.getToken()) };
-    if (body !== undefined) request.body = JSON.stringify(body);
-    const { status, text } = await send(ApiClient.uri(path, query), request);
+    const address = ApiClient.uri(path, query);
+    const sent = body === undefined ? undefined : JSON.stringify(body);
+    const { status, text } = await underKey(address, `${method} ${sent}`, (key) =>
+      send(address, { method, headers: { ...headers(caller.getToken()), ...key }, body: sent }),
+    );
     return [processResponse(JSON.parse(text)), status];
   }, only);
 }
@@ -173,7 +176,7 @@ export const ApiClient = {
   /** Posts to a whole address. The answer comes as it was sent: neither keys nor times are converted. */
   postForm: <T>(address: string, parts: readonly FormPart[], headers?: Record<string, string>): Promise<Answer<T>> =>
     write<T>(async () => {
-      const { status, text } = await sendForm(address, parts, headers);
+      const { status, text } = await sendForm(address, parts, headers, (held, send) => underKey(address, held, send));
       return [readForm<T>(text), status];
     }),
   processResponse,

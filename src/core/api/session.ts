@@ -40,6 +40,16 @@ export async function whileSignedIn<T>(token: string | null, ask: () => Promise<
   });
 }
 
+/** Something that the client remembers of the person who is signed in, and no longer than they are. */
+export function ofSignIn<T>(begin: () => T): () => T {
+  let memory = { token: caller.getToken(), held: begin() };
+  return () => {
+    const token = caller.getToken();
+    if (memory.token !== token) memory = { token, held: begin() };
+    return memory.held;
+  };
+}
+
 /** For a back end that goes on refusing requests in spite of a good sign-in: the account is asked for no more often. */
 const CONFIRMED_FOR = 60_000;
 /** Without a network nobody knows: a later refusal asks again. */

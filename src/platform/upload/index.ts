@@ -13,23 +13,36 @@ function tooLarge(most: number): HttpAnswer {
   return { status: 200, text: JSON.stringify({ status: 'not-ok', error }) };
 }
 
+type Send = (more: Record<string, string>) => Promise<HttpAnswer>;
+
 /**
  * Posts a form with files. It fails when a file cannot be read or there is no network; any answer is
  * given as it came. The platform writes the content type, since it alone knows the form's boundary.
+ * `exchange` may add headers by what the form holds: its texts, and the names and sizes of its files.
  */
 export async function sendForm(
   address: string,
   parts: readonly FormPart[],
   headers: Record<string, string> = {},
+  exchange: (held: string, send: Send) => Promise<HttpAnswer> = (_, send) => send({}),
 ): Promise<HttpAnswer> {
   const body = new FormData();
+  const held: unknown[] = [];
   let size = 0;
   for (const part of parts) {
-    const content = 'text' in part ? part.text : await contentOf(part);
-    if (typeof content !== 'string') size += content.size;
+    if ('text' in part) {
+      body.append(part.name, part.text);
+      held.push(part);
+      continue;
+    }
+    const content = await contentOf(part);
+    size += content.size;
     body.append(part.name, content);
+    held.push([part.name, part.filename, content.size]);
   }
   const most = settings.requests.largestUpload;
   if (size > most * MEGABYTE) return tooLarge(most);
-  return send(address, { method: 'POST', headers, body }, size);
+  return exchange(JSON.stringify(held), (more) =>
+    send(address, { method: 'POST', headers: { ...headers, ...more }, body }, size),
+  );
 }

@@ -1,0 +1,71 @@
+/** @jest-environment node */
+import { type Answer, signInAll, type Visitor } from '../testing';
+import { restartable } from './testing';
+
+const DAY = 86_400_000;
+let now: number;
+let backend: ReturnType<typeof restartable>;
+let maya: Visitor;
+let noah: Visitor;
+
+beforeEach(async () => {
+  now = Date.parse('2026-11-04T17:00:00Z');
+  backend = restartable(() => now);
+  [maya, noah] = await signInAll(backend, 'maya', 'noah');
+});
+
+async function post({ token }: Visitor, path: string, body: object, key = 'one'): Promise<Answer> {
+  const headers = { 'X-Vantor-Token-Id': token, 'Idempotency-Key': key };
+  return (await backend.request(`/v1/${path}/`, { method: 'POST', headers, body: JSON.stringify(body) })).json();
+}
+const weigh = (who = noah, key?: string) =>
+  post(who, `data/user/${who.id}/create/weight`, { time: now / 1000, value: 141 }, key);
+const weights = async ({ id, get }: Visitor) =>
+  (await get(`v1/data/user/${id}/days/2026-11-04/2026-11-04/weights/`)).weights.filter(
+    ({ pounds }: Answer) => pounds === 141,
+  );
+
+test('a write that comes twice at the same time, or again after a restart, is stored once and answered alike', async () => {
+  const [first, second] = await Promise.all([weigh(), weigh()]);
+  now += DAY / 2;
+  backend.restart();
+  expect([second, await weigh()]).toEqual([first, first]);
+  expect(await weights(noah)).toHaveLength(1);
+});
+
+test('keys are those of one person, for a day', async () => {
+  await weigh(noah);
+  await weigh(maya);
+  expect([await weights(noah), await weights(maya)]).toMatchObject([{ length: 1 }, { length: 1 }]);
+  now += 2 * DAY;
+  await weigh(noah, 'another');
+  const { weight } = await weigh(noah);
+  expect(weight.time).toBe('2026-11-06T17:00:00Z');
+});
+
+test('what was deleted meanwhile is stored again, and what was set otherwise is set again', async () => {
+  const { weight } = await weigh();
+  await noah.delete(`v1/data/user/${noah.id}/delete/${weight.id}/weight/`);
+  await weigh();
+  expect(await weights(noah)).toHaveLength(1);
+
+  const set = (value: string, key: string) => post(noah, 'data/user/create/attribute', { slug: 'diet', value }, key);
+  await set('Vegan', 'vegan');
+  await set('Any', 'any');
+  await set('Vegan', 'vegan');
+  const { attributes } = await noah.get(`v1/data/user/${noah.id}/attributes/`);
+  expect(attributes).toContainEqual(expect.objectContaining({ slug: 'diet', value: 'Vegan' }));
+});
+
+test('a refusal is worked out anew, and whoever signs in gets a token of their own each time', async () => {
+  expect(await post(noah, 'xfeed/create', {})).toMatchObject({ status: 'not-ok' });
+  expect(await post(noah, 'xfeed/create', { message: 'Hello' })).toMatchObject({ status: 'ok' });
+  const signIn = () => post(noah, 'user/verify', { email: 'noah', password: 'sample' }, 'sign-in');
+  expect((await signIn()).token.id).not.toBe((await signIn()).token.id);
+});
+
+test('browsers may send the key from another origin', async () => {
+  const headers = { Origin: 'http://localhost:8081', 'Access-Control-Request-Method': 'POST' };
+  const { headers: allowed } = await backend.request('/v1/account/video/', { method: 'OPTIONS', headers });
+  expect(allowed.get('Access-Control-Allow-Headers')).toContain('Idempotency-Key');
+});

@@ -1,0 +1,49 @@
+import type { Store, Table } from './store';
+
+const HOUR = 3_600_000;
+const KEPT_FOR = 24 * HOUR;
+
+interface Answer {
+  text: string;
+  /** Milliseconds since 1970. */
+  time: number;
+  /** Ids of what the request added. */
+  added: string[];
+}
+
+const tableOf = (store: Store): Table<Answer> => store.table('answers');
+
+/** What people's writes were answered, by the keys that came with them. */
+export class Answers {
+  private readonly answers: Table<Answer>;
+  private swept = 0;
+
+  constructor(
+    private readonly store: Store,
+    private readonly now: () => number,
+  ) {
+    this.answers = tableOf(store);
+  }
+
+  get(person: { id: string }, key: string): string | undefined {
+    return this.answers.get(`${person.id} ${key}`)?.text;
+  }
+
+  /** Call it at the end of the request. One that has added nothing can simply be done again. */
+  set(person: { id: string }, key: string, text: string): void {
+    const added = [...this.store.added];
+    if (!added.length) return;
+    const time = this.now();
+    if (time - this.swept > HOUR) {
+      this.swept = time;
+      for (const [old, answer] of this.answers.entries()) if (time - answer.time > KEPT_FOR) this.answers.delete(old);
+    }
+    this.answers.set(`${person.id} ${key}`, { text, time, added });
+  }
+}
+
+/** Whoever has deleted something may add the same again. Without an id, all answers are forgotten. */
+export function forgetAnswers(store: Store, id?: string): void {
+  const answers = tableOf(store);
+  for (const [key, { added }] of answers.entries()) if (!id || added.includes(id)) answers.delete(key);
+}

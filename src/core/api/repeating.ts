@@ -1,0 +1,89 @@
+import type { HttpAnswer } from '@/platform/http';
+import { settings } from '@/settings';
+import { caller } from './caller';
+import { ofSignIn } from './session';
+
+interface Write {
+  key: string;
+  /** Its address and what was sent there. */
+  content: string;
+  /** When it was sent, in milliseconds. */
+  time: number;
+}
+
+/** In milliseconds. Later the same means another coffee, or today's habit after yesterday's. */
+const TRYING_AGAIN = 30 * 60_000;
+/** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
+const LEEWAY = 10_000;
+
+/** Texts, Unix seconds and milliseconds, and for how many seconds something has lasted so far. */
+const TIMES =
+  /\d{4}-\d\d-\d\d[T ]\d\d:\d\d[\d:.]*(?:Z|[+-]\d\d:\d\d)?|(?<![\d.])1\d{9}(?:\d{3})?(?!\d)|(?<="duration":)\d+/g;
+
+function milliseconds(time: string): number {
+  if (time.includes(':')) return Date.parse(time);
+  return time.length === 13 ? Number(time) : 1000 * Number(time);
+}
+
+/** An entry for the present has a new "now" at each try. A time that was chosen does not go with the clock. */
+function isSame(before: Write, { content, time }: Omit<Write, 'key'>): boolean {
+  if (before.content === content) return true;
+  if (before.content.replace(TIMES, '\n') !== content.replace(TIMES, '\n')) return false;
+  const earlier = before.content.match(TIMES) ?? [];
+  return (content.match(TIMES) ?? []).every((later, i) => {
+    const moved = milliseconds(later) - milliseconds(earlier[i] ?? '');
+    return moved === 0 || Math.abs(moved - (time - before.time)) < LEEWAY;
+  });
+}
+
+const memory = ofSignIn(() => ({
+  /** Without a usable answer: they may be stored or not. */
+  lost: [] as Write[],
+  /** Files that are stored, with the ids that they got. */
+  uploads: [] as (Write & { id: string })[],
+}));
+
+const newKey = (): string => [1, 2].map(() => Math.random().toString(36).slice(2)).join('');
+
+/** Gives nothing for an answer that says nothing. */
+function read({ status, text }: HttpAnswer): { id?: unknown } | undefined {
+  try {
+    return status < 500 ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Sends a write to the back end under a key of its own. Where its answer gets lost, people press again: the same then
+ * goes under the same key, and the back end stores it once. Each lost write allows for one repetition, so that what is
+ * meant twice is stored twice.
+ */
+export async function underKey(
+  address: string,
+  sent: string,
+  send: (headers: Record<string, string>) => Promise<HttpAnswer>,
+): Promise<HttpAnswer> {
+  if (!caller.getToken() || !address.startsWith(settings.apiBase)) return send({});
+  const kept = memory();
+  const [content, time] = [`${address} ${sent}`, Date.now()];
+  const isRecent = (write: Write) => time - write.time < TRYING_AGAIN;
+  const before = kept.lost.find((write) => isRecent(write) && isSame(write, { content, time }));
+  kept.lost = kept.lost.filter((write) => isRecent(write) && write !== before);
+  kept.uploads = kept.uploads.filter(isRecent);
+  const write = { key: before?.key ?? newKey(), content, time };
+  const lose = () => {
+    // A photo in the chat is an upload and a message: whoever sends the message again uploads the photo again, too.
+    const shown = kept.uploads.filter(({ id }) => content.includes(id));
+    kept.uploads = kept.uploads.filter((upload) => !shown.includes(upload));
+    kept.lost.push(...shown, write);
+  };
+  const answer = await send({ 'Idempotency-Key': write.key }).catch((error) => {
+    lose();
+    throw error;
+  });
+  const told = read(answer);
+  if (!told) lose();
+  else if (typeof told.id === 'string') kept.uploads.push({ ...write, id: told.id });
+  return answer;
+}
