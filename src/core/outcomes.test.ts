@@ -69,7 +69,6 @@ const WRITES = [
     askQuestion: ['ann', 'coach', 'id', 'Why?'],
     deleteQuestion: ['ann', 'insight', 'id'],
     sendMessage: ['ann', 'Hello', 'message'],
-    sendOnce: ['ann', { message: 'Hello', type: 'message', time }],
     createXFeedItem: ['ann', 'Hello', 'message'],
   }),
   writesOf(NotificationActionCreators, { markAllNotificationsRead: [], markNotificationRead: ['id'] }),

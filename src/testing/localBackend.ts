@@ -18,6 +18,9 @@ export function restartBackend(): void {
   backend = createBackend(clock, store);
 }
 
+/** What the back end keeps in a table, for what no request asks for. */
+export const keptIn = (table: string): unknown[] => store.table(table).values();
+
 /** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */
 export function askLocalBackend(): string[] {
   const asked: string[] = [];

@@ -1,5 +1,5 @@
 import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored, wholeDays } from '@/core/api';
-import { type DateTime, now } from '@/core/time';
+import { now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -129,13 +129,6 @@ export const InsightActionCreators = {
       callback?.(true, context);
       file(ownerId, item);
     });
-  },
-  /**
-   * For screens on which people send a message again that failed. `time` is that of the first try: by it the back end
-   * knows the message, should only its answer have been lost.
-   */
-  sendOnce(ownerId: string, { time, ...item }: { message: string; type: string; subject_id?: string; time: DateTime }) {
-    return write(async () => file(ownerId, await createItem(ownerId, { ...item, sent_time: time.toISOString() })));
   },
   createXFeedItem(ownerId: string, message: string, type: string, callback?: () => void): Promise<Outcome> {
     return write(async () => {

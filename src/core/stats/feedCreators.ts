@@ -11,14 +11,11 @@ import {
   telling,
   unsent,
 } from '@/core/api';
-import type { DateTime } from '@/core/time';
-import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
 import type { FeedComment, SocialFeedItem } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
-import { StatStore } from './StatStore';
 
 const FEED_SECONDS = 864_000;
 
@@ -31,15 +28,6 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
     const item = { renderImageId: imageId, ...answer.feedItem, self: true };
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
   });
-
-/** Without an answer the write may have been stored all the same. Then the feed tells. */
-async function orAsk(writing: Promise<Outcome>, isStored: () => boolean): Promise<Outcome> {
-  const outcome = await writing;
-  const username = UserStore.getViewer()?.username;
-  if (outcome.ok || outcome.reason !== 'lost' || outcome.told || !username) return outcome;
-  const isKnown = await feedCreators.getFriendFeed(username, true);
-  return isKnown && isStored() ? { ok: true, value: undefined } : outcome;
-}
 
 /** A card that was withdrawn meanwhile leaves the feeds. */
 const about = <T = object>(address: string, id: string, body?: object): Promise<Answer<T>> =>
@@ -57,7 +45,7 @@ function change(address: string, id: string | undefined, file: (id: string) => v
 export const feedCreators = {
   async publishToFeed(slug: string | undefined, imageId: string | undefined): Promise<Outcome> {
     if (!slug || !imageId) return unsent();
-    const first = await orAsk(share(slug, imageId), () => Boolean(StatStore.getFeedItemByImage(imageId)));
+    const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
     // A card that was shared before is refused under its own slug.
     return telling(share(slug + SHARED_AGAIN, imageId), () =>
@@ -69,21 +57,17 @@ export const feedCreators = {
     change('data/user/create/feeditem/like', id, StatActions.receiveFeedItemLike),
   unlikeFeedItem: (id: string | undefined): Promise<Outcome> =>
     change('data/user/delete/feeditem/like', id, StatActions.receiveFeedItemUnlike),
-  async deleteFeedItem(id: string | undefined): Promise<Outcome> {
-    if (!id) return unsent();
-    const deleting = write(async () => {
-      await removed(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
-    });
-    const outcome = await orAsk(deleting, () => !StatStore.getFeed().some((item) => item.id === id));
-    if (outcome.ok) StatActions.receiveFeedItemDeleted(id);
-    return outcome;
-  },
-  /** A comment that is sent again after a lost answer has the `time` of the first try, by which the back end knows it. */
-  commentOnFeedItem(id: string | undefined, comment: string, time?: DateTime): Promise<Outcome> {
+  deleteFeedItem(id: string | undefined): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      const body = { comment, sent_time: time?.toISOString() };
-      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, body);
+      await removed(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
+      StatActions.receiveFeedItemDeleted(id);
+    });
+  },
+  commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
+    if (!id) return unsent();
+    return write(async () => {
+      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, { comment });
       if (!answer.feedComment) throw refusal(answer);
       StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
     });

@@ -15,7 +15,7 @@ const invalid = (why: string) => unsent(() => alert('Invalid food data to upload
 
 /**
  * Stores a meal, with or without a photo. `date` is the day key, `time` is in UTC, and `location` holds
- * latitude and longitude with a comma between them, or nothing. `sentTime` is the same whenever this meal is sent again.
+ * latitude and longitude with a comma between them, or nothing.
  */
 async function uploadFoodImage(
   uri: string | undefined,
@@ -28,7 +28,6 @@ async function uploadFoodImage(
   location: string,
   onDone?: (meal: ReceivedMeal | undefined) => void,
   onFail?: () => void,
-  sentTime?: string,
 ): Promise<Outcome<ReceivedMeal | undefined>> {
   if (!date) return invalid('Missing correct date info');
   if (!MEALS.includes(meal)) return invalid(`Meal is not specified ${meal}`);
@@ -39,7 +38,6 @@ async function uploadFoodImage(
     location,
     date,
     meal_type: meal,
-    ...(sentTime && { sent_time: sentTime }),
   };
   const parts: FormPart[] = Object.entries(fields).map(([field, text]) => ({ name: field, text }));
   if (uri) parts.push({ name: 'img', filename: name || 'image.jpg', type: 'image/jpeg', file: uri });

@@ -106,11 +106,10 @@ describe('sharing', () => {
     takeUploads();
     await openDetails(DAY, {
       'ann/feed/friends/': () => ({ feed }),
-      // The card is posted, but the answer gets lost.
       'POST data/user/create/feeditem/': ({ body }) => {
         const { image_id } = body as { image_id: string };
         feed[0] = { id: 'now', slug, render_image_id: image_id, created_time: '2026-11-04T12:00:00Z' };
-        return offline;
+        return { feed_item: feed[0] };
       },
     });
     await share();

@@ -55,8 +55,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');
     if (write.busy) return alert('Message is sending..');
-    const comment = { message: text, type: 'food_feedback', subject_id: subject, time: write.timeOf(text) };
-    write.run(() => InsightActionCreators.sendOnce(ownerId, comment), {
+    write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
       alert: 'Your comment was not sent',
       onStored() {
         setText('');

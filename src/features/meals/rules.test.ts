@@ -56,7 +56,7 @@ test.each([
   ['lunch', '10:00', '10:05', '10:05', '12:00'],
 ])('%s, opened for %s at %s, is described at %s and skipped at %s', (meal, opened, present, described, skipped) => {
   const slot = { date: at(opened), meal };
-  const times = [describedTime(slot, at(present)), skippedTime(slot)];
+  const times = [describedTime(slot, 0, at(present)), skippedTime(slot)];
   expect(times.map((time) => time.format('HH:mm'))).toEqual([described, skipped]);
 });
 

@@ -66,28 +66,6 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
-test('an entry for the present keeps its time while people try again, and none that differs or is made later takes it over', async () => {
-  const { result } = renderHook(useWrite);
-  const time = jest.spyOn(Date, 'now');
-  const at = (present: number, entry = 'a') => {
-    time.mockReturnValue(present);
-    return result.current.timeOf(entry).valueOf();
-  };
-  const send = (outcome: Outcome) => act(() => result.current.run(async () => outcome, { alert: false }));
-  expect(at(1)).toBe(1);
-  expect(at(2)).toBe(2);
-  await send(LOST);
-  expect(at(3)).toBe(2);
-  await send(STORED);
-  expect(at(4)).toBe(4);
-  await send(LOST);
-  expect(at(5, 'b')).toBe(5);
-  await send(LOST);
-  const later = 10 * 3_600_000;
-  expect(at(later, 'b')).toBe(later);
-  time.mockRestore();
-});
-
 let write: Write | undefined;
 const Form = withNavigationReset(function Form() {
   write = useWrite();

@@ -129,8 +129,8 @@ test('a chapter that was started on another device goes on where it is, and each
   await pass(1000);
   const mark = { owner_id: id, message: 'roadmap,sleep,2', type: 'did_insight' };
   await ApiClient.postJson('xfeed/create', null, mark, []);
-  await act(() => markToday(id, 'sleep', 2, now()));
-  await act(() => markToday(id, 'sleep', 1, now()));
+  await act(() => markToday(id, 'sleep', 2));
+  await act(() => markToday(id, 'sleep', 1));
   expect(buildChapterState('sleep').doneToday).toBe(true);
   expect(writes.sent).toHaveLength(3);
 });

@@ -1,6 +1,6 @@
 import { type Outcome, unsent } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { type DateTime, now } from '@/core/time';
+import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
@@ -59,7 +59,7 @@ async function storeStart(userId: string, slug: string, title: string): Promise<
 }
 
 /** A day is marked once, whichever device does it. */
-export const markToday = (userId: string, slug: string, number: number, time: DateTime): Promise<Outcome> =>
+export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
   ifStill(
     userId,
     slug,
@@ -67,7 +67,7 @@ export const markToday = (userId: string, slug: string, number: number, time: Da
     () =>
       buildChapterState(slug).doneToday
         ? Promise.resolve({ ok: true, value: undefined })
-        : InsightActionCreators.sendOnce(userId, { message: `roadmap,${slug},${number}`, type: 'did_insight', time }),
+        : InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'did_insight'),
   );
 
 /**

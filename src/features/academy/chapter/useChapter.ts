@@ -52,8 +52,7 @@ export function useChapter(slug: string) {
   }
 
   function handleInsightDonePress(number: number) {
-    const time = write.timeOf(number);
-    write.run(() => markToday(userId, slug, number, time), {
+    write.run(() => markToday(userId, slug, number), {
       alert: NOT_SAVED,
       onStored: () => alert('Great job!', 'We will remind you again tomorrow to keep building this habit'),
     });

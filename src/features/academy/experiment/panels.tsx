@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import type { DateTime } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import type { Habit } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
@@ -63,11 +63,7 @@ export function LogPanel({
       <Text style={styles.detail}>
         {`Log your progress here ${habit.frequency?.toLowerCase() ?? ''}${NBSP}to gather data for the experiment and store your history to measure accuracy`}
       </Text>
-      <Button
-        label="Log Now"
-        busy={write.busy}
-        onPress={() => log(write.timeOf('today').subtract(...MOMENT), LOGGED.today)}
-      />
+      <Button label="Log Now" busy={write.busy} onPress={() => log(now().subtract(...MOMENT), LOGGED.today)} />
       {offerYesterday && (
         <>
           <FittedText style={[styles.title, styles.secondTitle]}>Did it yesterday?</FittedText>
@@ -76,7 +72,7 @@ export function LogPanel({
             kind="secondary"
             label="Log For Yesterday"
             disabled={write.busy}
-            onPress={() => log(write.timeOf('yesterday').subtract(1, 'day'), LOGGED.yesterday)}
+            onPress={() => log(now().subtract(1, 'day'), LOGGED.yesterday)}
           />
           <Text style={styles.notice}>
             If you miss two times in a row, the experiment may be cancelled to avoid inaccurate results
@@ -94,7 +90,7 @@ export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props
   const [text, setText] = useState('');
   const save = () => {
     if (!text) return alert('Enter some text first');
-    const time = write.timeOf(text).subtract(...MOMENT);
+    const time = now().subtract(...MOMENT);
     write.run(() => UserActionCreators.createNote(experimentId, time, text), {
       alert: 'Your note was not saved',
       onStored() {

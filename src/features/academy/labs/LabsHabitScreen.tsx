@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { DateTime } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import type { Habit, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -63,7 +63,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
     if (running)
       return alert('Already in an experiment', 'Please finish your current experiment before starting the next one.');
     if (!viewer || !habit) return;
-    const { start, end } = weekFrom(write.timeOf(habitId));
+    const { start, end } = weekFrom(now());
     // Also when the screen was left meanwhile: the experiment runs, and needs its reminders.
     const handleExperimentCreated = () => {
       scheduleReminders(habit, end);

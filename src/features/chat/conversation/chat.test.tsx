@@ -285,19 +285,6 @@ describe('uploads', () => {
     expect(posted().at(-1)?.body).toMatchObject({ type: 'image', message: expect.stringContaining('photo-1.png') });
   });
 
-  test('a photo that is picked again after a lost answer counts as the first, and later as another one', async () => {
-    takeUploads();
-    const { posted } = await openChat({ [SEND]: inTurn(offline, { status: 'ok' }, { status: 'ok' }) });
-    for (const uri of ['file:///1', 'file:///2', 'file:///3']) {
-      jest.spyOn(images, 'pickPhoto').mockResolvedValue({ ...file, uri });
-      await choose('photo');
-      await pass(5000);
-    }
-    const [first, again, another] = posted().flatMap(({ body }) => Object(body).sent_time ?? []);
-    expect(again).toBe(first);
-    expect(another > first).toBe(true);
-  });
-
   test('a video holds the chat open, and its failure shows until the next upload', async () => {
     const [uploads, stored] = [takeUploads(), later()];
     await openChat();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
@@ -19,7 +19,7 @@ type Kind = 'Video' | 'Photo';
 type Stage = 'started' | 'completed' | 'failed';
 
 interface Upload {
-  id: string;
+  id: number;
   kind: Kind;
   stage: Stage;
 }
@@ -46,12 +46,13 @@ async function pick(kind: Kind): Promise<PickedFile | undefined> {
 /** Photos and videos on their way into the chat. An upload goes on when the chat is closed. */
 export function useUploads({ ownerId, self, viewer }: People) {
   const { navigate } = useNavigation();
-  const { run, timeOf } = useWrite();
+  const { run } = useWrite();
   const timers = useTimers();
   const [uploads, setUploads] = useState<readonly Upload[]>([]);
+  const count = useRef(0);
 
   async function upload(kind: Kind) {
-    let id: string = kind;
+    const id = count.current++;
     const show = (stage: Stage) =>
       setUploads((all) => [
         ...all.filter((other) => other.id !== id && (stage === 'completed' || other.stage !== 'failed')),
@@ -60,14 +61,11 @@ export function useUploads({ ownerId, self, viewer }: People) {
     const file = await pick(kind).catch(() => show('failed'));
     if (!file) return;
 
-    // Whoever picks the same file again while it has no answer means the same upload. Its address is new each time.
-    id = `${file.fileName} ${file.fileSize}`;
     show('started');
-    const time = timeOf(id, id);
     const send = () =>
-      kind === 'Photo' ? sendChatPhoto(ownerId, file.uri, time) : StatActionCreators.uploadVideo(file.uri, ownerId, '');
+      kind === 'Photo' ? sendChatPhoto(ownerId, file.uri) : StatActionCreators.uploadVideo(file.uri, ownerId, '');
     const outcome = await run<unknown>(send, {
-      key: id,
+      key: String(id),
       alert: false,
       onStored() {
         show('completed');
@@ -82,8 +80,7 @@ export function useUploads({ ownerId, self, viewer }: People) {
       },
     });
     // The banner that would have said so has gone with the chat.
-    if (timers.closed && outcome && !outcome.ok && UserStore.getViewer()?.id === viewer.id)
-      alert(`${kind} upload failed`);
+    if (timers.closed && !outcome?.ok && UserStore.getViewer()?.id === viewer.id) alert(`${kind} upload failed`);
   }
 
   function handleCameraStartPress() {

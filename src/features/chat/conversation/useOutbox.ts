@@ -44,7 +44,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
 
   const post = useCallback(
     (row: ChatItem) => {
-      const { id, message = '', type = '', createdTime: time = now() } = row;
+      const { id, message = '', type = '' } = row;
       const put = (failed: boolean) => {
         const pending = { row: { ...row, failed }, sentAfter: known.current.map((item) => item.id) };
         setLocalMessages((all) =>
@@ -54,7 +54,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
         );
       };
       put(false);
-      run(() => InsightActionCreators.sendOnce(ownerId, { message, type, time }), {
+      run(() => InsightActionCreators.sendMessage(ownerId, message, type), {
         key: id,
         alert: false,
         onFailed: () => put(true),

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { coachDirectory } from '@/core/text/tables/coachDirectory';
-import type { DateTime } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { settings } from '@/settings';
 import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
@@ -52,9 +51,9 @@ const QUESTIONS = {
 } satisfies Record<string, QuestionEntry>;
 
 /** The attribute ends the offer of a consultation, so it is set only once the request stands in the chat. */
-async function requestConsultation(viewerId: string, time: DateTime) {
+async function requestConsultation(viewerId: string) {
   const title = `Free consultation with Coach ${ConsultationCoach.name}`;
-  const outcome = await InsightActionCreators.sendOnce(viewerId, { message: title, type: 'consult_start', time });
+  const outcome = await InsightActionCreators.sendMessage(viewerId, title, 'consult_start');
   if (outcome.ok) UserActionCreators.setAttribute(viewerId, 'consultation', title, ConsultationCoach.id);
   return outcome;
 }
@@ -72,7 +71,7 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
   const write = useWrite();
   const [requested, setRequested] = useState(false);
   const start = () =>
-    write.run(() => requestConsultation(viewerId, write.timeOf('consultation')), {
+    write.run(() => requestConsultation(viewerId), {
       onStored: () => setRequested(true),
       alert: 'Your consultation was not started',
     });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { type DateTime, now } from '@/core/time';
+import { now } from '@/core/time';
 import { reviewEnd } from '@/core/user/dataReview';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
@@ -29,10 +29,9 @@ export function useReviewRequest(userId: string) {
   const [sent, setSent] = useState(false);
 
   // The message is what a coach acts on: once it is in the chat the request stands, even without the attribute.
-  async function request(time: DateTime) {
-    const type = 'data_review_request';
+  async function request() {
     const message = 'Hi, I am ready for my data review!';
-    const outcome = await InsightActionCreators.sendOnce(userId, { message, type, time });
+    const outcome = await InsightActionCreators.sendMessage(userId, message, 'data_review_request');
     if (outcome.ok) await UserActionCreators.setAttribute(userId, 'data_review_status', 'Data Review', 'requested');
     return outcome;
   }
@@ -43,8 +42,7 @@ export function useReviewRequest(userId: string) {
       'Estimated wait time for review by a coach is 3-7 days. In the meantime, keep on tracking as accurately as you can. If you have any particular questions or concerns, you can mention them in the chat as well.',
     );
   }
-  const send = () =>
-    write.run(() => request(write.timeOf('review')), { onStored: confirm, alert: 'Your data was not submitted' });
+  const send = () => write.run(request, { onStored: confirm, alert: 'Your data was not submitted' });
   return { sent, busy: write.busy, send };
 }
 

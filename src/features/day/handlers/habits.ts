@@ -1,7 +1,7 @@
 import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import { type DateTime, now } from '@/core/time';
+import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { GetDay } from '../openDay';
@@ -9,11 +9,11 @@ import type { GetDay } from '../openDay';
 export type HabitSlot = 1 | 2 | 3;
 
 /** A habit is done once a day, so this asks first whether another device has logged it. */
-async function logOnce(userId: string, message: string, type: string, time: DateTime): Promise<Outcome> {
+async function logOnce(userId: string, message: string, type: string): Promise<Outcome> {
   const today = now().dayKey();
   await InsightActionCreators.fetchXFeedItems(userId, today, today, true);
   if (InsightStore.getMealSubject(userId, today, type)) return { ok: true, value: undefined };
-  return InsightActionCreators.sendOnce(userId, { message, type, time });
+  return InsightActionCreators.sendMessage(userId, message, type);
 }
 
 export function habitHandlers(getDay: GetDay) {
@@ -26,8 +26,7 @@ export function habitHandlers(getDay: GetDay) {
       if (!userId) return;
       const type = `habit${slot}`;
       const { write } = getDay();
-      const time = write.timeOf(name, type);
-      write.run(() => logOnce(userId, name, type, time), {
+      write.run(() => logOnce(userId, name, type), {
         key: type,
         onStored: handleInsightDoneSaved,
         alert: 'Your habit was not logged',

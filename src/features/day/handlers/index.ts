@@ -76,8 +76,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
       if (!note) return alert('Enter a note before saving');
       if (!userId) return;
       const type = 'journal';
-      const time = write.timeOf(note, type);
-      write.run(() => InsightActionCreators.sendOnce(userId, { message: note, type, time }), {
+      write.run(() => InsightActionCreators.sendMessage(userId, note, type), {
         key: type,
         onStored: handleJournalDoneSaved,
         alert: 'Your note was not saved',

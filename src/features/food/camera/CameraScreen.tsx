@@ -102,9 +102,7 @@ function ChatCamera({ ownerId = '' }: Props) {
       videoOptions={VIDEO}
       saving={write.busy}
       saved={saved}
-      photoCallback={(uri) =>
-        write.run(() => sendChatPhoto(ownerId, uri, write.timeOf(uri)), ending('Photo uploaded!'))
-      }
+      photoCallback={(uri) => write.run(() => sendChatPhoto(ownerId, uri), ending('Photo uploaded!'))}
       videoCallback={(uri) => write.run(() => sendVideo(uri), ending('Video uploaded!'))}
       onClose={write.goBack}
     />

@@ -90,19 +90,6 @@ test('a text goes once, to the meal of the press, ends the fast, and is kept unt
   ]);
 });
 
-test('a text that is sent again past noon, since the answer got lost, is the same breakfast', async () => {
-  await openTab();
-  await choose('TEXT');
-  fireEvent.changeText(screen.getByLabelText('What did you eat?'), 'Bagel');
-  uploads.answer = lost;
-  for (const clock of ['11:59', '12:01', '14:00']) {
-    jest.setSystemTime(new Date(`2021-06-10T${clock}`));
-    await press('Add Meal');
-  }
-  expect(uploads.sent.map(({ meal_type }) => meal_type)).toEqual(['breakfast', 'breakfast', 'lunch']);
-  expect(uploads.sent[1]).toEqual(uploads.sent[0]);
-});
-
 test('a repeat copies the plain name, and the nutrients of an analysed meal only', async () => {
   const { sentTo } = await openTab();
   await choose('REPEAT');

@@ -52,7 +52,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   const tick = (count: number) => setTicks((done) => Math.max(done, count));
 
   async function send() {
-    const outcome = await logFood(userId, { meal, date, photo: uri, width: 1200 });
+    const outcome = await logFood(userId, { meal, date, photo: uri, width: 1200, time: takenAt });
     if (outcome.ok && endsChosenFast) setFastingMode(userId, 'eating');
     return outcome;
   }

@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useWrite, type Write } from '@/shared/hooks/useWrite';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
@@ -37,9 +37,6 @@ export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome
   return outcome;
 }
 
-/** The meal of food that is eaten now. What is sent again a minute past noon still belongs to the meal of its first try. */
-const currentMeal = (write: Write, caption: string) => calculateMeal('typed', write.timeOf(caption));
-
 export const setFastingMode = (userId: string, mode: 'fasting' | 'eating') =>
   UserActionCreators.setAttribute(userId, 'fasting', 'Fasting Timer', mode);
 
@@ -53,7 +50,7 @@ export function useTextEntry(userId: string) {
     const serving = quantity.trim() && ` (${quantity.trim()})`;
     const caption = description.trim() + serving;
     if (!caption) return alert('Enter text');
-    write.run(() => logFood(userId, { ...currentMeal(write, caption), caption }), {
+    write.run(() => logFood(userId, { ...calculateMeal('typed'), caption }), {
       alert: UPLOAD_FAILED,
       onStored(item) {
         alert('Meal saved', item.caption);
@@ -73,7 +70,7 @@ export function useRepeat(userId: string) {
     setRepeating(item);
     // The name alone: the rest of an imported food's caption says when it was eaten in the other app.
     const caption = TextUtils.foodName(item.caption) ?? '';
-    const created = await storeFood({ ...currentMeal(write, caption), caption });
+    const created = await storeFood({ ...calculateMeal('typed'), caption });
     if (!created.ok) return created;
     const { ok: whole } = await copyNutrients(item, created.value, userId);
     fetchFood(userId, firstDay(), now(), true);

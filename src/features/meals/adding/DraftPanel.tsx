@@ -14,7 +14,7 @@ import { Layer } from '../Layer';
 import { likeliestPlace, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
 import { PlaceSelector } from './PlaceSelector';
-import { describedTime } from './times';
+import { chanceDelay, describedTime } from './times';
 import type { Adding } from './useAddFood';
 
 interface Props extends MealSlot {
@@ -31,6 +31,8 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
   const [description, setDescription] = useState('');
+  /** One for each text that is added. */
+  const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);
   const entry = { caption: description, visitId: visitSelection };
@@ -38,6 +40,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
 
   function finish() {
     setDescription('');
+    setDelay(chanceDelay);
     closePreview();
     onClose();
   }
@@ -46,7 +49,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
     setDescription('');
   }
   function submitText() {
-    if (isDescribed) adding.add({ ...entry, time: describedTime({ date, meal }) }, finish);
+    if (isDescribed) adding.add({ ...entry, time: describedTime({ date, meal }, delay) }, finish);
   }
   function submitPhoto({ id, uri, creationTime }: PhotoAsset) {
     if (!description.trim() && daysOnX !== 0 && daysOnX < 5)

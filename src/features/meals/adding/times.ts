@@ -11,11 +11,13 @@ function usualTime({ date, meal }: MealSlot): DateTime {
   return meal === 'dinner' && hour < 18 ? atHour(date, 20) : date;
 }
 
-/** When food without a photo counts as eaten. Chance keeps the items of one meal from sharing a second. */
-export function describedTime(slot: MealSlot, present = now()): DateTime {
+/** In milliseconds. It keeps the items of one meal from sharing a second. */
+export const chanceDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
+
+/** When food without a photo counts as eaten. */
+export function describedTime(slot: MealSlot, delay: number, present = now()): DateTime {
   const usual = usualTime(slot);
-  const jitter = Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
-  return (usual.isAfter(present) ? present : usual).add(jitter, 'milliseconds');
+  return (usual.isAfter(present) ? present : usual).add(delay, 'milliseconds');
 }
 
 export function skippedTime({ date, meal }: MealSlot): DateTime {

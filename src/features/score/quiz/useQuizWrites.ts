@@ -1,6 +1,5 @@
 import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -54,11 +53,10 @@ export function useQuizWrites(userId: string): (result: LongevityQuizResult) => 
     if (!id) return;
     const attribute = (slug: string, title: string, value: number) => () =>
       UserActionCreators.setAttribute(id, slug, title, String(value), true);
-    const finish = { message: `Got ${result.totalScore} on Longevity Quiz!`, type: 'quiz_finish', time: now() };
     send(id, attribute('longevity_quiz', 'Longevity Quiz', result.totalScore), [
       attribute('mind_selfgrade', 'Mind Grade', result.mindScore),
       attribute('exercise_selfgrade', 'Exercise Grade', result.exerciseScore),
-      () => InsightActionCreators.sendOnce(id, finish),
+      () => InsightActionCreators.sendMessage(id, `Got ${result.totalScore} on Longevity Quiz!`, 'quiz_finish'),
       attribute('activity_selfgrade', 'Activity Grade', result.activityScore),
       attribute('sleep_selfgrade', 'Sleep Grade', result.sleepScore),
       attribute('food_selfgrade', 'Food Grade', result.foodScore),

@@ -171,8 +171,7 @@ function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void 
   const [draft, setDraft] = useState('');
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');
-    const time = write.timeOf(draft);
-    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft, time), {
+    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
       alert: ['Something went wrong'],
       onStored() {
         setDraft('');

@@ -53,8 +53,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   }
 
   function handleSubmitPress(confirmed = false) {
-    const sent = write.timeOf([unit, value]);
-    const time = earlier ? timeSelected : sent;
+    const time = earlier ? timeSelected : now();
     const checked = checkBlood({ type, subtype }, { time, unit, value }, confirmed);
     if ('objection' in checked) {
       const { title, message, doubt } = checked.objection;
@@ -64,13 +63,11 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
         { text: 'Yes', onPress: () => handleSubmitPress(true) },
       ]);
     }
-    // An earlier day may have had the same value twice.
-    const body = { ...checked.body, sent_time: sent.toISOString() };
     write.run(
       async () => {
         const outcome: Outcome<unknown> = reading
-          ? await TarrowActionCreators.saveEntry(userId, reading.kind, body)
-          : await TarrowActionCreators.saveBloodLevel(userId, body);
+          ? await TarrowActionCreators.saveEntry(userId, reading.kind, checked.body)
+          : await TarrowActionCreators.saveBloodLevel(userId, checked.body);
         // Also for somebody who has left meanwhile: the chat still gets its message.
         if (outcome.ok) bloodUploadFinished();
         return outcome;

@@ -56,7 +56,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   }
 
   function handleSubmitPress() {
-    const checked = checkItem(type, item, earlier ? form : { ...form, time: write.timeOf(form) }, viewer);
+    const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
     if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
     write.run(() => TarrowActionCreators.saveEntry(viewer?.id ?? '', item.kind, checked.body), {
       onStored: setSavedItem,

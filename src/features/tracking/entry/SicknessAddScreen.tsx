@@ -51,10 +51,8 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
     if (leaving) return;
     const value = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
     if (!value.length) return alert(ailment.nothingChosen);
-    const entry = { type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
-    const sent = write.timeOf(entry);
-    // An earlier day may have had the same twice.
-    const body = { time: (earlier ? timeSelected : sent).unix(), ...entry, sent_time: sent.toISOString() };
+    const time = (earlier ? timeSelected : now()).unix();
+    const body = { time, type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
     write.run(() => TarrowActionCreators.saveEntry(UserStore.getViewer()?.id ?? '', type, body), {
       alert: 'Your entry was not saved',
       onStored() {

@@ -74,7 +74,7 @@ test('nothing says "saved" until it is, and the same answers can be sent again',
   }
   expect(alertTitles()).toEqual(['Something went wrong saving your score', 'Error saving your score']);
   expect(screen.getByText(/have been saved/)).toBeOnTheScreen();
-  const surveys = posted().filter(({ path }) => path === 'create/mood/');
+  const surveys = posted().flatMap(({ path, body }) => (path === 'create/mood/' ? [body] : []));
   expect(surveys).toEqual(Array(3).fill(surveys[0]));
   expect(schedule).toHaveBeenCalledTimes(3);
   expect(await deviceStore.get('moodScore')).toBe('87');
