@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type Failure, follow, type Outcome } from '@/core/api';
-import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { keepRunningWhile } from '@/platform/frame/keepRunning';
@@ -17,23 +16,12 @@ export interface WriteOptions<T> {
   key?: string;
 }
 
-/**
- * For some time after a failure, whoever enters the same is taken to try again. Later it is a new entry: another coffee, or
- * today's habit after yesterday's.
- */
-export const isTryingAgain = (since: DateTime, minutes = 60): boolean => now().diff(since, 'minutes') < minutes;
-
 export interface Write {
   /** From the press until the answer, of any key. */
   busy: boolean;
   isBusy(key: string): boolean;
   /** Gives nothing for a press that was ignored because the one before has no answer yet. */
   run<T>(send: () => Promise<Outcome<T>>, options?: WriteOptions<T>): Promise<Outcome<T> | undefined>;
-  /**
-   * When an entry for the present is made: now. But if its answer got lost, it may be stored, and whoever then tries again
-   * means the first time. By it the back end knows the entry, and does not store it twice.
-   */
-  timeOf(entry: unknown, key?: string): DateTime;
   /** Closes this screen and no other, whatever was opened over it meanwhile. */
   goBack(): void;
 }
@@ -57,8 +45,6 @@ export function useWrite(): Write {
   const [screen] = useState(() => ({
     closed: false,
     waiting: new Set<string>(),
-    /** By key, the latest entry for the present, until there is an answer to it. */
-    sent: new Map<string, { entry: string; time: DateTime; lost?: boolean }>(),
   }));
   const [waiting, setWaiting] = useState<readonly string[]>([]);
 
@@ -69,7 +55,7 @@ export function useWrite(): Write {
     };
   }, [screen]);
 
-  const actions = useMemo<Pick<Write, 'run' | 'timeOf' | 'goBack'>>(
+  const actions = useMemo<Pick<Write, 'run' | 'goBack'>>(
     () => ({
       async run(send, { key = '', onStored, onFailed, alert: texts } = {}) {
         if (screen.waiting.has(key)) return undefined;
@@ -79,9 +65,6 @@ export function useWrite(): Write {
         try {
           // Some ask for the stored values first: whoever leaves at once must not be taken to have written nothing.
           const outcome = await keepRunningWhile(() => follow(send()));
-          const sent = screen.sent.get(key);
-          if (sent && !outcome.ok && outcome.reason === 'lost') sent.lost = true;
-          else screen.sent.delete(key);
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;
@@ -92,15 +75,6 @@ export function useWrite(): Write {
           screen.waiting.delete(key);
           if (!screen.closed) setWaiting([...screen.waiting]);
         }
-      },
-      timeOf(entered, key = '') {
-        const entry = JSON.stringify(entered);
-        const before = screen.sent.get(key);
-        const isSame = before?.entry === entry && isTryingAgain(before.time);
-        if (isSame && (before.lost || screen.waiting.has(key))) return before.time;
-        const time = now();
-        screen.sent.set(key, { entry, time });
-        return time;
       },
       goBack() {
         if (!screen.closed) navigation.close();
