@@ -163,15 +163,12 @@ const writes: Write[] = [
 
 const forMaya = <T>(sent: T): T => JSON.parse(JSON.stringify(sent).replaceAll('<id>', maya.id));
 
-test.each(writes)('a $what that was sent twice comes back once, and once deleted it stays gone', async (write) => {
+test.each(writes)('a $what comes back after a restart, and once deleted it stays gone', async (write) => {
   const { path, body, from, record, deletedAs } = write;
   const before = (await list(...from)).filter(({ id }) => id);
   expect(await noah.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'not-ok' });
-  const first = await maya.post(forMaya(path), forMaya(body));
-  expect(first).toMatchObject({ status: 'ok' });
+  expect(await maya.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'ok' });
   backend.restart();
-  // The app sends it again when the answer got lost.
-  expect(await maya.post(forMaya(path), forMaya(body))).toEqual(first);
   const after = await list(...from);
   const added = after.find(({ id }) => !before.some((old) => old.id === id));
   expect(after).toHaveLength(before.length + 1);
@@ -249,79 +246,14 @@ test('an adjusted sleep moves to the day on which it ends', async () => {
   expect(await nights()).toMatchObject([{ key: '2026-11-01', duration: 28_800 }, { missing: true }]);
 });
 
-test('a mood survey that was sent twice comes back once', async () => {
+test('a mood survey comes back after a restart', async () => {
   const results = { Happy: { value: true, v: 1.2, timeToDecide: 900 } };
-  await noah.post('v1/create/mood/', { results });
-  backend.restart();
   expect(await noah.post('v1/create/mood/', { results })).toEqual({ status: 'ok' });
+  backend.restart();
   const { mood } = await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-04/mood/`);
   expect(mood).toMatchObject([
     { trait: 'Happy', value: 'true', time_to_decide: 900, created_time: '2026-11-04T17:00:00Z' },
   ]);
-});
-
-const today = 'days/2026-11-04/2026-11-04';
-test.each<[string, (time: string) => Promise<Answer>, read: string]>([
-  [
-    'message',
-    (sent_time) => maya.post('v1/xfeed/create/', { message: 'Ditto', sent_time }),
-    `v1/data/user/<id>/${today}/xfeed/`,
-  ],
-  [
-    'photo in the chat',
-    (sent_time) => maya.post('v1/xfeed/create/', { type: 'image', message: `Ditto ${Math.random()}`, sent_time }),
-    `v1/data/user/<id>/${today}/xfeed/`,
-  ],
-  [
-    'comment',
-    async (sent_time) => {
-      const [{ id: feed_item_id }] = (await maya.get('maya/feed/friends/')).feed;
-      return maya.post('v1/data/user/create/feeditem/comment/', { feed_item_id, comment: 'Ditto', sent_time });
-    },
-    'maya/feed/friends/',
-  ],
-  [
-    'note on an experiment',
-    async (time) => {
-      const { experiments } = await maya.get(`v1/data/user/${maya.id}/${today}/experiments/`);
-      return maya.post('v1/data/user/create/note/', { experiment_id: experiments[0].id, text: 'Ditto', time });
-    },
-    `v1/data/user/<id>/${today}/experiments/`,
-  ],
-  [
-    'reading of a day without an hour',
-    (sent_time) =>
-      maya.post(`v1/data/user/${maya.id}/create/bloodsugar/`, { time: unix, value: 99, source: 'Ditto', sent_time }),
-    `v1/data/user/<id>/${days}/bloodsugar/`,
-  ],
-  [
-    'meal without a photo',
-    (sent_time) => {
-      const time = '2026-11-04T16:00:00Z';
-      const meal = { date: '2026-11-04', meal_type: 'lunch', caption: 'Ditto', time, sent_time };
-      return maya.upload('v1/account/images/food-item/', meal);
-    },
-    `v1/data/user/<id>/${today}/food-item/`,
-  ],
-])('a %s that is sent again stands there once, and an equal one that is meant beside it', async (_, send, read) => {
-  const count = async () => JSON.stringify(await maya.get(forMaya(read))).split('Ditto').length - 1;
-  const before = await count();
-  for (const time of ['2026-11-04T16:00:01.250Z', '2026-11-04T16:00:01.250Z', '2026-11-04T16:00:04.750Z'])
-    expect(await send(time)).toMatchObject({ status: 'ok' });
-  expect((await count()) - before).toBe(2);
-});
-
-test('a guided workout that went on after its answer got lost is one, with the later end', async () => {
-  const send = (end_time: number) =>
-    noah.post(`v1/data/user/${noah.id}/create/workout/`, {
-      start_time: unix,
-      end_time,
-      service: 'x',
-      workout_type: 'gym_2',
-    });
-  for (const minutes of [20, 25]) await send(unix + 60 * minutes);
-  const { gym_workouts } = await noah.get(`v1/data/user/${noah.id}/${days}/gyms/`);
-  expect(gym_workouts).toMatchObject([{ duration: 1500 }]);
 });
 
 test('thousands of records that come at once are kept in good time', async () => {

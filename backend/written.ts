@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { isDeepStrictEqual } from 'node:util';
 import type { Life } from './life';
 import { addDays, type Day } from './life/calendar';
 import { dayOfId } from './life/seed';
@@ -44,16 +43,6 @@ const TIMES: Readonly<Record<string, string | undefined>> = {
   sleep: 'end_time',
   chat: 'created_time',
 };
-
-/** What the back end itself adds to a record, so that one which is sent again differs in it. */
-const OWN = ['id', 'created_time', 'midnight'];
-
-/** Whether a record holds all that was sent. It may have got more since, such as the analysis of a dish. */
-const holds = (record: object, sent: object): boolean =>
-  Object.entries(sent).every(
-    ([name, value]) =>
-      value === undefined || OWN.includes(name) || isDeepStrictEqual(record[name as keyof typeof record], value),
-  );
 
 /** Every kind of record asks for the same days: each is worked out once. */
 const known = new Map<Day, Day[]>();
@@ -113,18 +102,6 @@ export class Written {
   file<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
-  }
-
-  /**
-   * Files what one request brings, for kinds that tell when it was. What stands there already, the same to the second,
-   * was stored when the answer got lost, and is now sent again: it stays alone. Gives the records as they are filed.
-   */
-  addOnce<T extends Kept[]>(owner: Kept, kind: string, day: Day, records: [...T]): T {
-    const standing = daysAround(day).flatMap((near) => this.filed(owner, kind, near));
-    return records.map((record) => {
-      const place = standing.findIndex((one) => holds(one, record));
-      return place < 0 ? this.add(owner, kind, day, record) : standing.splice(place, 1)[0];
-    }) as T;
   }
 
   change(owner: Kept, id: string, changed: object): void {

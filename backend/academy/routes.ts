@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { isDeepStrictEqual } from 'node:util';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
@@ -12,10 +11,6 @@ import { habitFor, habits } from './habits';
 import { type Review, reviewsOf } from './reviews';
 
 const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Math.round(value ?? 3)));
-
-/** With one more, unless it stands there already: then it is sent again because the answer got lost. */
-const withOnce = <T extends { id: string }>(all: readonly T[], added: T): readonly T[] =>
-  all.some((one) => isDeepStrictEqual({ ...one, id: '' }, { ...added, id: '' })) ? all : [...all, added];
 
 export const addAcademyRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
@@ -81,11 +76,8 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
     if (!habit) throw new Refusal('There is no such habit');
     if (start === undefined || end === undefined || end <= start) throw new Refusal('How long do you want to try it?');
-    const running = experimentsOf(backend, viewer).find(({ end_time }) => Date.parse(end_time) > backend.now());
-    // It was stored, and is sent again because the answer got lost.
-    if (running?.habit_id === habit.id && running.start_time === utc(start))
-      return { experiment: experimentFor(backend, viewer, running, origin) };
-    if (running) throw new Refusal('Finish your current experiment first');
+    if (experimentsOf(backend, viewer).some(({ end_time }) => Date.parse(end_time) > backend.now()))
+      throw new Refusal('Finish your current experiment first');
     const experiment: Experiment = {
       id: newId(viewer.life.dayAt(start)),
       user_id: viewer.id,
@@ -156,14 +148,14 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       difficulty: amount('difficulty'),
       intensity: amount('intensity'),
     };
-    written.change(owner, experiment.id, { log_entries: withOnce(experiment.log_entries, entry) });
+    written.change(owner, experiment.id, { log_entries: [...experiment.log_entries, entry] });
     backend.store.added.add(entry.id);
     return {};
   });
   post('/v1/data/user/create/note', (ask) => {
     const { owner, experiment } = found(ask);
     const note = { id: randomUUID(), time: timeIn(ask), text: text(ask.body, 'text') };
-    written.change(owner, experiment.id, { notes: withOnce(experiment.notes, note) });
+    written.change(owner, experiment.id, { notes: [...experiment.notes, note] });
     backend.store.added.add(note.id);
     return {};
   });

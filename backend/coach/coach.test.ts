@@ -161,17 +161,13 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   expect(await write(theo, 'markread/insight', {})).toMatchObject({ status: 'not-ok' });
   await write(maya, 'markread/insight', {});
   await write(maya, 'set/insight/rating', { rating: 4 });
-  // What is sent again, since the answer got lost, stands there once.
-  const say = async (who: Visitor, question: string) => {
-    for (let tries = 0; tries < 2; tries++) await write(who, 'create/insight/question', { question });
-  };
-  await say(maya, 'Why?');
+  await write(maya, 'create/insight/question', { question: 'Why?' });
   const [insight] = await insights();
   expect(insight).toMatchObject({ read_time: '2026-11-04T17:00:00Z', rating: 4, questions: [{ question: 'Why?' }] });
   // Whoever has chosen the coach gets an answer to the question, from nobody else.
   const answer = { question: 'Ask me instead.' };
   expect(await write(theo, 'create/insight/question', answer)).toMatchObject({ status: 'not-ok' });
-  await say(ines, 'Because.');
+  await write(ines, 'create/insight/question', { question: 'Because.' });
   const answered = { question: 'Why?', answer: 'Because.', trainer_id: ines.id };
   expect((await insights())[0].questions).toMatchObject([answered]);
   await write(maya, 'delete/insight/question', { question_id: insight.questions[0].id });

@@ -9,8 +9,6 @@ export interface ChatItem {
   /** The item that this one answers. */
   subject_id?: string;
   created_time: string;
-  /** When the app first sent it, in its own words: a repetition has the same. */
-  sent_time?: string;
   video_link?: string;
   data?: object;
 }

@@ -5,8 +5,9 @@ import { samplePerson } from '../account/samplePeople';
 import { asSeenBy, type Kind, type Sport } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
 import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
-import { addDays, daysFrom, utc } from '../life';
+import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
+import { forgetAnswers } from '../store/answers';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
@@ -38,13 +39,6 @@ const FILM = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\
 /** The app calls whatever somebody has chosen an MP4, so only the content can tell. */
 const isFilm = async (file: File): Promise<boolean> =>
   FILM.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
-
-/** Whether it was said just before: then it was stored, and is sent again because the answer got lost. */
-function isLastWord({ questions, feedback }: Insight, byMember: boolean, said: string): boolean {
-  const last = questions.at(-1);
-  if (byMember) return last?.question === said && !last.answer;
-  return `\n\n${last ? last.answer : feedback}`.endsWith(`\n\n${said}`);
-}
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
@@ -87,9 +81,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
     for (const owner of [viewer, ...clients]) {
       const insight = ofOwner(owner).find(({ id }) => id === text(body, 'insight_id'));
       if (!insight) continue;
-      if (isLastWord(insight, owner === viewer, said)) return {};
-      const asked = { questions: [...insight.questions, { id: randomUUID(), question: said }] };
+      const id = randomUUID();
+      const asked = { questions: [...insight.questions, { id, question: said }] };
       written.change(owner, insight.id, owner === viewer ? asked : answered(insight, viewer, said));
+      backend.store.added.add(id);
       return {};
     }
     throw gone('There is no such insight');
@@ -98,6 +93,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');
     const insight = insightOf(viewer, ({ questions }) => questions.some(isMeant));
     written.change(viewer, insight.id, { questions: insight.questions.filter((question) => !isMeant(question)) });
+    forgetAnswers(backend.store, text(body, 'question_id'));
     return {};
   });
 
@@ -125,13 +121,6 @@ export const addCoachRoutes: Routes = (app, backend) => {
       throw new Refusal('This is not your chat');
     return owner;
   }
-  /** What the viewer has lately said: when the answer to it got lost, the app sends it again. */
-  const saidBy = (viewer: Person, owner: Person): ChatItem[] => {
-    const today = owner.life.today();
-    return daysFrom(addDays(today, -2), today)
-      .flatMap((day) => written.over<ChatItem>(owner, 'chat', day, []))
-      .filter(({ author_id }) => author_id === viewer.id);
-  };
   function write(
     viewer: Person,
     owner: Person,
@@ -152,13 +141,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const subject_id = text(body, 'subject_id') || undefined;
     const type = text(body, 'type') || 'message';
     const owner = chatOwner(viewer, text(body, 'owner_id'), type);
-    const sent_time = text(body, 'sent_time') || undefined;
-    // A photo that is sent again has a new address.
-    const before = saidBy(viewer, owner).find(
-      (said) => sent_time === said.sent_time && type === said.type && (type === 'image' || message === said.message),
-    );
-    if (sent_time && before) return { item: before };
-    const item = write(viewer, owner, { type, message, subject_id, sent_time });
+    const item = write(viewer, owner, { type, message, subject_id });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)
       write(consultant, owner, { type: 'support_message', message: consultationGreeting(owner.user.first_name) });
@@ -171,14 +154,8 @@ export const addCoachRoutes: Routes = (app, backend) => {
       if (!(form.video instanceof File)) throw new Refusal('The video is missing');
       if (!(await isFilm(form.video))) throw new Refusal('This is not a video that can be played');
       const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
-      const bytes = await form.video.arrayBuffer();
-      const before = saidBy(viewer, owner).find(({ video_link = '' }) => {
-        const held = uploads.get(video_link.replace(/^storage\//, ''));
-        return held && Buffer.from(held.bytes).equals(Buffer.from(bytes));
-      });
-      if (before) return { item: itemFor(before, origin) };
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
-      uploads.set(path, { type: form.video.type || 'video/mp4', bytes });
+      uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
       const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });
       return { item: itemFor(item, origin) };
     }),

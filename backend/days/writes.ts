@@ -20,9 +20,6 @@ function spanIn(body: Body): { start: Time; end: Time } {
   return { start, end };
 }
 
-/** It tells two equal values of one day apart, for which people choose no hour. */
-const sentTimeIn = (body: Body): string | undefined => text(body, 'sent_time') || undefined;
-
 const sportKinds = new Map<string, Kind>([
   ['Running', 'run'],
   ['Cycling', 'bike'],
@@ -45,15 +42,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
       signedIn(backend, topic, (ask) => {
         const { time, ...members } = recordIn(ask);
         const day = dayIn(ask, time);
-        const sent = {
-          id: newId(day),
-          time: utc(time),
-          service: 'quorvel',
-          sent_time: sentTimeIn(ask.body),
-          ...members,
-        };
-        const [kept] = written.addOnce(ask.owner, kind, day, [sent]);
-        return { [answer]: kept };
+        const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
+        return { [answer]: written.add(ask.owner, kind, day, sent) };
       }),
     );
 
@@ -104,11 +94,11 @@ export const addWriteRoutes: Routes = (app, backend) => {
           time: utc(time),
           note: text(body, 'note'),
           intensity: number(body, 'intensity') ?? 0,
-          sent_time: sentTimeIn(body),
         };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
-        const records = names.map((name) => ({ id: newId(day), [member]: String(name), ...shared }));
-        const [first] = written.addOnce(ask.owner, kind, day, records);
+        const [first] = names.map((name) =>
+          written.add(ask.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
+        );
         return { [answer]: needed(first, 'Please select at least one') };
       }),
     );
@@ -131,16 +121,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       service,
       points: Array.isArray(body.points) ? body.points : undefined,
     };
-    // A guided workout goes on until it is saved: sent again after a lost answer, it is the same one with a later end.
-    const guided = service === 'x' ? written.over<typeof sport>(ask.owner, kind, day, []) : [];
-    const begun = guided.find((one) => one.start_time === sport.start_time && one.workout_type === workout_type);
-    if (begun) {
-      const { end_time, duration } = sport;
-      written.change(ask.owner, begun.id, { end_time, duration });
-      return { ...begun, end_time, duration };
-    }
-    const [kept] = written.addOnce(ask.owner, kind, day, [sport]);
-    return kept;
+    return written.add(ask.owner, kind, day, sport);
   };
   app.post(
     '/v1/data/user/:user/create/workout',
@@ -171,8 +152,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         service: text(ask.body, 'service') || 'quorvel',
         source: text(ask.body, 'source'),
       };
-      const [kept] = written.addOnce(ask.owner, 'mindfulsession', day, [session]);
-      return { mindful_session: kept };
+      return { mindful_session: written.add(ask.owner, 'mindfulsession', day, session) };
     }),
   );
 };

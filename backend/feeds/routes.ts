@@ -118,8 +118,8 @@ export const addFeedRoutes: Routes = (app, backend) => {
     const { card } = found(ask, text(ask.body, 'feed_item_id'));
     const comment = text(ask.body, 'comment');
     if (!comment) throw new Refusal('The comment is empty');
-    const [created_time, sent_time] = [utc(backend.now()), text(ask.body, 'sent_time') || undefined];
-    const written = { id: randomUUID(), feed_item_id: card.id, user_id: ask.viewer.id, comment };
-    return { feed_comment: shared.comment({ ...written, created_time, sent_time }) };
+    const [user_id, created_time] = [ask.viewer.id, utc(backend.now())];
+    const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };
+    return { feed_comment: shared.comment(said) };
   });
 };

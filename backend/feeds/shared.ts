@@ -15,7 +15,6 @@ interface Comment {
   comment: string;
   created_time: string;
   /** When the app first sent it, in its own words: a repetition has the same. */
-  sent_time?: string;
 }
 
 /** A card that somebody has put into the feed. */
@@ -121,11 +120,8 @@ export class SharedCards {
   }
 
   comment(comment: Comment): Comment {
-    const key = ({ feed_item_id, user_id, comment: said, sent_time }: Comment) =>
-      [feed_item_id, user_id, sent_time, said].join(' ');
-    const before = comment.sent_time && this.comments.values().find((one) => key(one) === key(comment));
     this.backend.store.added.add(comment.id);
-    return before || this.comments.set(`${comment.user_id} ${comment.id}`, comment);
+    return this.comments.set(`${comment.user_id} ${comment.id}`, comment);
   }
 
   /** The record as answers carry it. */

@@ -52,32 +52,6 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
 });
 
-test('a photo is refused the second time, unless the app sends it again since the answer got lost', async () => {
-  const [noah] = await signInAll(
-    createBackend(() => now),
-    'noah',
-  );
-  const img = new Blob(['soup'], { type: 'image/png' });
-  const add = (sent_time: string) =>
-    noah.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch', img, sent_time });
-  const first = await add('2026-11-04T16:30:00.120Z');
-  expect(await add('2026-11-04T16:30:00.120Z')).toEqual(first);
-  expect(await add('2026-11-04T16:31:00.540Z')).toMatchObject({ error: 'This photo was already added' });
-});
-
-test('a dish that was analysed before the app sent it again is still one, with its analysis', async () => {
-  const [maya] = await signInAll(
-    createBackend(() => now),
-    'maya',
-  );
-  const sent = '2026-11-04T16:30:00.120Z';
-  const form = { caption: 'Bagel', date: '2026-11-04', meal_type: 'lunch', time: sent, sent_time: sent };
-  const add = async () => (await maya.upload('v1/account/images/food-item/', form)).food_item;
-  const { id } = await add();
-  await maya.post('v1/food-item/update/nutrients/', { food_item_id: id, calories: 270 });
-  expect(await add()).toMatchObject({ id, calories: 270 });
-});
-
 test('an entry of the health platform is one item, also when a second device imports it', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),

@@ -36,15 +36,12 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (standing) return { food_item: standing };
       const id = newId(date);
       const time = utc(timeOf(form.time) ?? backend.now());
-      const sent_time = text(form, 'sent_time') || undefined;
       let image_url: string | undefined;
       if (form.img instanceof File) {
         const bytes = await form.img.arrayBuffer();
         const print = `${viewer.id} ${createHash('sha256').update(new Uint8Array(bytes)).digest('hex')}`;
         const before = seen.get(print);
         const held = before && foodOn(backend, viewer, before.day, origin).find((item) => item.id === before.id);
-        // The answer to it got lost, and the app still takes it for not stored.
-        if (held && sent_time && held.sent_time === sent_time && held.caption === caption) return { food_item: held };
         if (held) throw new Refusal('This photo was already added');
         seen.set(print, { day: date, id });
         const path = `image/orig/${viewer.id}/${randomUUID()}.png`;
@@ -62,11 +59,10 @@ export const addFoodRoutes: Routes = (app, backend) => {
         image_url,
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
-        sent_time,
       };
       keepComments(backend, viewer, date);
-      const [kept] = written.addOnce(viewer, 'food', date, [item]);
-      return { food_item: withPhoto(kept, origin) };
+      written.add(viewer, 'food', date, item);
+      return { food_item: withPhoto(item, origin) };
     }),
   );
 

@@ -26,16 +26,15 @@ export const addGoalRoutes: Routes = (app, backend) => {
         throw new Refusal('When shall it be?');
       const week = { start_time: utc(start), end_time: utc(end) };
       const { from } = spanOf(owner, week);
-      const sent: Goal = {
+      const sent = written.add<Goal>(owner, 'goal', from, {
         id: newId(from),
         goal_type,
         slug: text(body, 'slug'),
         metadata: { goal_value, start_value: number(body, 'start_value') },
         ...week,
         created_time: utc(backend.now()),
-      };
-      const [goal] = written.addOnce(owner, 'goal', from, [sent]);
-      return { goal: goalsOf(backend, owner, [from]).find(({ id }) => id === goal.id) };
+      });
+      return { goal: goalsOf(backend, owner, [from]).find(({ id }) => id === sent.id) };
     }),
   );
 

@@ -1,10 +1,8 @@
 import { askerOrDemo } from '../account/demo';
 import { Refusal, type Routes, record, signedIn } from '../http';
-import { addDays, type MoodCard, utc } from '../life';
+import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
 import { moodsOn } from './records';
-
-const swipeOf = ({ trait, yes, velocity, decided }: MoodCard): string => `${trait} ${yes} ${velocity} ${decided}`;
 
 export const addMoodRoutes: Routes = (app, backend) => {
   app.get(
@@ -35,21 +33,17 @@ export const addMoodRoutes: Routes = (app, backend) => {
       if (!results.length) throw new Refusal('No card was answered');
       const time = backend.now();
       const day = viewer.life.dayAt(time);
-      const cards = results.map(([trait, answer]): MoodCard => {
+      for (const [trait, answer] of results) {
         const { value, v, timeToDecide } = record(answer);
-        return {
+        backend.written.add<MoodCard>(viewer, 'mood', day, {
           id: newId(day),
           time,
           trait,
           yes: value === true || value === 'true',
           velocity: Number(v) || 0,
           decided: Number(timeToDecide) || 0,
-        };
-      });
-      // Nobody decides about every card in the same milliseconds again: this survey was stored, and its answer got lost.
-      const before = [addDays(day, -1), day].flatMap((one) => moodsOn(backend, viewer, one)).map(swipeOf);
-      if (cards.every((card) => before.includes(swipeOf(card)))) return {};
-      for (const card of cards) backend.written.add(viewer, 'mood', day, card);
+        });
+      }
       return {};
     }),
   );

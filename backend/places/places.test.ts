@@ -63,17 +63,6 @@ test('a travel remembers how it was made', async () => {
   expect((await travels()).map(({ activity }: Answer) => activity)).toEqual(['running', 'cycling', 'bus']);
 });
 
-test('a visit that is sent again after its answer got lost is kept once', async () => {
-  const { maya, names, unnamed } = await visitor();
-  const { latitude, longitude } = unnamed;
-  const at = (time: string) => `${full}T${time}:00Z`;
-  const stay = { start_time: at('15:00'), end_time: at('15:10'), latitude, longitude };
-  const before = (await names()).length;
-  for (const end_time of [stay.end_time, stay.end_time, at('15:20')])
-    await maya.post('v1/ingest/visit/', { items: [{ ...stay, end_time }] });
-  expect(await names()).toHaveLength(before + 2);
-});
-
 test('the passport has the cities and places of visits as they were added, named and deleted', async () => {
   const [noah] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),

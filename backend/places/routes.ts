@@ -71,7 +71,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        written.addOnce(owner, 'visit', day, [{ id: newId(day), ...visit }]);
+        written.add(owner, 'visit', day, { id: newId(day), ...visit });
       }
       return {};
     }),

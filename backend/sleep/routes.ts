@@ -49,9 +49,9 @@ export const addSleepRoutes: Routes = (app, backend) => {
   );
 
   const keep = <T extends object>({ owner }: Ask, day: Day, members: T) => {
-    const sleep = { ...members, id: newId(day), midnight: owner.life.at(day, 0) };
-    const [{ midnight: _, ...kept }] = written.addOnce(owner, 'sleep', day, [sleep]);
-    return { sleep: kept };
+    const kept = written.add(owner, 'sleep', day, { ...members, id: newId(day), midnight: owner.life.at(day, 0) });
+    const { midnight: _, ...sleep } = kept;
+    return { sleep };
   };
   const add = (ask: Ask) => {
     const { start, end } = times(ask.body);
