@@ -17,8 +17,6 @@ export interface Food {
   caption: string;
   image_url?: string;
   created_time: string;
-  /** When the app first sent it, in its own words: a repetition has the same. */
-  sent_time?: string;
   analyzed_by?: string;
   gvisit_id?: string;
   [analysis: string]: unknown;
