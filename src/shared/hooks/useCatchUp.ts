@@ -6,8 +6,8 @@ import { Today } from '@/core/time/Today';
 import { UserStore } from '@/core/user/UserStore';
 import { useTimers } from './useTimers';
 
-/** Whether the home tab that a part is drawn in is the one that shows. Outside the tabs nothing hides it. */
-export const TabShows = createContext(true);
+/** Whether the home tab that a part is drawn in is the one that shows. Outside the tabs it is undefined. */
+export const TabShows = createContext<boolean | undefined>(undefined);
 
 const present = () => ({ writes: storedWrites(), day: now().dayKey(), connections: UserStore.getConnections() });
 
@@ -18,7 +18,7 @@ const present = () => ({ writes: storedWrites(), day: now().dayKey(), connection
  */
 export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
-  const shows = useContext(TabShows);
+  const shows = useContext(TabShows) ?? true;
   const timers = useTimers();
   const [known] = useState(() => ({ ...present(), newDay: false, mayBeLost: false }));
   const noteAsking = useCallback(() => {

@@ -4,7 +4,9 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { Outcome } from '@/core/api';
 import * as alerts from '@/platform/alert';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { withNavigationReset } from '@/shared/navigation';
+import { TabShows } from './useCatchUp';
 import { useWrite, type Write, type WriteOptions } from './useWrite';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
@@ -51,6 +53,20 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
   expect(onFailed).toHaveBeenCalledWith(failure);
   await act(() => result.current.run(async () => STORED, { onStored }));
   expect(onStored).toHaveBeenCalledTimes(1);
+});
+
+test('a screen is needed while it has what could not be saved, unless it is a home tab, which never closes', async () => {
+  const { result, unmount } = renderHook(useWrite);
+  const tab = renderHook(useWrite, { wrapper: ({ children }) => <TabShows value>{children}</TabShows> });
+  const send = ({ run }: Write, outcome: Outcome) => act(() => run(async () => outcome));
+  await send(tab.result.current, LOST);
+  expect(areScreensNeeded()).toBe(false);
+  for (const outcome of [LOST, STORED, LOST]) {
+    await send(result.current, outcome);
+    expect(areScreensNeeded()).toBe(!outcome.ok);
+  }
+  unmount();
+  expect(areScreensNeeded()).toBe(false);
 });
 
 test.each([

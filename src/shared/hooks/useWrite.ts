@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useContext, useEffect, useMemo, useState } from 'react';
 import { type Failure, follow, type Outcome } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { keepRunningWhile } from '@/platform/frame/keepRunning';
+import { keepRunningWhile, useKeepRunning } from '@/platform/frame/keepRunning';
 import { useNavigation } from '@/shared/navigation/Navigation';
+import { TabShows } from './useCatchUp';
 
 export interface WriteOptions<T> {
   /** Clear what was typed and go back here, never before. Does not run once the screen has closed. */
@@ -47,6 +48,10 @@ export function useWrite(): Write {
     waiting: new Set<string>(),
   }));
   const [waiting, setWaiting] = useState<readonly string[]>([]);
+  const [failed, setFailed] = useState(false);
+  const inHomeTab = useContext(TabShows) !== undefined;
+  // What was not saved is still on the screen, to be sent again. A home tab never closes, and would hold for ever.
+  useKeepRunning(failed && !inHomeTab);
 
   useEffect(() => {
     screen.closed = false;
@@ -68,6 +73,7 @@ export function useWrite(): Write {
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;
+          setFailed(!outcome.ok);
           if (outcome.ok) onStored?.(outcome.value);
           else onFailed?.(outcome);
           return outcome;

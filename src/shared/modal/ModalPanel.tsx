@@ -52,7 +52,7 @@ export function ModalPanel({
   useBackPress(drawn, () => escaping?.());
 
   // One that was left open in another tab would hold for days.
-  useKeepRunning(useContext(TabShows) && drawn);
+  useKeepRunning(useContext(TabShows) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
   return (

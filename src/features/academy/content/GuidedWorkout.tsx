@@ -4,6 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
@@ -31,6 +32,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const { state, save } = useSaving('Error saving workout');
   const [start, setStart] = useState<DateTime>();
   const [length, setLength] = useState(0);
+  useKeepRunning(start !== undefined && state !== 'saved');
 
   const handlePress = () => {
     if (!start) return setStart(now());

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { analytics } from '@/platform/analytics';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { AudioPlayer, VideoPlayer } from '@/platform/player';
 import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
@@ -70,6 +71,7 @@ test('a guided workout keeps its page while the clock runs, and outlives a refus
   const draws = jest.mocked(WebView).mock.calls.length;
   await pass(60_000);
   expect(screen.getByText('1:00')).toBeTruthy();
+  expect(areScreensNeeded()).toBe(true);
 
   writes.refuses = () => true;
   await pressOnce('Finish');
@@ -79,6 +81,7 @@ test('a guided workout keeps its page while the clock runs, and outlives a refus
   expect(newAlerts()).toEqual(['Workout saved to your history!']);
   expect(writes.sent.map(({ body }) => [body.workout_type, body.duration])).toEqual(Array(2).fill(['gym_1', 60]));
   expect(screen.getByText('1 minute of exercise saved!')).toBeTruthy();
+  expect(areScreensNeeded()).toBe(false);
   expect(draws).toBeGreaterThan(0);
   expect(WebView).toHaveBeenCalledTimes(draws);
 });

@@ -3,6 +3,7 @@ import { type FlatList, Keyboard, Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
 import { type AlertButton, alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -141,7 +142,7 @@ function useTab(people: People, wanted: string | undefined) {
   return { tab, list, switchTab, keepTab: () => setKept(tab) };
 }
 
-/** No way out of the chat drops a message unasked: not the button, the back key or the swipe. */
+/** No way out of the chat drops a message unasked: not the button, the back key, the swipe or a link. */
 function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoUploading: boolean) {
   const handleBackPress = () => {
     const discard: AlertButton[] = [
@@ -153,6 +154,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
     else navigation.goBack();
   };
   useBackPress(true, handleBackPress);
+  useKeepRunning(waiting || videoUploading);
 
   const held = useRef(false);
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { at } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { permissions } from '@/platform/permissions';
@@ -177,12 +178,15 @@ test('a failed message stays in sight behind one with its text, and a retry stor
   const { posted } = await openChat({
     [SEND]: inTurn(refused(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
   });
-  const maySwipe = () => Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack;
+  const mayClose = () => [
+    Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack,
+    !areScreensNeeded(),
+  ];
   await send('ok');
   await send('ok');
-  expect([screen.getAllByText('ok').length, maySwipe()]).toEqual([2, false]);
+  expect([screen.getAllByText('ok').length, ...mayClose()]).toEqual([2, false, false]);
   await tap(RETRY, 2);
-  expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), maySwipe()]).toEqual([2, null, true]);
+  expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), ...mayClose()]).toEqual([2, null, true, true]);
   expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(3);
   expect(written(posted(), 'coach_unread')).toHaveLength(2);
 });

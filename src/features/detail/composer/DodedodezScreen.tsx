@@ -1,7 +1,8 @@
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Resets, RouteParams } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
@@ -80,11 +81,15 @@ export default function DodedodezScreen({
   const canvas = useRef<View>(null);
   const timers = useTimers();
   const [startedSave, setStartedSave] = useState(false);
+  const [saved, setSaved] = useState(design);
+  useKeepRunning(design.items.length > 1 && design !== saved);
+  const noteSaved = useEffectEvent(() => setSaved(design));
   useEffect(() => {
     if (!startedSave) return;
     timers.after(REDRAW, async () => {
       try {
         await ShareHelpers.saveViewSnapshotToGallery(canvas, { width: 1080, height: 1920 });
+        noteSaved();
         alert('Photo saved', SAVED);
       } catch (error) {
         console.log('The picture was not saved to the gallery', error);

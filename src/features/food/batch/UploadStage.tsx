@@ -4,6 +4,7 @@ import { unsent } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -66,6 +67,7 @@ export function UploadStage({ uploads, previous }: Props) {
   const ended = Object.values(results);
   const completedCount = ended.filter(Boolean).length;
   const finished = ended.length === uploads.length;
+  useKeepRunning(!finished);
   return (
     <>
       <Page contentContainerStyle={styles.page}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import type { ScreenProps } from '@/shared/navigation';
@@ -34,6 +35,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const storeResult = useQuizWrites(userId);
   // A question that was answered unseen could not be answered again.
   const onTap = useRowTaps();
+  useKeepRunning(question > 0 && !result);
 
   useInvalidIdAlert(!canBeUserId(userId), userId);
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AccountStore } from '@/core/accounts/AccountStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { healthUpload } from '@/platform/health/upload';
 import { NotAvailable } from '@/platform/nativeService';
 import type { ScreenProps } from '@/shared/navigation';
@@ -20,6 +21,8 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
   const { progress, start, connecting, connectAgain } = useHealthUpload(from);
   const { syncing, finished } = progress;
   const available = healthUpload?.available;
+  // The account learns of the sync from this screen.
+  useKeepRunning(syncing && !finished);
   const leave = () => navigation.goBack();
 
   return (

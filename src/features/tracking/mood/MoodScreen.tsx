@@ -5,6 +5,7 @@ import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { useInsets } from '@/platform/insets';
 import { DemoFlag } from '@/settings';
@@ -43,6 +44,8 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   const { top } = useInsets();
   const styles = sheet(false);
   useOpened(() => setOpened(true));
+  const rated = (deck?.doneCards.length ?? 0) > 1;
+  useKeepRunning(rated && submission?.status !== 'saved' && submission?.status !== 'local');
   const started = Boolean(deck);
   useEffect(() => {
     if (started && viewer) analytics.logEvent('Mood_started', { days: viewer.daysSinceSignup });
@@ -107,10 +110,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
           Swipe left (no) or right (yes) for each emotion that you’re feeling right now. At the end, you will get your
           total combined Mood Score!
         </Text>
-        <BackButton
-          onPress={() => (deck.doneCards.length > 1 ? askBeforeLeaving(deck, leave) : leave())}
-          style={styles.back}
-        />
+        <BackButton onPress={() => (rated ? askBeforeLeaving(deck, leave) : leave())} style={styles.back} />
       </View>
       <CardStack deck={deck} opened={opened} onChange={handleChange} />
     </Screen>

@@ -3,6 +3,7 @@ import { Profiler } from 'react';
 import { PanResponder } from 'react-native';
 import { now } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
@@ -45,6 +46,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
     'Only rated 2 cards!',
     expect.stringMatching(/7 remaining.*8 more/s),
   ]);
+  expect(areScreensNeeded()).toBe(true);
   for (const _ of [1, 2]) await vote('Undo');
   await answerAll();
 
@@ -70,10 +72,12 @@ test('nothing says "saved" until it is, and the same answers can be sent again',
   for (const _ of ['refused', 'lost']) {
     expect(screen.queryByText(/saved/i)).toBeNull();
     expect(screen.getByLabelText('CONTINUE')).toBeOnTheScreen();
+    expect(areScreensNeeded()).toBe(true);
     await tap('SAVE SCORE');
   }
   expect(alertTitles()).toEqual(['Something went wrong saving your score', 'Error saving your score']);
   expect(screen.getByText(/have been saved/)).toBeOnTheScreen();
+  expect(areScreensNeeded()).toBe(false);
   const surveys = posted().flatMap(({ path, body }) => (path === 'create/mood/' ? [body] : []));
   expect(surveys).toEqual(Array(3).fill(surveys[0]));
   expect(schedule).toHaveBeenCalledTimes(3);
