@@ -7,6 +7,8 @@ interface Target {
   dispatch(action: NavigationAction): void;
 }
 
+export type Entry = NavigationState['routes'][number];
+
 /** Returns to the entry that bears the key and gives it the new parameters, or puts it on top. */
 export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
   const key = navigationKey(route, params);
@@ -29,6 +31,13 @@ export function replace(
   params?: object,
 ): void {
   target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
+}
+
+/** Puts an entry in front, with more parameters, and closes none. */
+export function raise(target: Target, state: NavigationState, entry: Entry, params?: object): void {
+  const others = state.routes.filter(({ key }) => key !== entry.key);
+  const routes = [...others, { ...entry, params: { ...entry.params, ...params } }];
+  target.dispatch(CommonActions.reset({ ...state, routes }));
 }
 
 /** Removes one entry and leaves those above it. The bottom one stays: there is nothing to go back to. */

@@ -4,11 +4,12 @@ import { UserStore } from '@/core/user/UserStore';
 import { systemScheme } from '@/platform/appearance';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import {
+  type Entry,
   NavigationService,
-  navigationKey,
   type ParamsOf,
   push,
   type RouteName,
+  raise,
   resetAction,
 } from '@/shared/navigation';
 import { openUrlWithParams } from './NotificationUrlUtils';
@@ -17,16 +18,34 @@ const NAVIGATOR_RETRY = 400;
 const VIEWER_RETRY = 1000;
 const LAST_LOOK = 3;
 
+/** These parameters tell how a screen was reached and what it looks like, not what it shows. */
+const ASIDE = ['from', 'id', 'title', 'light'];
+
+function showsAlready({ name, params }: Entry, route: RouteName, wanted: object = {}): boolean {
+  const shown = new Map(Object.entries(params ?? {}));
+  return (
+    name === route &&
+    Object.entries(wanted).every(
+      ([key, value]) => ASIDE.includes(key) || JSON.stringify(value) === JSON.stringify(shown.get(key)),
+    )
+  );
+}
+
 /**
- * Opens a route over the resume screen, which leads home when the person comes back to it; or over what they have
- * begun, such as a photo that is not stored yet.
+ * Opens a route over the resume screen, which leads home when the person comes back to it. What they have begun, such as
+ * a photo that is not stored yet, stays open: then the route opens over it, or comes to the front as they have left it.
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
-  if (!areScreensNeeded()) NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
-  const below = NavigationService.getRootState()?.routes.slice(0, -1) ?? [];
-  // Going back to a screen further down would close those above it.
-  if (below.some(({ key }) => key === navigationKey(route, ...params))) push(NavigationService, route, ...params);
-  else NavigationService.navigate(route, ...params);
+  const state = NavigationService.getRootState();
+  if (!state || !areScreensNeeded()) {
+    NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
+    NavigationService.navigate(route, ...params);
+    return;
+  }
+  const open = state.routes.findLast((entry) => showsAlready(entry, route, ...params));
+  // Not `navigate`: it may go back to a screen further down, and so close those above it.
+  if (open) raise(NavigationService, state, open, ...params);
+  else push(NavigationService, route, ...params);
 }
 
 /** A link may come before the account has arrived; for somebody who is signed out it leads nowhere. */

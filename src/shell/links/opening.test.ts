@@ -1,5 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
+import { UserStore } from '@/core/user/UserStore';
 import { deviceStore } from '@/platform/deviceStore';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { NavigationService } from '@/shared/navigation';
@@ -50,8 +51,22 @@ test('a link takes nothing away that somebody has begun', async () => {
   act(() => NavigationService.navigate('Friends'));
   await open('/day/');
   await pass(1000);
-  expect(stackOf()).toEqual(['Home', 'Day', 'Friends', 'Day']);
+  expect(stackOf()).toEqual(['Home', 'Friends', 'Day']);
   photo.unmount();
+  await open('/week/');
+  expect(stackOf()).toEqual(['Backgrounded', 'Details']);
+});
+
+test('whoever is writing to their coach as the answer comes finds their text where the notification leads', async () => {
+  await signIn();
+  await openApp(['Home'], ['XFeed', { from: 'xtab', ownerId: UserStore.getViewer()?.id }]);
+  await pass(1000);
+  fireEvent.changeText(screen.getByLabelText(/^Message /), 'My knee');
+  await open('/day/');
+  await open('/x/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', 'Day', 'XFeed']);
+  expect(screen.getByDisplayValue('My knee')).toBeOnTheScreen();
 });
 
 test('a link waits for the account, and is forgotten where nobody is signed in', async () => {
