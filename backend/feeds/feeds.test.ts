@@ -72,16 +72,22 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
   expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
 
-  // One short run reaches the first of these goals, but not the second.
+  // A short run is a run, but not as far as the day's share of nine kilometres.
   const [start_time, end_time] = [Date.parse(time) / 1000, Date.parse(time) / 1000 + 300];
   await noah.post(`${create}/workout/`, { start_time, end_time, workout_type: 'Running', distance: 500 });
   await noah.post('v1/goal/create/', { slug: 'run_count_easy', goal_type: 'run_count', goal_value: 1, ...week });
   await noah.post('v1/goal/create/', { slug: 'run_far', goal_type: 'run_distance', goal_value: 9000, ...week });
+  const work = { slug: 'computer_hours_medium', goal_type: 'productive_hours', goal_value: 28 * 3600 };
+  await noah.post('v1/goal/create/', { ...work, ...week });
+  await noah.post('v1/goal/create/', { slug: 'steps_hard', goal_type: 'steps', goal_value: 84_000, ...week });
   const [{ todos }] = await cardsOf('todo_day');
   expect(todos.map(({ plaintext, subtitle }: Answer) => `${plaintext}: ${subtitle}`)).toEqual([
-    'Walk 10,000 steps: Still to do',
-    'Go for a run: Still to do',
+    'Go for a run: Done for this week',
+    'Run 0.8 mi: Still to do',
+    'Work for 4h: Still to do',
+    'Walk 12,000 steps: Still to do',
   ]);
+  expect(await cardsOf('weekly_goal_steps')).toMatchObject([{ goal: { slug: 'steps_hard' } }]);
 });
 
 test('after a flight west, what was done on the Sunday before reaches no goal of the week', async () => {

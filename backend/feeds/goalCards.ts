@@ -1,51 +1,64 @@
+import { dayShares } from '../../src/core/goals/dayShares';
 import { type Goal, goalsOf, spanOf } from '../goals/goals';
 import { done } from '../goals/progress';
-import type { Day } from '../life';
-import { duration, say } from '../measures';
+import { type Day, weekdayOf } from '../life';
+import { distance, duration, Facts, measureOf, say } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** What a weekly goal asks for on one day, and how to say it. */
-const tasks: Partial<Record<Goal['goal_type'], [share: (week: number) => number, text: (share: number) => string]>> = {
-  steps: [(steps) => steps / 7, (steps) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, '')}`],
-  workout_count: [() => 1, () => 'Work out'],
-  run_count: [() => 1, () => 'Go for a run'],
-  bike_count: [() => 1, () => 'Ride your bike'],
-  run_distance: [() => 1000, () => 'Go for a run'],
-  bike_distance: [() => 1000, () => 'Ride your bike'],
-  productive_hours: [(seconds) => seconds / 5, (seconds) => `Do ${duration(seconds)} of focused work`],
-  meditation: [(seconds) => seconds / 7, (seconds) => `Meditate for ${duration(seconds)}`],
-  sleep: [(seconds) => seconds / 7, (seconds) => `Sleep for ${duration(seconds)}`],
-  focus: [(percent) => percent, (percent) => `Stay focused ${Math.round(percent)}% of the time`],
+/** What a goal asks for on one day, in words. */
+const tasks: Partial<Record<Goal['goal_type'], (share: number, units: string) => string>> = {
+  steps: (steps) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, '')}`,
+  workout_count: (times) => (times > 1 ? `Work out ${times} times` : 'Work out'),
+  run_count: () => 'Go for a run',
+  bike_count: () => 'Ride your bike',
+  run_distance: (meters, units) => `Run ${distance(meters, units)}`,
+  bike_distance: (meters, units) => `Ride ${distance(meters, units)}`,
+  productive_hours: (seconds) => `Work for ${duration(seconds)}`,
+  meditation: (seconds) => `Meditate for ${duration(seconds)}`,
+  sleep: (seconds) => `Sleep for ${duration(seconds)}`,
+  focus: (percent) => `Stay focused ${Math.round(percent)}% of the time`,
 };
+
+/** Whoever sets another goal of a kind has changed the one that they had. */
+function newestOfEach(goals: readonly Goal[]): Goal[] {
+  const inOrder = [...goals].sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
+  const newest = new Map(inOrder.map((goal) => [goal.goal_type, goal]));
+  return goals.filter((goal) => newest.get(goal.goal_type) === goal);
+}
 
 /** The day's share of the goals, and today a card for each goal. */
 export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
+  const running = goalsOf(backend, owner, [day]);
   // Nobody is behind on the days before they set a goal.
-  const goals = goalsOf(backend, owner, [day]).filter(
-    ({ created_time }) => life.dayAt(Date.parse(created_time)) <= day,
+  const begun = new Set(
+    running.flatMap(({ goal_type, created_time }) => (life.dayAt(Date.parse(created_time)) <= day ? goal_type : [])),
   );
+  const goals = newestOfEach(running).filter(({ goal_type }) => begun.has(goal_type));
   const time = Math.min(life.at(day, 7.2), life.now());
   if (!goals.length) {
     const [title, subtitle] = ['What is your goal this week?', 'Small goals are easier to reach'];
     return isToday ? [card('todo_day_empty', day, time, { title, subtitle })] : [];
   }
-  const wanted = goals.flatMap((goal) => {
-    const [shareOf, textOf] = tasks[goal.goal_type] ?? [];
-    if (!shareOf || !textOf) return [];
-    const share = shareOf(goal.metadata.goal_value);
-    const since = (first: Day) => done(backend, owner, goal.goal_type, first, day) ?? 0;
+  const isWeekend = weekdayOf(day) > 4;
+  const todos = goals.flatMap((goal) => {
+    const { goal_type: type, metadata } = goal;
+    const { of, on, enough = 1 } = dayShares[type];
+    const textOf = tasks[type];
+    if (!textOf || (isWeekend && on === 'weekdays')) return [];
+    const share = of(metadata.goal_value);
+    // The week counts productive time alone. On a day it is enough to have been at work.
+    const today =
+      type === 'productive_hours'
+        ? measureOf('computer')?.of(new Facts(backend, owner, day))
+        : done(backend, owner, type, day, day);
     // A share of the time is no sum: it can still fall below its goal.
-    const isReached = goal.goal_type !== 'focus' && since(spanOf(owner, goal).from) >= goal.metadata.goal_value;
-    const finished = isReached || since(day) >= share;
+    const isReached =
+      type !== 'focus' && (done(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;
+    const finished = isReached || (today ?? 0) >= enough * share;
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
-    return [{ goal, finished, plaintext: textOf(share), subtitle }];
-  });
-  // Two goals can ask for the same run, which is left to do as long as one of them needs it.
-  const todos = wanted.filter((todo) => {
-    const same = wanted.filter(({ plaintext }) => plaintext === todo.plaintext);
-    return todo === (same.find(({ finished }) => !finished) ?? same[0]);
+    return [{ goal, finished, plaintext: textOf(share, owner.user.display_preferences.units), subtitle }];
   });
   const left = todos.filter(({ finished }) => !finished).length;
   return [

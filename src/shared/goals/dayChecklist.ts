@@ -1,3 +1,4 @@
+import { dayShares } from '@/core/goals/dayShares';
 import type { DailyTodos, TodoKey } from '@/core/goals/records';
 import { MEALS } from '@/core/tarrow/meals';
 import type { Meal, Weight } from '@/core/tarrow/records';
@@ -40,11 +41,9 @@ export interface ChecklistItem {
   onPress?: () => void;
 }
 
-/** So close to the day's share counts as done. */
-const NEARLY = 0.95;
 const FROM_HERE = { from: 'todo' };
 
-type Reached = (day: TodoDay, dayGoal: number, weight: ChecklistInput['weight']) => boolean;
+type Reached = (day: TodoDay, enough: number, weight: ChecklistInput['weight']) => boolean;
 
 function isFresh(time: DateTime | undefined): boolean {
   const hours = time ? now().diff(time, 'hour', true) : -1;
@@ -53,9 +52,9 @@ function isFresh(time: DateTime | undefined): boolean {
 
 /** In the order in which they are listed. */
 const REACHED: readonly (readonly [TodoKey, Reached])[] = [
-  ['meditation', ({ mindfulness }, goal) => (mindfulness?.duration ?? 0) >= NEARLY * goal],
-  ['computerHours', ({ computer }, goal) => (computer?.total ?? 0) > NEARLY * goal],
-  ['computerFocus', ({ computer }, goal) => 100 * (toNumber(computer?.ratio) || 0) > NEARLY * goal],
+  ['meditation', ({ mindfulness }, goal) => (mindfulness?.duration ?? 0) >= goal],
+  ['computerHours', ({ computer }, goal) => (computer?.total ?? 0) > goal],
+  ['computerFocus', ({ computer }, goal) => 100 * (toNumber(computer?.ratio) || 0) > goal],
   ['workouts', ({ workoutsCount = 0 }, goal) => workoutsCount >= goal],
   ['bikeDistance', ({ bikeDistance = 0 }, goal) => bikeDistance >= goal],
   ['runDistance', ({ runDistance = 0 }, goal) => runDistance >= goal],
@@ -86,7 +85,9 @@ export function dayChecklist(input: ChecklistInput): ChecklistItem[] {
   ];
   for (const [key, reached] of REACHED) {
     const todo = todos[key];
-    if (todo) items.push({ key, label: todo.plaintext, done: reached(day, todo.dayGoal, weight) });
+    if (!todo) continue;
+    const enough = todo.dayGoal * (dayShares[todo.type].enough ?? 1);
+    items.push({ key, label: todo.plaintext, done: reached(day, enough, weight) });
   }
   if (withMeals) items.push(...MEALS.map((meal) => mealItem(meal, input)));
   if (todos.goal && canSuggest) {

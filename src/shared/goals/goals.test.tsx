@@ -101,15 +101,15 @@ test.each([
   expect(onPress).toHaveBeenCalledWith('g1');
 });
 
-const todo = (dayGoal: number, plaintext: string): Todo => ({ goal: {}, type: 'steps', dayGoal, plaintext });
+const todo = (type: GoalType, dayGoal: number, plaintext: string): Todo => ({ goal: {}, type, dayGoal, plaintext });
 
 test('a day is ticked where it reached what the goals ask of it', () => {
   const todos: DailyTodos = {
     totalCount: 1,
-    meditation: todo(1000, 'Meditate'),
-    computerFocus: todo(80, 'Stay focused'),
-    steps: todo(10_000, 'Walk'),
-    weight: todo(0, 'Check your weight'),
+    meditation: todo('meditation', 1000, 'Meditate'),
+    computerFocus: todo('focus', 80, 'Stay focused'),
+    steps: todo('steps', 10_000, 'Walk'),
+    weight: todo('weight', 0, 'Check your weight'),
     goal: { type: 'goal', plaintext: 'Set your goals' },
   };
   const day: TodoDay = {

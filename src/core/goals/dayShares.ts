@@ -1,0 +1,32 @@
+import type { GoalType } from './records';
+
+export interface DayShare {
+  /** From a week's target to that of one day. */
+  of(week: number): number;
+  on?: 'weekdays' | 'today';
+  /** The part of it with which the day is done. Without one it takes all. */
+  enough?: number;
+}
+
+const evenly = (week: number): number => week / 7;
+const wholeWeekEvenly = (week: number): number => evenly(Math.trunc(week));
+const once = (): number => 1;
+/** Nothing to reach on the day itself: it is enough to look. */
+const none = (): number => 0;
+const NEARLY = 0.95;
+
+/** What a week's goal asks of one day. The back end goes by it too, so that a day's report and its checklist agree. */
+export const dayShares: Record<GoalType, DayShare> = {
+  steps: { of: wholeWeekEvenly },
+  productive_hours: { of: evenly, on: 'weekdays', enough: NEARLY },
+  focus: { of: (percent) => percent, on: 'weekdays', enough: NEARLY },
+  workout_count: { of: (times) => Math.trunc(Math.max(1, evenly(times))) },
+  bike_distance: { of: wholeWeekEvenly },
+  bike_count: { of: once },
+  run_distance: { of: evenly },
+  run_count: { of: once },
+  meditation: { of: evenly, enough: NEARLY },
+  sleep: { of: evenly },
+  weight: { of: none, on: 'today' },
+  bodyfat: { of: none, on: 'today' },
+};
