@@ -130,5 +130,9 @@ const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards,
 /** What happened on a day; a day of which nothing is known has no cards. */
 export function dayCards(feed: Feed, day: Day): Card[] {
   const cards = parts.flatMap((part) => part(feed, day));
-  return cards.length ? [separator(feed, day), ...cards] : [];
+  if (!cards.length) return [];
+  // Dinner and a workout can end after midnight, and would stand above the heading of their day.
+  const last = feed.owner.life.at(day, 24) - 1000;
+  const within = (time: string) => utc(Math.min(Date.parse(time), last));
+  return [separator(feed, day), ...cards.map((one) => ({ ...one, time: within(one.time) }))];
 }

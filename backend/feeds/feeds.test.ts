@@ -90,6 +90,34 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   expect(await cardsOf('weekly_goal_steps')).toMatchObject([{ goal: { slug: 'steps_hard' } }]);
 });
 
+test('only food ends a fast, and a late dinner stays with its day', async () => {
+  let time = Date.parse('2026-11-04T17:00:00Z');
+  const later = createBackend(() => time);
+  const [newcomer] = await signInAll(later, 'noah');
+  const eat = (date: string, meal_type: string, clock: string, caption: string) =>
+    newcomer.upload('v1/account/images/food-item/', { date, meal_type, caption, time: `${clock}:00Z` });
+  const feed = async (path = 'latest'): Promise<Answer[]> => (await newcomer.get(`noah/ai/feed/${path}/`)).items;
+  const fast = async () => (await feed()).find(({ slug }) => slug === 'fasting_card').data;
+
+  // Half past midnight in New York.
+  await eat('2026-11-03', 'dinner', '2026-11-04T05:30', 'Soup');
+  const [heading, dinner] = (await feed('days/2026-11-03/2026-11-03')).filter(({ slug }) =>
+    /timestamp|dinner/.test(slug),
+  );
+  expect([heading.slug, dinner.time]).toEqual(['timestamp', heading.time]);
+
+  await eat('2026-11-04', 'breakfast', '2026-11-04T13:00', 'Skipped');
+  const { food_item: coffee } = await eat('2026-11-04', 'lunch', '2026-11-04T16:00', 'Black coffee');
+  expect(await fast()).toMatchObject({ finished: true, fast_breaker: { caption: 'Black coffee' } });
+  const analysis = { food_item_id: coffee.id, calories: 1, analyzed_by: newcomer.id };
+  await newcomer.post('v1/food-item/update/nutrients/', analysis);
+  expect(await fast()).toMatchObject({ finished: false, latest_food: { caption: 'Soup' } });
+  time += 2 * 86_400_000;
+  expect(await fast()).toMatchObject({ finished: false, latest_food: { caption: 'Soup' } });
+  await eat('2026-11-06', 'lunch', '2026-11-06T16:30', 'Apple pie');
+  expect(await fast()).toMatchObject({ finished: true, food_before: { caption: 'Soup' } });
+});
+
 test('after a flight west, what was done on the Sunday before reaches no goal of the week', async () => {
   const [newcomer] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),

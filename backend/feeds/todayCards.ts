@@ -1,9 +1,10 @@
+import { isSkipped } from '../../src/core/tarrow/meals';
 import { chapters } from '../academy/chapters';
 import { experimentFor, experimentsOf, spanOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
-import { type Food, foodOn } from '../food/records';
+import { endsFast, type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
 import { breakdownOf, say, seriesOf } from '../measures';
 import { minutesOf } from '../media/sound';
@@ -11,18 +12,23 @@ import { type Card, card, type Feed, noonOf } from './card';
 
 const todayAt = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
 
+/** Days. The food tab looks for the last food as far back. */
+const FASTING_REACH = 14;
+
 /** How long it is since the last meal, or how long the last fast was once the day's eating has begun. */
 export function fastingCard(feed: Feed): Card[] {
   const { backend, owner, origin } = feed;
   const today = owner.life.today();
-  const on = (day: Day) =>
-    foodOn(backend, owner, day, origin)
-      .map(({ nutrients, ...item }) => item as Food)
-      .sort((a, b) => Date.parse(a.time) - Date.parse(b.time));
-  const [eaten, before] = [on(today), on(addDays(today, -1))];
-  const latest = eaten.at(-1) ?? before.at(-1);
-  const foodBefore = before.at(-1);
+  const food = daysFrom(addDays(today, -FASTING_REACH), today)
+    .flatMap((day) => foodOn(backend, owner, day, origin))
+    .filter((item) => !isSkipped(item))
+    .map(({ nutrients, ...item }) => item as Food)
+    .sort((a, b) => Date.parse(a.time) - Date.parse(b.time));
+  const counted = food.filter(endsFast);
+  const latest = counted.at(-1);
   if (!latest) return [];
+  const eaten = counted.filter(({ date }) => date === today);
+  const foodBefore = counted.findLast(({ date }) => date < today);
   const finished = eaten.length > 0 && foodBefore !== undefined;
   return [
     card('fasting_card', today, todayAt(feed, 23), {
@@ -35,7 +41,12 @@ export function fastingCard(feed: Feed): Card[] {
       },
     }),
     ...(eaten.length > 1
-      ? [card('eating_window', today, Date.parse(latest.time), { title: 'Your eating window', data: { items: eaten } })]
+      ? [
+          card('eating_window', today, Date.parse(latest.time), {
+            title: 'Your eating window',
+            data: { items: food.filter(({ date }) => date === today) },
+          }),
+        ]
       : []),
   ];
 }

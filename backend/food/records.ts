@@ -1,3 +1,4 @@
+import { breaksFast } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { Ask } from '../http';
@@ -25,6 +26,9 @@ export interface Food {
 /** The record as answers carry it. */
 export const withPhoto = (food: Food, origin: string): Food =>
   food.image_url ? { ...food, image_url: reachable(food.image_url, origin) } : food;
+
+export const endsFast = ({ caption, analyzed_by, calories }: Food): boolean =>
+  breaksFast({ caption, analyzedBy: analyzed_by, calories: Number(calories) || 0 });
 
 const SKIPPED = { caption: 'Skipped', analysis: {} };
 

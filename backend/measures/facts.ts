@@ -25,6 +25,9 @@ export class Facts {
     const { isLived, food, night, pounds, mood, meditated } = this;
     return Boolean(isLived || food.length || this.sports().length || night || pounds || mood || meditated);
   }
+  get isOver(): boolean {
+    return this.day < this.owner.life.today();
+  }
   /** The phone was on, so what it does not tell of did not happen. */
   get isLived(): boolean {
     return this.plan.story !== 'gap';

@@ -1,3 +1,5 @@
+import { isSkipped, LEAST_EATING, MEALS } from '../../src/core/tarrow/meals';
+import { endsFast, type Food } from '../food/records';
 import type { Facts } from './facts';
 
 /** What the day's analysed meals held of one nutrient; undefined on days without any. */
@@ -11,10 +13,16 @@ export function eaten(nutrient: string): (facts: Facts) => number | undefined {
   };
 }
 
-/** Hours without food, from the day's last meal to a first one at the same time the next day. */
-export function fasted({ food }: Facts): number | undefined {
-  const times = food.filter(({ caption }) => caption !== 'Skipped').map(({ time }) => Date.parse(time));
-  const hours = 24 - (Math.max(...times) - Math.min(...times)) / 3_600_000;
+/** Hours without food on a day, as the food tab counts them. Nobody knows them before the day is over. */
+export function fasted({ food, isOver }: Facts): number | undefined {
+  if (!isOver) return undefined;
+  const timesOf = (items: Food[]) => items.map(({ time }) => Date.parse(time));
+  const start = Math.min(...timesOf(food.filter(endsFast)));
+  // Somebody who has logged nothing may have eaten all the same.
+  if (start === Number.POSITIVE_INFINITY)
+    return MEALS.every((meal) => food.some((item) => item.meal === meal)) ? 24 : undefined;
+  const end = Math.max(...timesOf(food.filter((item) => !isSkipped(item))));
+  const hours = 24 - Math.max(LEAST_EATING, (end - start) / 1000) / 3600;
   // Whoever flies over the date line can eat for longer than a day on one day, which then tells of no fast.
-  return times.length > 1 && hours > 0 ? hours : undefined;
+  return hours > 0 ? hours : undefined;
 }

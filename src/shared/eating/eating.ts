@@ -1,3 +1,4 @@
+import { breaksFast, LEAST_EATING } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
@@ -6,10 +7,6 @@ const MINUTE = 60_000;
 const DAY_SECONDS = 86_400;
 /** Food is eaten together until it pauses for so long. */
 const PAUSE = 90 * MINUTE;
-/** Kilocalories: a coffee does not end a fast. */
-const FASTING_LIMIT = 15;
-/** The least time, in seconds, that counts as eating: a single meal would otherwise leave a fast of almost 24 hours. */
-const LEAST_EATING = 7200;
 
 export interface Eating {
   start?: DateTime;
@@ -19,8 +16,6 @@ export interface Eating {
   eatingSeconds: number;
   fastedSeconds: number;
 }
-
-const endsFast = ({ analyzedBy, calories = 0 }: FoodItem): boolean => !analyzedBy || calories > FASTING_LIMIT;
 
 function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
   const clusters: FoodItem[][] = [];
@@ -36,7 +31,7 @@ function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
 /** When a day's food was eaten; the earliest item comes first. */
 export function eatingOf(items: readonly FoodItem[]): Eating {
   const clusters = clustersOf(items);
-  const start = items.find(endsFast)?.time;
+  const start = items.find(breaksFast)?.time;
   const end = items.at(-1)?.time;
   if (!start || !end) return { end, clusters, eatingSeconds: 0, fastedSeconds: 0 };
   const eatingSeconds = Math.max(LEAST_EATING, end.diff(start, 'second'));

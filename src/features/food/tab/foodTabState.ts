@@ -1,5 +1,5 @@
 import { InsightStore } from '@/core/insights/InsightStore';
-import { MEALS } from '@/core/tarrow/meals';
+import { breaksFast, MEALS } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -22,9 +22,6 @@ export const firstDay = (): DateTime => now().subtract(14, 'days').startOf('day'
 
 export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | undefined =>
   guidesRead[TextUtils.getGuideInfo(slug) ?? ''];
-
-/** Black coffee or water ends no fast; what nobody has analysed yet might. */
-const breaksFast = ({ analyzedBy, calories }: FoodItem) => !analyzedBy || (calories ?? 0) > 15;
 
 /** `food` has the newest first. The switch holds until something is eaten after it was set. */
 export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefined) {
