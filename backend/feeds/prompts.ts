@@ -1,3 +1,4 @@
+import { latestScore } from '../coach/score';
 import { addDays, daysFrom, daysUntil } from '../life';
 import { Facts, seriesOf } from '../measures';
 import { type Card, card, type Feed } from './card';
@@ -27,8 +28,10 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
     },
     changelog: { url: page('changelog') },
   };
+  // Whoever has switched the score on has none again after a while without data.
+  const hasScore = owner.user.tags.includes('hscore') && latestScore(backend, owner) !== undefined;
   const cards = notices
-    .filter(([, slug]) => slug !== 'health_score' || owner.user.tags.includes('hscore'))
+    .filter(([, slug]) => slug !== 'health_score' || hasScore)
     .map(([turn, slug, title, subtitle]) => {
       const day = addDays(today, -1 - ((turn - 1 + daysUntil(life.told, today)) % TURNS));
       return card(slug, day, life.at(day, 12), { title, subtitle, data: contents[slug] });

@@ -113,7 +113,9 @@ export function programmeCards(feed: Feed): Card[] {
   }
   const insight = currentInsight(backend, owner);
   if (insight) {
-    const first = life.dayAt(Date.parse(insight.start_time));
+    // An insight is practised for as long as it takes: after its first week come the last days up to today.
+    const begun = daysUntil(life.dayAt(Date.parse(insight.start_time)), today);
+    const first = addDays(today, -Math.min(begun, 6));
     const logs = insight.completion_times.map((time) => ({ time }));
     cards.push(
       card('insight', today, todayAt(feed, 8), {
@@ -141,13 +143,16 @@ export function programmeCards(feed: Feed): Card[] {
   return cards;
 }
 
+/** Days that the curve on the card covers. */
+const WEIGHT_SPAN = 180;
+
 /** The latest weight and how it has changed. */
 export function weightCard(feed: Feed): Card[] {
   const { backend, owner } = feed;
   const today = owner.life.today();
   const { units } = owner.user.display_preferences;
   const known = (type: string) =>
-    seriesOf(backend, owner, type, daysFrom(addDays(today, -60), today))?.values.flatMap(({ day, value }) =>
+    seriesOf(backend, owner, type, daysFrom(addDays(today, -WEIGHT_SPAN), today))?.values.flatMap(({ day, value }) =>
       value === undefined ? [] : [{ day, value }],
     ) ?? [];
   const [weights, fat] = [known('weight'), known('bodyfat')];

@@ -3,7 +3,7 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, mix } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
-import { say, seriesOf } from '../../measures';
+import { type Series, say, seriesOf } from '../../measures';
 import { frame, lookOf } from '../page';
 import { SIDE, sheet, stroke } from './plot';
 
@@ -17,11 +17,14 @@ const rows = [
   ['rhr', '#ff5a9c'],
 ] as const;
 
-const brief = (text: string): string =>
-  text
+/** A cell has room for whole hours and thousands. */
+function brief(measure: Series['measure'], value: number, units: string): string {
+  const whole = { time: 3600, count: 1000 }[measure.unit as string];
+  const rounded = whole && value > whole ? Math.round(value / whole) * whole : value;
+  return say(measure, rounded, units)
     .replace(/ (steps|bpm|ms)$/, '')
-    .replace(/^(\d+),\d+$/, '$1k')
-    .replace(/h \d+m$/, 'h');
+    .replace(/,000$/, 'k');
+}
 
 /** Six measures of seven days, one under another: the fuller a cell, the more there was. */
 export function stackPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
@@ -40,7 +43,7 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
       .map((value) => {
         if (value === undefined) return '<i></i>';
         const share = measure.shape === 'bars' ? value / (low + range) : 0.25 + 0.75 * ((value - low) / range);
-        return `<i style="--fill:${Math.round(share * 100)}%;--color:${color}">${escapeXml(brief(say(measure, value, units)))}</i>`;
+        return `<i style="--fill:${Math.round(share * 100)}%;--color:${color}">${escapeXml(brief(measure, value, units))}</i>`;
       })
       .join('');
   });
