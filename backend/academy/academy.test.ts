@@ -66,6 +66,28 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(await list()).toEqual([]);
 });
 
+test('a single good night after somebody gave up is no better health score', async () => {
+  let time = Date.parse('2026-11-02T17:00:00Z');
+  const [me] = await signInAll(
+    createBackend(() => time),
+    'noah',
+  );
+  const data = `v1/data/user/${me.id}`;
+  const sleep = (start_time: string, end_time: string) =>
+    me.post(`${data}/create/sleep/`, { start_time, end_time, source: 'user' });
+  await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
+  const yoga = { start_time: 1_793_548_800, end_time: 1_793_550_600, workout_type: 'Yoga' };
+  expect(await me.post(`${data}/create/workout/`, yoga)).toMatchObject({ status: 'ok' });
+  const { habits } = await me.get(`v1/data/benefit/${(await me.get('v1/data/benefits/')).benefits[0].id}/habits/`);
+  const begin = { habit_id: habits[0].id, start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-08T22:00:00Z' };
+  expect((await me.post('v1/data/user/create/experiment/', begin)).experiment.start_values.total).toBeGreaterThan(0);
+
+  await sleep('2026-11-02T03:00:00Z', '2026-11-02T11:00:00Z');
+  time += 30 * 86_400_000;
+  const { experiments } = await me.get(`${data}/days/2026-11-01/2026-11-30/experiments/`);
+  expect(experiments[0].delta_values).toEqual({ sleep_seconds: 7200 });
+});
+
 test.each([
   ['in Tokyo, is read in Los Angeles', 9, -8, '2026-11-01T15:00:00Z', '2026-11-08T08:00:00Z'],
   ['in Los Angeles, is read in Tokyo', -8, 9, '2026-11-02T08:00:00Z', '2026-11-09T01:00:00Z'],

@@ -4,7 +4,7 @@ import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
-import { breakdownOf, factorsFor, totalScore } from '../measures';
+import { breakdownOf, factorsFor, isAsWhole, totalScore } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
@@ -150,13 +150,14 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const { from, to } = spanOf(owner, experiment);
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
-  const factors = (day: Day): Record<string, number> => {
-    const breakdown = factorsFor(sees, breakdownOf(backend, owner, day));
-    return { ...breakdown, total: totalScore(breakdown) ?? 0 };
-  };
+  const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
   const [before, after] = [factors(first), factors(daysUntil(first, last) > 0 ? last : first)];
-  const values = (of: Record<string, number>) =>
-    Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
+  // Whoever gives up may have tracked nothing but a good night since.
+  const isComparable = isAsWhole(after, before);
+  const values = (breakdown: Record<string, number>) => {
+    const of: Record<string, number> = { ...breakdown, total: (isComparable && totalScore(breakdown)) || 0 };
+    return Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
+  };
   const start_values = values(before);
   const end_values = values(after);
   const delta_values = Object.fromEntries(
