@@ -12,8 +12,15 @@ test('the owner lets people in, and only members look around', async () => {
   const requests = async (): Promise<Answer[]> => (await maya.get('v1/company/user/request/list/')).invites;
   const [first, second] = await requests();
   expect(await theo.post('v1/company/request/accept/', { id: first.id })).toMatchObject({ status: 'not-ok' });
-  await maya.post('v1/company/request/accept/', { id: first.id });
-  await maya.post('v1/company/request/reject/', { id: second.id });
+  // The second time as from another device, which still shows the request.
+  for (const [answer, id, status] of [
+    ['accept', first.id, 'ok'],
+    ['accept', first.id, 'ok'],
+    ['reject', first.id, 'not-ok'],
+    ['reject', second.id, 'ok'],
+    ['accept', second.id, 'not-ok'],
+  ])
+    expect(await maya.post(`v1/company/request/${answer}/`, { id })).toMatchObject({ status });
   expect(await requests()).toEqual([]);
   const { members } = await theo.get(`v1/company/roster/${company}/?annotated=false`);
   expect(members).toHaveLength(member_count + 1);

@@ -11,8 +11,6 @@ interface Company {
   owner: Person;
   headCount: number;
   members: Person[];
-  /** By the request's id: people who want to join. */
-  requests: Map<string, Person>;
 }
 
 /** The sample person has set up a company for her studio. People stand here by their row in the table. */
@@ -39,27 +37,29 @@ export function companies({ people, store }: Backend) {
     sampleCompanies.flatMap(({ members, asking, ...company }) => {
       const owner = samplePerson(people, company.owner);
       if (!owner) return [];
-      const answered = (answer?: boolean) => named(asking).filter((one) => answers.get(requestId(one)) === answer);
+      const accepted = named(asking).filter((one) => answers.get(requestId(one)));
       return {
         ...company,
         id: idOf('2020-01-01', 'company', company.slug),
         owner,
-        members: [owner, ...named(members), ...answered(true)],
-        requests: new Map(answered(undefined).map((person) => [requestId(person), person])),
+        members: [owner, ...named(members), ...accepted],
       };
     });
-  /** Requests that somebody may answer: those to their own company. */
-  const requestsTo = (person: Person): Map<string, Person> =>
-    all().find(({ owner }) => owner === person)?.requests ?? new Map();
+  /** By the request's id: all who have ever asked to join somebody's company. */
+  function askedOf(person: Person): Map<string, Person> {
+    const own = sampleCompanies.find(({ owner }) => samplePerson(people, owner) === person);
+    return new Map(named(own?.asking ?? []).map((one) => [requestId(one), one]));
+  }
 
   return {
     bySlug: (slug: string) => all().find((company) => company.slug === slug),
     of: (person: Person) => all().find(({ members }) => members.includes(person)),
-    requestsTo,
+    requestsTo: (owner: Person) => [...askedOf(owner)].filter(([id]) => answers.get(id) === undefined),
+    /** Whether the request has this answer now: another of the owner's devices may have been quicker. */
     answer(owner: Person, id: string, accepts: boolean): boolean {
-      if (!requestsTo(owner).has(id)) return false;
-      answers.set(id, accepts);
-      return true;
+      if (!askedOf(owner).has(id)) return false;
+      if (answers.get(id) === undefined) answers.set(id, accepts);
+      return answers.get(id) === accepts;
     },
   };
 }

@@ -36,7 +36,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     return { companies: company ? [companyFor(company)] : [] };
   });
   get('user/request/list', ({ viewer, origin }) => ({
-    invites: [...companies.requestsTo(viewer)].map(([id, person]) => ({ id, invitee: memberFor(person, origin) })),
+    invites: companies.requestsTo(viewer).map(([id, person]) => ({ id, invitee: memberFor(person, origin) })),
   }));
   for (const [path, accepts] of [
     ['accept', true],

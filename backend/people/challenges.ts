@@ -39,7 +39,8 @@ const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'may
 /** Who has challenged whom, and who competes. */
 function challenges({ people, store }: Backend) {
   const invitations = store.table<Invitation>('challenge invitations');
-  const begun = store.table<{ one: string; two: string; first: Day }>('competitions');
+  /** By the invitation that was accepted. `crossed` is the one with which `two` had challenged `one` as well. */
+  const begun = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
   /** Those of people who both still have an account. What is over stays also when they are no friends any more. */
@@ -123,15 +124,22 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const asked = text(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
-          // The answer to the first try may have got lost.
-          if (answer === 'accept' && begun.get(asked)?.two === viewer.id) return {};
+          // Another device or the other side may have been quicker.
+          const isAccepted = begun
+            .entries()
+            .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));
+          if (answer === 'accept' && isAccepted) return {};
           throw gone('There is no such invitation');
         }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
         // When each has challenged the other, one competition answers both.
-        settle(invitation.challenger_id, viewer.id);
-        begun.set(invitation.id, { one: invitation.challenger_id, two: viewer.id, first: viewer.life.today() });
+        const [one, two] = [invitation.challenger_id, viewer.id];
+        const crossed = open().find(
+          ({ challenger_id, challengee_id }) => challenger_id === two && challengee_id === one,
+        );
+        settle(one, two);
+        begun.set(invitation.id, { one, two, first: viewer.life.today(), crossed: crossed?.id });
         return {};
       }),
     );
@@ -160,7 +168,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   );
 
   app.get(
-    '/:username/competition/:id',
+    // Its id is enough: an open app may know the opponent by a username that they have changed since.
+    '/:opponent/competition/:id',
     signedIn(backend, 'profile', ({ viewer, part }) => {
       const competition = competitions().find(({ id, one, two }) => id === part('id') && [one, two].includes(viewer));
       if (!competition || !people.areFriends(competition.one, competition.two))

@@ -91,6 +91,37 @@ test('nobody has won while the last day still goes on for one of the two', async
   expect([maya.id, jonas.id]).toContain(await winner());
 });
 
+test('a night without data does not lower what is usual in a challenge', async () => {
+  const [maya] = await signInAll(
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+    'maya',
+  );
+  const [{ id }] = (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
+  const { fields } = (await maya.get(`theo/competition/${id}/`)).challenge;
+  const { days, average } = fields.find(({ field }: Answer) => field === 'sleep').a;
+  const nights = days.filter(({ day }: Answer) => day < '2026-11-04').map(({ duration }: Answer) => duration);
+  expect([nights, average]).toEqual([[0, 25_580, 26_402], 25_991]);
+});
+
+test('whoever accepts what the other side has accepted already is in the same competition', async () => {
+  const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+  const [maya, jonas] = await signInAll(backend, 'maya', 'jonas');
+  await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id });
+  const [[hers], [his]] = await Promise.all(
+    [maya, jonas].map(async (one) => (await one.get('v1/challenge/pending/')).pending_challenges),
+  );
+  expect(await maya.post('v1/challenge/invite/accept/', { id: hers.id })).toEqual({ status: 'ok' });
+  expect(await jonas.post('v1/challenge/invite/accept/', { id: his.id })).toEqual({ status: 'ok' });
+  expect(await jonas.post('v1/challenge/invite/reject/', { id: his.id })).toMatchObject({ code: 'gone' });
+  const { competitions } = await jonas.get(`v1/data/user/${jonas.id}/competitions/`);
+  expect(competitions).toHaveLength(1);
+  // Her open app knows him by his former username.
+  await jonas.post('v1/account/username/', { username: 'jo' });
+  expect(await maya.get(`jonas/competition/${competitions[0].id}/`)).toMatchObject({
+    challenge: { user_id_one: jonas.id },
+  });
+});
+
 test('whoever was removed as a friend can’t accept a challenge from before, and wins stay', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, jonas, amara] = await signInAll(backend, 'maya', 'jonas', 'amara');

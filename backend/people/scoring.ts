@@ -60,7 +60,8 @@ export function score(backend: Backend, person: Person, days: Day[]) {
       field,
       days: entries,
       ...bonuses,
-      average: Math.round(total(amounts) / (amounts.length || 1)),
+      // A night without data was slept, too.
+      average: Math.round(total(amounts) / (amounts.filter(Boolean).length || 1)),
       score: total([...entries.map((entry) => entry.points), ...Object.values(bonuses)]),
     };
   });
