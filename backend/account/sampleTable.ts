@@ -13,7 +13,7 @@ export const sampleTable: Record<string, SampleRow> = {
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-a_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
 
   // The sample person's friends, and two who would like to be.
-  theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { coach_unread: ['2', 0], x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
+  theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
   amara: { name: 'Amara Okonjo', gender: 'female', birthday: '1993-07-30', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.9) }, lives: [3, 0], active: 0.7 },
   jonas: { name: 'Jonas Weber', gender: 'male', birthday: '1978-03-17', coach: 'ines', attributes: { x_lastopen: daysAgo(1.4) }, lives: [4, 2], active: 0.5 },
   lina: { name: 'Lina Sato', gender: 'female', birthday: '1996-12-05', attributes: { x_lastopen: daysAgo(1.9) }, zone: 3, lives: [5, 1], active: 0.85 },
@@ -54,7 +54,7 @@ export const sampleTable: Record<string, SampleRow> = {
   aiden: { name: 'Aiden Cole', gender: 'male', birthday: '1995-04-02', profile: 'member', coach: 'a1c0ac40-0000-4000-8000-00000000a1c0', days: 30 },
   hugo: { name: 'Hugo Lambert', gender: 'male', birthday: '1987-09-15', coach: 'marcus', attributes: { xw_coach: 'Accountability' }, days: 3 },
   rhea: { name: 'Rhea Kapoor', gender: 'female', birthday: '1990-02-17', tags: ['hscore'], coach: 'marcus', attributes: { current_chapter: '1' }, days: 60 },
-  ulla: { name: 'Ulla Brandt', gender: 'female', birthday: '1976-11-21', tags: ['hscore'], photo: false, coach: 'ines', attributes: { current_chapter: '1', data_review_by: '6513270e-269e-4d37-b2a7-4de452e6b438', tip1: 'Get outside before ten.', tip2: 'Add a vegetable to lunch.', tip3: 'Stop eating three hours before bed.', coach_unread: '1', x_unread: '2', x_lastopen: daysAgo(3) }, days: 60 },
+  ulla: { name: 'Ulla Brandt', gender: 'female', birthday: '1976-11-21', tags: ['hscore'], photo: false, coach: 'ines', attributes: { current_chapter: '1', data_review_by: '6513270e-269e-4d37-b2a7-4de452e6b438', tip1: 'Get outside before ten.', tip2: 'Add a vegetable to lunch.', tip3: 'Stop eating three hours before bed.', x_unread: '1', x_lastopen: daysAgo(3) }, days: 60 },
   otto: { name: 'Otto Reinholt', gender: 'male', birthday: '1969-05-30', tags: ['hscore'], coach: 'ines', attributes: { current_chapter: '1', data_review_status: ['requested', 104], data_review_by: ['6513270e-269e-4d37-b2a7-4de452e6b438', 100], data_review_opened: [daysAgo(99), 99], idle: 'true', x_unread: '3', x_lastopen: daysAgo(40) }, days: 120 },
   nico: { name: 'Nico Ferraro', gender: 'male', birthday: '1998-03-12', coach: '8e81973e-0bec-47b0-b898-d190f9ebdacc', days: 10 },
   vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
