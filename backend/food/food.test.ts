@@ -67,7 +67,7 @@ test('an entry of the health platform is one item, also when a second device imp
   expect(await importIt(10)).toBe(await importIt(50));
 });
 
-test('a meal that has food on another device is not marked as skipped', async () => {
+test('a meal that has food is not marked as skipped, whichever came first', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),
     'maya',
@@ -78,6 +78,9 @@ test('a meal that has food on another device is not marked as skipped', async ()
   expect(await add('Skipped')).toEqual(soup);
   await maya.delete(`v1/data/user/${maya.id}/delete/${soup.id}/food-item/`);
   expect(await add('Skipped')).toMatchObject({ caption: 'Skipped' });
+  const pie = await add('Apple pie');
+  const { food_items } = await maya.get(`v1/data/user/${maya.id}/days/2026-11-04/2026-11-04/food-item/`);
+  expect(food_items.filter(({ meal }: Answer) => meal === 'dinner')).toEqual([pie]);
 });
 
 test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {

@@ -1,4 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
+import { isSkipped } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
 import { keepComments } from '../coach/chat';
 import { mayWrite } from '../gate';
@@ -30,7 +31,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (!MEALS.includes(meal)) throw new Refusal('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
       // Another device may already have stored the same entry of the health platform, or food in a meal that this one skips.
-      const standing = foodOn(backend, viewer, date, origin).find((item) =>
+      const known = foodOn(backend, viewer, date, origin);
+      const standing = known.find((item) =>
         caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,
       );
       if (standing) return { food_item: standing };
@@ -61,6 +63,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
       keepComments(backend, viewer, date);
+      // Whoever eats after all has not skipped the meal.
+      for (const mark of known) if (mark.meal === meal && isSkipped(mark)) written.delete(viewer, mark.id);
       written.add(viewer, 'food', date, item);
       return { food_item: withPhoto(item, origin) };
     }),
