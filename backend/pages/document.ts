@@ -24,7 +24,7 @@ header{position:relative;display:flex;min-height:150px;align-items:flex-end;padd
 header.cover{min-height:290px;padding-bottom:38px}
 header img{position:absolute;inset:0;width:100%;height:100%;object-fit:cover}
 header::after{content:"";position:absolute;inset:0;background:linear-gradient(rgba(4,12,20,.12),rgba(4,12,20,.78))}
-h1{position:relative;z-index:1;margin:0;font:700 33px/1.1 ${FONT};letter-spacing:.01em;text-shadow:0 1px 12px rgba(0,0,0,.35)}
+h1{position:relative;z-index:1;width:100%;max-width:612px;margin:0 auto;font:700 33px/1.1 ${FONT};letter-spacing:.01em;text-shadow:0 1px 12px rgba(0,0,0,.35)}
 main{max-width:660px;margin:0 auto;padding:8px 24px 56px}
 .lead{font:500 21px/1.4 ${FONT};color:var(--quiet)}
 h2{margin:34px 0 8px;font:700 21px/1.2 ${FONT}}
@@ -37,7 +37,7 @@ blockquote{margin:30px 0 0;padding:18px 20px;border-radius:14px;background:var(-
 .button.quiet,button.quiet{background:var(--panel);color:var(--text)}
 label{display:block;margin:12px 0;color:var(--quiet);font-size:14px}input,select{display:block;width:100%;margin-top:4px;padding:11px 13px;border:1px solid var(--line);border-radius:10px;background:var(--panel);color:var(--text);font:inherit}
 .fields{display:grid;grid-template-columns:1fr 1fr;gap:0 14px}.big{font:700 46px/1 ${FONT};color:var(--blue)}
-.tiles{display:grid;grid-template-columns:repeat(auto-fill,minmax(140px,1fr));gap:12px;margin:20px 0}.tile{padding:14px 16px;border-radius:14px;background:var(--panel)}.tile b{display:block;font:700 24px/1.15 ${FONT}}.tile small{color:var(--quiet)}.tile svg{display:block;width:100%;height:34px;margin-top:8px}
+.tiles{display:grid;grid-template-columns:repeat(auto-fill,minmax(140px,1fr));gap:12px;margin:20px 0}.tile{display:flex;flex-direction:column;padding:14px 16px;border-radius:14px;background:var(--panel)}.tile b{font:700 24px/1.15 ${FONT}}.tile small{margin-bottom:8px;line-height:1.4;color:var(--quiet)}.tile svg{width:100%;height:34px;margin-top:auto}
 .face{width:84px;height:84px;border-radius:50%;object-fit:cover}.card{display:block;width:100%;border-radius:18px;margin:18px 0}`;
 
 /** A page to read: guides, texts and what the website shows in a browser. */

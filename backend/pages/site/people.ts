@@ -30,7 +30,7 @@ export const addPeoplePages =
       });
     /** The page's own address stays clean: links are relative to the person's pages. */
     const links = ({ user: { username } }: Person) =>
-      `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">This week</a></p>`;
+      `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">Last week</a></p>`;
 
     // Before the usernames, of which it is none: these are the trends of whoever reads the page.
     app.get(
@@ -74,7 +74,7 @@ export const addPeoplePages =
         const sunday = addDays(monday, 6);
         const lead = `${dated(monday, { month: 'long', day: 'numeric' })} to ${dated(sunday, { month: 'long', day: 'numeric' })}`;
         return reading(c, {
-          title: 'Your week',
+          title: 'Last week',
           lead,
           body: summary(backend, owner, daysFrom(monday, sunday), reader) + links(owner),
         });

@@ -5,18 +5,19 @@ import { maySee } from '../../gate';
 import type { Day } from '../../life';
 import { type Series, say, seriesOf, topicOfMeasure } from '../../measures';
 
+/** Each is an average, unless it says that it is all that there was. */
 const tiles: readonly [type: string, title: string, total?: true][] = [
   ['healthscore', 'Health score'],
-  ['sleep', 'Sleep'],
+  ['sleep', 'Sleep a night'],
   ['steps', 'Steps a day'],
-  ['workouts', 'Workouts', true],
-  ['runs', 'Running', true],
+  ['workouts', 'Workouts in all', true],
+  ['runs', 'Running in all', true],
   ['rhr', 'Resting heart rate'],
   ['hrv', 'Variability'],
   ['mood', 'Mood'],
-  ['meditation', 'Meditation', true],
-  ['productive', 'Focused work'],
-  ['protein', 'Protein'],
+  ['meditation', 'Meditation in all', true],
+  ['productive', 'Focused work a day'],
+  ['protein', 'Protein a day'],
   ['weight', 'Weight'],
 ];
 
@@ -40,7 +41,7 @@ function sparkline({ measure, values }: Series): string {
 
 /** What somebody's days came to, a tile for each measure that is known. */
 export function summary(backend: Backend, owner: Person, days: readonly Day[], reader?: Person): string {
-  const { units } = owner.user.display_preferences;
+  const { units } = (reader ?? owner).user.display_preferences;
   const found = tiles.flatMap(([type, title, total]) => {
     if (type === 'weight' && owner.user.display_preferences.hide_weight) return [];
     if (!maySee(backend, reader, owner, topicOfMeasure(type))) return [];
