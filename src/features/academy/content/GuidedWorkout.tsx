@@ -41,8 +41,12 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
       alert('Workout cancelled');
       return navigation.goBack();
     }
-    setLength(seconds);
-    save(() => saveWorkout(slug, start), 'Workout saved to your history!');
+    const send = async () => {
+      const outcome = await saveWorkout(slug, start);
+      if (outcome.ok) setLength(outcome.value.duration ?? seconds);
+      return outcome;
+    };
+    save(send, 'Workout saved to your history!');
   };
   // Somebody whose workout cannot be saved must still be able to leave.
   const handleBack = () => (start && state === 'unsaved' ? alert('Your workout is in progress!') : navigation.goBack());

@@ -1,5 +1,6 @@
 import { type Outcome, unsent } from '@/core/api';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
+import type { SavedEntry } from '@/core/tarrow/creators/entries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -21,7 +22,7 @@ export function saveMeditation(key: string, start: DateTime, length: number): Pr
 }
 
 /** `length` is that of a video; a guided workout ends now. */
-export async function saveWorkout(key: string, start: DateTime, length?: number): Promise<Outcome<unknown>> {
+export async function saveWorkout(key: string, start: DateTime, length?: number): Promise<Outcome<SavedEntry>> {
   const viewer = UserStore.getViewer();
   if (!viewer) return unsent();
   const outcome = await TarrowActionCreators.saveEntry(viewer.id, 'workout', {
