@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { at, daysFrom, sport } from '@/core/tarrow/sampleRecords';
+import { now } from '@/core/time';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
@@ -236,7 +237,8 @@ test('workouts open their own card, and the totals of a map go through four mode
 });
 
 test.each<[Partial<CardProps>, string]>([
-  [{ period: 'year', layout: 'year', steps: { count: 10_000 } }, 'Not enough data yet'],
+  [{ period: 'year', layout: 'year', steps: { count: 10_000 } }, 'Not enough data'],
+  [{ period: 'year', layout: 'year', date: now() }, 'Not enough data yet'],
   [{ layout: 'map1', visits: [] }, 'No data yet'],
 ])('case %#: a card with nothing to tell says so', async (props, words) => {
   await show(props);

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { circle, inkBlue, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -35,16 +36,20 @@ function topicsOf(card: Card): Topic[] {
 /** The year at a glance. Each row leads to the layout that tells more. */
 export function AnnualOverview(card: Card) {
   const topics = topicsOf(card).filter(([worthTelling]) => worthTelling);
+  const year = card.date.format('YYYY');
+  const isOver = card.date.year() < now().year();
   return (
     <>
-      <Title over={'Quorvel presents...'.toUpperCase()} title={`Your ${card.date.format('YYYY')} Annual Report`} />
+      <Title over={'Quorvel presents...'.toUpperCase()} title={`Your ${year} Annual Report`} />
       <View style={styles.topics}>
         {topics.length === 0 && (
           <View style={styles.nothing}>
             <Icon name="icons/icon_trend.png" size={48} color={inkBlue(0.35)} />
-            <CardText kind="heading">Not enough data yet</CardText>
+            <CardText kind="heading">{isOver ? 'Not enough data' : 'Not enough data yet'}</CardText>
             <CardText quiet centered>
-              Steps, workouts, places and computer time show here as the year fills up.
+              {isOver
+                ? `There are too few steps, workouts, places and computer hours from ${year} for a report.`
+                : 'Steps, workouts, places and computer time show here as the year fills up.'}
             </CardText>
           </View>
         )}

@@ -8,7 +8,7 @@ import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
 import { Picture } from '@/shared/picture';
-import { circle, fill } from '@/shared/styling';
+import { circle, fill, LookProvider } from '@/shared/styling';
 import { BackButton, Screen } from '@/shared/ui';
 import { Dropdown } from '../parts/Dropdown';
 import { MAP_GROUND, useMapStyle } from './mapStyle';
@@ -29,12 +29,14 @@ interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' |
   subject?: string;
   /** The screen has slid in, and the map comes. */
   onShown?: () => void;
+  /** Stands on the map while there is nothing to draw. */
+  empty?: ReactNode;
   /** The panel under the map. */
   children?: ReactNode;
 }
 
 /** A map that fills the screen, in the style that was chosen for all maps. */
-export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
+export function MapFrame({ focus, subject, onShown, empty, children, ...map }: Props) {
   const timers = useTimers();
   const { top, bottom } = useInsets();
   const [style, chooseStyle] = useMapStyle();
@@ -77,6 +79,7 @@ export function MapFrame({ focus, subject, onShown, children, ...map }: Props) {
               handlePlaceDeselect={() => setPlaceSelected(undefined)}
             />
             <JourneyMap {...drawn} light={light} covered={covered} />
+            {map.places.length + (map.travels?.length ?? 0) === 0 && <LookProvider light={light}>{empty}</LookProvider>}
           </>
         )}
         <Dropdown

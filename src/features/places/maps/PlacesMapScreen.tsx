@@ -8,9 +8,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
+import { allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
-import { Touchable } from '@/shared/ui';
+import { EmptyState, Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
 import { describeStay, isWorthAButton } from './cities';
 import { MapFrame, positionsOf } from './MapFrame';
@@ -56,12 +57,14 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
     [cities, shown.city],
   );
 
-  useOpened(() => {
-    if (!viewer) return;
-    const span = [viewer.id, viewer.username ?? '', start.dayKey(), end.dayKey()] as const;
-    PlacesActionCreators.fetchSmartVisitsByDays(...span);
-    PlacesActionCreators.fetchTravelsByDays(...span);
+  const answer = useAnswer(async () => {
+    const span = [viewer?.id ?? '', viewer?.username ?? '', start.dayKey(), end.dayKey()] as const;
+    return allAnswered([
+      PlacesActionCreators.fetchSmartVisitsByDays(...span),
+      PlacesActionCreators.fetchTravelsByDays(...span),
+    ]);
   });
+  useOpened(() => viewer && answer.ask());
 
   return (
     <MapFrame
@@ -71,6 +74,14 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
       startZoom={9}
       subject={shown.city ?? `${shown.range}`}
       onShown={() => analytics.logEvent('CitiesMap', { cities: cities.length })}
+      empty={
+        <EmptyState
+          icon="nav/places_icon.png"
+          title="No places in this time"
+          message="Every place that you visit gets its spot on this map."
+          answer={answer}
+        />
+      }
     >
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scroller}>
         {startRange !== undefined && (
