@@ -1,4 +1,5 @@
-export { sendChatPhoto } from './chatPhoto';
+export { sendChatPhoto, sendChatVideo } from './chatFiles';
 export { fetchFood } from './fetchFood';
 export { copyNutrients, type FoodEntry, storeFood } from './food';
 export { rescheduleNextReminder } from './reminders';
+export { countInChat } from './unread';

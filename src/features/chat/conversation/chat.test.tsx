@@ -277,7 +277,7 @@ describe('uploads', () => {
     jest.spyOn(images, 'pickVideo').mockResolvedValue(file);
   });
 
-  test('a photo is still posted when the chat has closed', async () => {
+  test('a photo is still posted, and counts for the coach, when the chat has closed', async () => {
     const [uploads, stored] = [takeUploads(), later()];
     uploads.answer = stored.answer;
     const { posted } = await openChat();
@@ -286,12 +286,14 @@ describe('uploads', () => {
     await tap('Back');
     stored.give({ id: 'photo-1' });
     await pass(0);
-    expect(posted().at(-1)?.body).toMatchObject({ type: 'image', message: expect.stringContaining('photo-1.png') });
+    const message = expect.objectContaining({ type: 'image', message: expect.stringContaining('photo-1.png') });
+    expect(posted().map(({ body }) => body)).toContainEqual(message);
+    expect(written(posted(), 'coach_unread')).toEqual(['3']);
   });
 
   test('a video holds the chat open, and its failure shows until the next upload', async () => {
     const [uploads, stored] = [takeUploads(), later()];
-    await openChat();
+    const { posted } = await openChat();
     uploads.answer = lost;
     await choose('video');
     await pass(5000);
@@ -302,6 +304,7 @@ describe('uploads', () => {
     expect(alert).toHaveBeenLastCalledWith('Please wait', 'Video is still uploading..');
     stored.give({ status: 'ok' });
     await pass(0);
+    expect(written(posted(), 'coach_unread')).toEqual(['3']);
     expect(screen.getByRole('alert')).toHaveTextContent('Video posted!');
     await pass(1800);
     expect(screen.queryByRole('alert')).toBeNull();

@@ -1,8 +1,5 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { images, type PickedFile } from '@/platform/images';
@@ -10,7 +7,7 @@ import { permissions } from '@/platform/permissions';
 import { letsPickPhotos } from '@/platform/permissions/photos';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { sendChatPhoto } from '@/shared/logging';
+import { sendChatPhoto, sendChatVideo } from '@/shared/logging';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import type { People } from './people';
@@ -62,17 +59,14 @@ export function useUploads({ ownerId, self, viewer }: People) {
     if (!file) return;
 
     show('started');
-    const send = () =>
-      kind === 'Photo' ? sendChatPhoto(ownerId, file.uri) : StatActionCreators.uploadVideo(file.uri, ownerId, '');
-    const outcome = await run<unknown>(send, {
+    const send = kind === 'Photo' ? sendChatPhoto : sendChatVideo;
+    const outcome = await run(() => send(ownerId, file.uri), {
       key: String(id),
       alert: false,
       onStored() {
         show('completed');
         alert(`${kind} uploaded!`);
         timers.after(POSTED_SHOWS, () => setUploads((all) => all.filter((other) => other.id !== id)));
-        // The back end makes a video's item itself.
-        if (kind === 'Video') InsightActionCreators.fetchXFeedItems(ownerId, now().dayKey(), now().dayKey(), true);
       },
       onFailed({ message }) {
         show('failed');

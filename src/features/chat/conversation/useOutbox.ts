@@ -1,10 +1,8 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
-import { inTurn } from '@/core/user/inTurn';
-import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { UserStore } from '@/core/user/UserStore';
 import { useWrite } from '@/shared/hooks/useWrite';
+import { countInChat } from '@/shared/logging';
 import type { ChatItem } from '../rows/describe';
 import type { Feed } from './feed';
 import type { People } from './people';
@@ -17,22 +15,6 @@ interface PendingChatMessage {
   sentAfter: readonly string[];
 }
 
-/** The coach has read some since the count was last asked for, or another device has sent more. */
-const countForCoach = (ownerId: string) =>
-  inTurn(`count ${ownerId}`, async () => {
-    await UserActionCreators.getAttributesForUser(ownerId, true);
-    const unread = Number.parseInt(UserStore.getAttributesForUser(ownerId).coach_unread?.value ?? '', 10) || 0;
-    return UserActionCreators.setCoachCount(ownerId, unread + 1);
-  });
-
-/** Tells the other side what they have not read. `coach_unread` counts for the coach. Gives whether that is stored. */
-async function markUnread(ownerId: string, self: boolean, type?: string): Promise<boolean> {
-  const count = () => (self ? countForCoach(ownerId) : UserActionCreators.setCoachCount(ownerId, 0, true));
-  const counting = type === 'message' ? count() : undefined;
-  if (self) UserActionCreators.setOpenedChat(ownerId);
-  return (await counting)?.ok ?? true;
-}
-
 /** Messages from the press on Send until the back end has them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
   const { run } = useWrite();
@@ -40,7 +22,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const sent = useRef(0);
   const known = useRef(newest);
   known.current = newest;
-  const { ownerId, self, viewer } = people;
+  const { ownerId, viewer } = people;
 
   const post = useCallback(
     (row: ChatItem) => {
@@ -71,9 +53,9 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const mark = useCallback(
     async ({ id, type }: ChatItem) => {
       uncounted.current.delete(id);
-      if (!(await markUnread(ownerId, self, type))) uncounted.current.add(id);
+      if (!(await countInChat(ownerId, type === 'message'))) uncounted.current.add(id);
     },
-    [ownerId, self],
+    [ownerId],
   );
   const retrySendMessage = useCallback(
     (row: ChatItem) => {

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { isMeal } from '@/core/tarrow/meals';
-import { DateTime, now } from '@/core/time';
+import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { fetchFood, rescheduleNextReminder, sendChatPhoto, storeFood } from '@/shared/logging';
+import { fetchFood, rescheduleNextReminder, sendChatPhoto, sendChatVideo, storeFood } from '@/shared/logging';
 import { NavigationService, type ScreenProps, useOpened } from '@/shared/navigation';
 import { calculateMeal, type Slot } from '../mealSlots';
 import { CameraCapture } from './CameraCapture';
@@ -86,12 +84,9 @@ function ChatCamera({ ownerId = '' }: Props) {
   });
 
   async function sendVideo(uri: string) {
-    const outcome = await StatActionCreators.uploadVideo(uri, ownerId);
+    const outcome = await sendChatVideo(ownerId, uri);
     // The back end's reason for refusing says nothing about trying again.
-    if (!outcome.ok) return { ...outcome, told: false };
-    const today = now().dayKey();
-    InsightActionCreators.fetchXFeedItems(ownerId, today, today, true);
-    return outcome;
+    return outcome.ok ? outcome : { ...outcome, told: false };
   }
 
   return (

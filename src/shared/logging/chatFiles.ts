@@ -1,8 +1,10 @@
 import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { getUrlFromId } from '@/shared/share/addresses';
+import { countInChat } from './unread';
 
 /** Uploads a photo as it is, and posts its address in somebody's chat. It counts as stored once the message is. */
 export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outcome<unknown>> {
@@ -10,5 +12,17 @@ export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outco
   const uploaded = await StatActionCreators.uploadChatPhoto(uri.replace('file:///', '/'));
   if (!uploaded.ok) return uploaded;
   if (!uploaded.value.id) return { ok: false, reason: 'lost' };
-  return InsightActionCreators.sendMessage(ownerId, getUrlFromId(viewerId, uploaded.value.id), 'image');
+  const posted = await InsightActionCreators.sendMessage(ownerId, getUrlFromId(viewerId, uploaded.value.id), 'image');
+  if (posted.ok) countInChat(ownerId);
+  return posted;
+}
+
+/** The back end posts a film itself, so the chat is asked for it. */
+export async function sendChatVideo(ownerId: string, uri: string): Promise<Outcome<unknown>> {
+  const outcome = await StatActionCreators.uploadVideo(uri, ownerId, '');
+  if (!outcome.ok) return outcome;
+  countInChat(ownerId);
+  const today = now().dayKey();
+  InsightActionCreators.fetchXFeedItems(ownerId, today, today, true);
+  return outcome;
 }
