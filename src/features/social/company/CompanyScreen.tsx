@@ -1,6 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, type Outcome, path } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import type { CompanyJoinRequest, CompanyLeaderboardRow, CompanyRecord } from '@/core/company/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -15,6 +15,7 @@ import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -22,9 +23,8 @@ import { writeMail } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { AskingCard, Heading } from '../parts/people';
+import { AskingCard, Heading, NOT_ANSWERED } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
-import { useOnce } from '../parts/useOnce';
 import { Mvps, reportBlocks, workoutBlocks } from './activity';
 import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
 
@@ -156,10 +156,12 @@ const REQUEST_TEXTS = {
 function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[]; companyId?: string }) {
   const styles = useSheet(sheet);
   const timers = useTimers();
-  const { answer } = useOnce('join');
+  const write = useWrite();
   // With the roster come the steps, or a new member would be on no board, nor one whom another device has let in. The
   // answered request stays in sight.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
+  const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
+    id && write.run(() => send(id), { key: id, alert: NOT_ANSWERED, onStored, onFailed: refetchRoster });
   return requests.map(({ id, invitee, status }, place) => (
     <AskingCard
       key={id ?? place}
@@ -173,9 +175,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             small
             title="Accept"
             label={`Accept ${invitee?.name ?? 'request'}`}
-            onPress={() =>
-              answer(id, CompanyActionCreators.acceptRequest, { onStored: refetchRoster, onFailed: refetchRoster })
-            }
+            onPress={() => answer(id, CompanyActionCreators.acceptRequest, refetchRoster)}
             style={styles.accept}
           />
           <Button
@@ -183,7 +183,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             kind="danger"
             title="Deny"
             label={`Deny ${invitee?.name ?? 'request'}`}
-            onPress={() => answer(id, CompanyActionCreators.rejectRequest, { onFailed: refetchRoster })}
+            onPress={() => answer(id, CompanyActionCreators.rejectRequest)}
           />
         </>
       )}

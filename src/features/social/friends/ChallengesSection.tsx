@@ -12,8 +12,7 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { AskingCard, DuelBar, Heading } from '../parts/people';
-import { useOnce } from '../parts/useOnce';
+import { AskingCard, DuelBar, Heading, NOT_ANSWERED } from '../parts/people';
 import type { Duel, FriendsState } from './friendsState';
 
 const MOST_CHALLENGED = 40;
@@ -26,16 +25,12 @@ const STATUS_TEXTS = {
 
 export function ChallengesSection(state: FriendsState) {
   const { viewer, friends, competitions, challenges, wins } = state;
-  const { answer } = useOnce('challenge');
+  const write = useWrite();
   if (!friends.length || (friends.length < 3 && !competitions.length && !challenges.length)) return null;
 
-  const start = (id?: string) => {
+  const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>) => {
     Haptics.l2();
-    answer(id, UserActionCreators.acceptChallengeRequest);
-  };
-  const decline = (id?: string) => {
-    Haptics.l2();
-    answer(id, UserActionCreators.rejectChallengeRequest);
+    if (id) write.run(() => send(id), { key: id, alert: NOT_ANSWERED });
   };
 
   return (
@@ -59,8 +54,17 @@ export function ChallengesSection(state: FriendsState) {
             >
               {!status && (
                 <>
-                  <Button small label="Start Competition" onPress={() => start(id)} />
-                  <Button small kind="secondary" label="No" onPress={() => decline(id)} />
+                  <Button
+                    small
+                    label="Start Competition"
+                    onPress={() => answer(id, UserActionCreators.acceptChallengeRequest)}
+                  />
+                  <Button
+                    small
+                    kind="secondary"
+                    label="No"
+                    onPress={() => answer(id, UserActionCreators.rejectChallengeRequest)}
+                  />
                 </>
               )}
             </AskingCard>

@@ -3,38 +3,40 @@ import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
 import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useWrite } from '@/shared/hooks/useWrite';
 import { Button } from '@/shared/ui';
-import { AskingCard } from './people';
-import { useOnce } from './useOnce';
+import { AskingCard, NOT_ANSWERED } from './people';
 
 const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
 /** A row leaves as soon as it is answered, and comes back if the answer does not arrive. */
 export function FriendRequests({ requests }: { requests: readonly FriendRequest[] }) {
-  const { isHandled, answer } = useOnce('friend');
+  const write = useWrite();
   const onTap = useRowTaps();
-  const reply = (id: string | undefined, send: (id: string) => Promise<Outcome>) =>
+  const reply = (id: string, send: (id: string) => Promise<Outcome>) =>
     onTap(() => {
       Haptics.l2();
-      answer(id, send);
+      write.run(() => send(id), { key: id, alert: NOT_ANSWERED });
     });
-  return requests
-    .filter(({ id }) => id && !isHandled(id))
-    .map(({ id, name, photoUrl }) => (
-      <AskingCard key={id} name={name} photoUrl={photoUrl} wish={' wants to\u00a0be\u00a0your\u00a0friend'}>
-        <Button
-          small
-          title="Accept"
-          label={`Accept ${name ?? 'request'}`}
-          onPress={() => reply(id, acceptFriendRequest)}
-        />
-        <Button
-          small
-          kind="secondary"
-          title="Skip"
-          label={`Skip ${name ?? 'request'}`}
-          onPress={() => reply(id, rejectFriendRequest)}
-        />
-      </AskingCard>
-    ));
+  return requests.map(
+    ({ id, name, photoUrl }) =>
+      id &&
+      !write.isBusy(id) && (
+        <AskingCard key={id} name={name} photoUrl={photoUrl} wish={' wants to\u00a0be\u00a0your\u00a0friend'}>
+          <Button
+            small
+            title="Accept"
+            label={`Accept ${name ?? 'request'}`}
+            onPress={() => reply(id, acceptFriendRequest)}
+          />
+          <Button
+            small
+            kind="secondary"
+            title="Skip"
+            label={`Skip ${name ?? 'request'}`}
+            onPress={() => reply(id, rejectFriendRequest)}
+          />
+        </AskingCard>
+      ),
+  );
 }

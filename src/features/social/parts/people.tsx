@@ -47,6 +47,9 @@ export function Heading({ title, subtitle, icon, children }: HeadingProps) {
   );
 }
 
+/** The alert where the viewer's answer to one of these did not arrive. */
+export const NOT_ANSWERED = 'Your answer was not sent';
+
 interface AskingProps {
   photoUrl?: string;
   name?: string;
