@@ -111,6 +111,7 @@ test('refused nutrients, labels and switches are told, and change nothing', asyn
   await press('Save');
   await wait(400);
   expect(screen.getByDisplayValue('Pie')).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText('Label this photo'), '');
   await press('Done');
   await wait(400);
   await choose('REPEAT');
@@ -120,6 +121,16 @@ test('refused nutrients, labels and switches are told, and change nothing', asyn
     'Your label was not saved',
     'Food saved without its nutrients',
   ]);
+});
+
+test('a label that was typed is stored by whoever leaves its photo', async () => {
+  const { sentTo } = await openTab();
+  await takePhoto();
+  fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
+  await press('Done');
+  expect(sentTo('food-item/update/caption/')).toMatchObject([{ caption: 'Pie' }]);
+  await wait(400);
+  expect(screen.queryByLabelText('Label this photo')).toBeNull();
 });
 
 test('after five hours the switch explains the fast in place of ending it', async () => {

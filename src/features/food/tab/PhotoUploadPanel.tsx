@@ -81,25 +81,32 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
     loadTodayFood(userId);
   }
 
+  const caption = label.trim();
+  const saveLabel = (to: FoodItem, onStored: () => void) =>
+    write.run(() => TarrowActionCreators.updateFoodCaption(userId, to.id, caption, to), {
+      key: 'label',
+      alert: 'Your label was not saved',
+      onStored,
+    });
+
   function submitLabel() {
-    const caption = label.trim();
     if (!label) return alert('Enter a label for the meal');
     if (!item) return alert('Please wait, the food photo is still uploading...');
     if (!caption) return;
-    write.run(() => TarrowActionCreators.updateFoodCaption(userId, item.id, caption, item), {
-      key: 'label',
-      alert: 'Your label was not saved',
-      onStored() {
-        alert('Food label saved!', caption);
-        close();
-      },
+    saveLabel(item, () => {
+      alert('Food label saved!', caption);
+      close();
     });
   }
 
   function leave(then?: () => void) {
     if (!item) return alert('Please wait for photo to finish saving');
-    close();
-    then?.();
+    const go = () => {
+      close();
+      then?.();
+    };
+    if (caption) saveLabel(item, go);
+    else go();
   }
 
   const status = item ? 'saved' : failed ? 'failed' : 'saving';
