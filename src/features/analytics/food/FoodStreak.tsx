@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
@@ -11,7 +11,7 @@ interface Props {
   handleDayPress: (date: string, tab: string) => void;
 }
 
-/** So many days and more are scrolled through, each so wide. */
+/** So many days and more are scrolled through, from the newest back, each so wide. */
 const ACROSS = 40;
 const NARROW = 10;
 /** As many as the widest phone shows at once. */
@@ -19,6 +19,7 @@ const FIRST = 60;
 
 /** When somebody ate: a column for each day, with midnight on top. */
 export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
+  const list = useRef<FlatList>(null);
   if (!foodStreaks.length) return null;
   const renderDay = (day: FoodDay) => <Day key={day.date} day={day} onPress={handleDayPress} />;
   return (
@@ -29,12 +30,15 @@ export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDay
         </View>
       ) : (
         <FlatList
+          ref={list}
           horizontal
           data={foodStreaks}
           keyExtractor={({ date }) => date}
           renderItem={({ item }) => <View style={narrow}>{renderDay(item)}</View>}
           getItemLayout={(_, index) => ({ length: NARROW, offset: NARROW * index, index })}
           initialNumToRender={FIRST}
+          initialScrollIndex={Math.max(0, foodStreaks.length - FIRST)}
+          onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
           showsHorizontalScrollIndicator={false}
           style={styles.foodStreakAcrossScrolling}
         />
