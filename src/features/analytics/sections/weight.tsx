@@ -76,6 +76,7 @@ export const weight = defineSection({
     };
   },
   fetch: fetchWeight,
+  isEmpty: ({ history }) => !history.length,
   opensOnTrends: ({ count }) => count > 3,
   blocks: {
     data: ({ latest, fatPercent, history }, page) => [
