@@ -8,9 +8,10 @@ import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
 import { Picture } from '@/shared/picture';
-import { circle, fill, LookProvider } from '@/shared/styling';
-import { BackButton, Screen } from '@/shared/ui';
+import { fill, LookProvider } from '@/shared/styling';
+import { Screen } from '@/shared/ui';
 import { Dropdown } from '../parts/Dropdown';
+import { FloatingBack } from '../parts/FloatingBack';
 import { MAP_GROUND, useMapStyle } from './mapStyle';
 
 const DARK = { ground: '#111b25', glow: '#3c7ead', vignette: '#111b25', depth: 0.44 };
@@ -90,12 +91,9 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
           options={OPTIONS}
           onChoose={chooseStyle}
           closesOnChangeOnly
-          style={[styles.choice, { top: Math.max(top + 14, getSizes().ipx ? 38 : 22) }]}
+          style={[styles.choice, { top: top + 14 }]}
         />
-        <BackButton
-          tint={light ? '#2d8bff' : 'rgba(255,255,255,0.9)'}
-          style={[styles.back, { top: Math.max(top + 8, getSizes().ipx ? 32 : 16), opacity: light ? 0.8 : 0.5 }]}
-        />
+        <FloatingBack />
       </View>
       {children && <View style={{ height: Math.max(getSizes().ipx ? 164 : 140, 140 + bottom) }}>{children}</View>}
     </Screen>
@@ -108,6 +106,5 @@ export const positionsOf = (places: readonly Place[]): Position[] =>
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 0.9 * getSizes().windowHeight, opacity: 0.4 },
-  back: { ...circle(56), position: 'absolute', left: 12, backgroundColor: 'transparent' },
   choice: { left: '29%', right: '29%' },
 });
