@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
+import { useFocusBack } from '@/platform/useFocusBack';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { TabShows } from '@/shared/hooks/useCatchUp';
 import { Touchable } from '@/shared/ui';
@@ -51,12 +52,14 @@ export function ModalPanel({
   // Listening from the moment it shows, it is asked before the screen and the navigator below it.
   useBackPress(drawn, () => escaping?.());
 
+  const layer = useFocusBack(isVisible);
+
   // One that was left open in another tab would hold for days.
   useKeepRunning(useContext(TabShows) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
   return (
-    <Animated.View style={[styles.layer, { opacity: fader }]}>
+    <Animated.View ref={layer} style={[styles.layer, { opacity: fader }]}>
       {escaping ? (
         <Touchable label="Close" onPress={escaping} style={styles.overlay} pressedOpacity={0.96} />
       ) : (
