@@ -45,7 +45,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/company/request/${path}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw gone('There is no such request');
+        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw gone('This request is no longer open');
         return {};
       }),
     );

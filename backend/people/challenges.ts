@@ -129,7 +129,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));
           if (answer === 'accept' && isAccepted) return {};
-          throw gone('There is no such invitation');
+          throw gone('This invitation is no longer open');
         }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};

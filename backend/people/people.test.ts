@@ -91,16 +91,19 @@ test('nobody has won while the last day still goes on for one of the two', async
   expect([maya.id, jonas.id]).toContain(await winner());
 });
 
-test('a night without data does not lower what is usual in a challenge', async () => {
+test('a day without data is no bad day in a challenge: it changes no average, and nobody has improved since', async () => {
   const [maya] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
     'maya',
   );
   const [{ id }] = (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
-  const { fields } = (await maya.get(`theo/competition/${id}/`)).challenge;
-  const { days, average } = fields.find(({ field }: Answer) => field === 'sleep').a;
-  const nights = days.filter(({ day }: Answer) => day < '2026-11-04').map(({ duration }: Answer) => duration);
-  expect([nights, average]).toEqual([[0, 25_580, 26_402], 25_991]);
+  const [steps, sleep] = (await maya.get(`theo/competition/${id}/`)).challenge.fields.map(({ a }: Answer) => a);
+  const past = ({ days }: Answer) => days.slice(0, 3).map(({ steps, duration }: Answer) => steps ?? duration);
+  expect([steps, sleep].map((side) => [past(side), side.average, side.improvement_bonus])).toEqual([
+    // Ten points on both days.
+    [[0, 10_159, 12_006], 11_083, 0],
+    [[0, 25_580, 26_402], 25_991, 5],
+  ]);
 });
 
 test('whoever accepts what the other side has accepted already is in the same competition', async () => {

@@ -123,7 +123,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
       const person = other(part('id'));
       // Another of the person's devices may have accepted it.
       if (people.areFriends(viewer, person)) return {};
-      if (!people.hasRequested(person, viewer)) throw gone('There is no such request');
+      if (!people.hasRequested(person, viewer)) throw gone('This request is no longer open');
       people.befriend(viewer, person);
       return {};
     }),

@@ -8,15 +8,18 @@ interface Rule {
   /** What counts on a day: steps, or seconds. */
   amount: (facts: Facts) => number;
   points: (amount: number) => number;
+  /** Everybody walks and sleeps each day: where there is none of it, nothing was measured. */
+  daily?: true;
 }
 
 /** At most ten points a day in each field. */
 const rules: Rule[] = [
-  { field: 'steps', amount: ({ plan }) => plan.stepCount, points: (steps) => steps / 1000 },
+  { field: 'steps', amount: ({ plan }) => plan.stepCount, points: (steps) => steps / 1000, daily: true },
   {
     field: 'sleep',
     amount: ({ night }) => night?.asleep ?? 0,
     points: (slept) => (slept ? 10 - 3 * Math.abs(slept / 3600 - 8) : 0),
+    daily: true,
   },
   {
     field: 'workouts',
@@ -35,7 +38,7 @@ const total = (values: number[]): number => values.reduce((sum, value) => sum + 
 /** What somebody has earned on the days of a challenge. */
 export function score(backend: Backend, person: Person, days: Day[]) {
   const today = person.life.dayAt(backend.now());
-  const fields = rules.map(({ field, amount, points }) => {
+  const fields = rules.map(({ field, amount, points, daily }) => {
     const entries = days.map((day) => {
       const value = Math.round(amount(new Facts(backend, person, day)));
       const label = new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { weekday: 'long', timeZone: 'UTC' });
@@ -43,16 +46,17 @@ export function score(backend: Backend, person: Person, days: Day[]) {
       return { day, label, points: earned, [field === 'steps' ? 'steps' : 'duration']: value };
     });
     const past = entries.filter(({ day }) => day < today);
-    const amounts = past.map((entry) => Number(field === 'steps' ? entry.steps : entry.duration));
+    const amountOf = (entry: (typeof past)[number]) => Number(field === 'steps' ? entry.steps : entry.duration);
+    const known = past.filter((entry) => !daily || amountOf(entry));
     const bonus = (worth: number, earned: boolean) => (earned && past.length >= BONUS_DAYS ? worth : 0);
     const hasPulse = ({ day }: { day: Day }) => person.life.planOf(day).heart.length > 0;
-    const isTracked = amounts.every(Boolean);
+    const isTracked = known.length === past.length;
     const bonuses = {
       consistency_bonus: bonus(
         10,
         past.every((entry) => entry.points >= CONSISTENT),
       ),
-      improvement_bonus: bonus(5, (past.at(-1)?.points ?? 0) > (past[0]?.points ?? 0)),
+      improvement_bonus: bonus(5, (known.at(-1)?.points ?? 0) > (known[0]?.points ?? 0)),
       tracking_bonus: bonus(5, field === 'sleep' && isTracked),
       heart_bonus: bonus(3, field === 'sleep' && isTracked && past.every(hasPulse)),
     };
@@ -60,8 +64,7 @@ export function score(backend: Backend, person: Person, days: Day[]) {
       field,
       days: entries,
       ...bonuses,
-      // A night without data was slept, too.
-      average: Math.round(total(amounts) / (amounts.filter(Boolean).length || 1)),
+      average: Math.round(total(known.map(amountOf)) / (known.length || 1)),
       score: total([...entries.map((entry) => entry.points), ...Object.values(bonuses)]),
     };
   });
