@@ -41,8 +41,12 @@ test('those who wait come first, staff are no new members, and a row opens the c
   screen.getByText('They opened their chat Just now');
   screen.getByText('Set to idle & waiting...');
 
+  await press('Chat with Ida');
   await press('Chat with Neo');
-  expect(navigation.navigate).toHaveBeenCalledWith('XFeed', { from: 'xtab', ownerId: 'Neo' });
+  expect(navigation.navigate.mock.calls).toEqual([
+    ['XFeed', { from: 'xtab', ownerId: 'Ida' }],
+    ['XFeed', { from: 'xtab', ownerId: 'Neo', tab: 'support' }],
+  ]);
 });
 
 test('anybody else sees nothing and asks for nothing', async () => {

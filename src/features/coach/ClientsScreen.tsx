@@ -20,9 +20,9 @@ import { Badge } from './Badge';
 const STORES = [InsightStore, UserStore];
 
 /** Titles and clients are rows of one list, so that only those near the screen are drawn. */
-type Row = { key: string; title: string } | { key: string; client: Client; idle: boolean };
+type Row = { key: string; title: string } | (ClientProps & { key: string });
 
-const rowOf = (client: Client, idle = false): Row => ({ key: `client${client.id}`, client, idle });
+const rowOf = (row: ClientProps): Row => ({ ...row, key: `client${row.client.id}` });
 const block = (title: string, rows: Row[]): Row[] => [{ key: title, title }, ...rows];
 
 function buildState() {
@@ -30,8 +30,11 @@ function buildState() {
   const isCoach = UserHelpers.isCoach(viewer);
   const clients = isCoach ? InsightStore.getYourClients() : [];
   const unassigned = isCoach ? InsightStore.getUnassignedClients() : [];
-  const own = clients.map((client) => rowOf(client, Boolean(client.idle)));
-  const newMembers = unassigned.filter(({ staff, coach }) => !staff && !coach).map((client) => rowOf(client));
+  const own = clients.map((client) => rowOf({ client, idle: client.idle }));
+  const newMembers = unassigned
+    .filter(({ staff, coach }) => !staff && !coach)
+    // Without a coach they ask the support team, and look there for the answer.
+    .map((client) => rowOf({ client, tab: 'support' }));
   const rows = [
     ...(clients.length ? block('Your Clients', own) : []),
     ...(unassigned.length ? block('New Members', newMembers) : []),
@@ -63,7 +66,7 @@ export default function ClientsScreen() {
               {item.title}
             </Text>
           ) : (
-            <ClientRow client={item.client} idle={item.idle} />
+            <ClientRow client={item.client} idle={item.idle} tab={item.tab} />
           )
         }
         initialNumToRender={12}
@@ -74,12 +77,19 @@ export default function ClientsScreen() {
   );
 }
 
-function statusOf({ xLastopen }: Client, idle: boolean): string {
+function statusOf({ xLastopen }: Client, idle?: boolean): string {
   if (idle) return 'Set to idle & waiting...';
   return xLastopen ? `They opened their chat ${TextUtils.measureTimestamp(fromUnix(toNumber(xLastopen)))}` : '';
 }
 
-const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; idle: boolean }) {
+interface ClientProps {
+  client: Client;
+  idle?: boolean;
+  /** Where their chat opens, if not on the coach's own tab. */
+  tab?: 'support';
+}
+
+const ClientRow = memo(function ClientRow({ client, idle, tab }: ClientProps) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const { id, firstName, photoUrl, coachUnread, xUnread } = client;
@@ -89,7 +99,7 @@ const ClientRow = memo(function ClientRow({ client, idle }: { client: Client; id
     <Touchable
       label={`Chat with ${firstName ?? 'this member'}${coachUnread ? `, ${coachUnread} unread` : ''}`}
       underlay="#00aeef"
-      onPress={() => id && navigation.navigate('XFeed', { from: 'xtab', ownerId: id })}
+      onPress={() => id && navigation.navigate('XFeed', { from: 'xtab', ownerId: id, tab })}
       style={[styles.row, idle && styles.idle]}
     >
       <View style={styles.photoColumn}>
