@@ -174,7 +174,7 @@ const aspects: readonly Aspect[] = [
 
 /** With more points than these the app offers the score, and below this accuracy it switches it off again. */
 const OFFERED_ABOVE = 5;
-const LEAST_ACCURACY = 25;
+export const LEAST_ACCURACY = 25;
 
 /** How well the week up to a day was tracked, in the points by which the app decides whether to offer the score. */
 function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {

@@ -118,10 +118,10 @@ test('only food ends a fast, and a late dinner stays with its day', async () => 
   expect(await fast()).toMatchObject({ finished: true, food_before: { caption: 'Soup' } });
 });
 
-test('after two weeks an insight still shows today, and a score that has run out is not announced', async () => {
+test('after two weeks an insight still shows today, and nobody without a score hears of it', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const later = createBackend(() => time);
-  const [member, newcomer] = await signInAll(later, 'maya', 'noah');
+  const [member, newcomer, walker] = await signInAll(later, 'maya', 'noah', 'wanda');
   await newcomer.post(`v1/data/user/${newcomer.id}/create/weight/`, { time: time / 1000, value: 171 });
   await newcomer.post('v1/join/hscore/');
   time += 14 * 86_400_000;
@@ -130,8 +130,10 @@ test('after two weeks an insight still shows today, and a score that has run out
   const { days } = (await cardOf(member, 'insight')).data;
   expect(days.map(({ date }: Answer) => date.slice(0, 10))).toContain('2026-11-18');
   expect(await cardOf(member, 'health_score')).toBeDefined();
-  expect(await cardOf(newcomer, 'changelog')).toBeDefined();
-  expect(await cardOf(newcomer, 'health_score')).toBeUndefined();
+  for (const one of [newcomer, walker]) {
+    expect(await cardOf(one, 'changelog')).toBeDefined();
+    expect(await cardOf(one, 'health_score')).toBeUndefined();
+  }
 });
 
 test('after a flight west, what was done on the Sunday before reaches no goal of the week', async () => {

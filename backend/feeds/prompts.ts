@@ -1,4 +1,4 @@
-import { latestScore } from '../coach/score';
+import { LEAST_ACCURACY, latestScore } from '../coach/score';
 import { addDays, daysFrom, daysUntil } from '../life';
 import { Facts, seriesOf } from '../measures';
 import { type Card, card, type Feed } from './card';
@@ -28,8 +28,9 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
     },
     changelog: { url: page('changelog') },
   };
-  // Whoever has switched the score on has none again after a while without data.
-  const hasScore = owner.user.tags.includes('hscore') && latestScore(backend, owner) !== undefined;
+  // Whoever has switched the score on may have too little data for one, or none any more.
+  const score = owner.user.tags.includes('hscore') ? latestScore(backend, owner) : undefined;
+  const hasScore = score !== undefined && score.analysis.accuracy >= LEAST_ACCURACY;
   const cards = notices
     .filter(([, slug]) => slug !== 'health_score' || hasScore)
     .map(([turn, slug, title, subtitle]) => {

@@ -6,7 +6,7 @@ import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
 import { endsFast, type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
-import { breakdownOf, say, seriesOf } from '../measures';
+import { breakdownOf, Facts, say } from '../measures';
 import { minutesOf } from '../media/sound';
 import { type Card, card, type Feed, noonOf } from './card';
 
@@ -151,12 +151,15 @@ export function weightCard(feed: Feed): Card[] {
   const { backend, owner } = feed;
   const today = owner.life.today();
   const { units } = owner.user.display_preferences;
-  const known = (type: string) =>
-    seriesOf(backend, owner, type, daysFrom(addDays(today, -WEIGHT_SPAN), today))?.values.flatMap(({ day, value }) =>
-      value === undefined ? [] : [{ day, value }],
-    ) ?? [];
-  const [weights, fat] = [known('weight'), known('bodyfat')];
-  const [first, last] = [weights[0], weights.at(-1)];
+  const days = daysFrom(addDays(today, -WEIGHT_SPAN), today).map((day) => new Facts(backend, owner, day));
+  /** The first and the last one: to read all of them would take long. */
+  const readings = (kind: 'pounds' | 'fatPercent') =>
+    [days.find((one) => one[kind]), days.findLast((one) => one[kind])].flatMap((one) => {
+      const value = one?.[kind];
+      return one && value ? [{ day: one.day, value }] : [];
+    });
+  const [first, last] = readings('pounds');
+  const [fatBefore, fat] = readings('fatPercent');
   const latest = last && dayOf(backend, owner, last.day).weights().at(-1);
   if (!first || !latest) return [];
   const round = (value: number) => Math.round(value * 10) / 10;
@@ -172,7 +175,7 @@ export function weightCard(feed: Feed): Card[] {
         weight_delta: span
           ? { value: round(last.value - first.value), title: span === 1 ? '1 day' : `${span} days` }
           : undefined,
-        bodyfat_delta: { value: round((fat.at(-1)?.value ?? 0) - (fat[0]?.value ?? 0)) },
+        bodyfat_delta: { value: round((fat?.value ?? 0) - (fatBefore?.value ?? 0)) },
         units,
       },
     }),
