@@ -63,8 +63,8 @@ export function scale(values: readonly number[], top = 120, bottom = 880): (valu
   return (value) => bottom - ((value - start) / range) * (bottom - top);
 }
 
-/** Values of some of the days or weeks of a chart, by their number. */
-export type Values = { at: number; value: number }[];
+/** Values of some of the days or weeks of a chart, by their number. `size` is how much one counts among the others. */
+export type Values = { at: number; value: number; size?: number }[];
 
 /** A day says little about a trend: each point becomes the mean of its surroundings, near ones counting more. */
 export function smoothed(points: Values, slots: number): Values {
@@ -74,7 +74,7 @@ export function smoothed(points: Values, slots: number): Values {
     let sum = 0;
     let whole = 0;
     for (const other of points) {
-      const weight = Math.exp(-(((other.at - at) / reach) ** 2));
+      const weight = (other.size ?? 1) * Math.exp(-(((other.at - at) / reach) ** 2));
       sum += weight * other.value;
       whole += weight;
     }

@@ -9,11 +9,12 @@ import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, ty
 
 /** More than a season is told in weeks. */
 function grouped({ values }: Series): { points: Values; slots: number } {
-  const size = values.length > 100 ? 7 : 1;
-  const slots = Math.ceil(values.length / size);
+  const count = values.length > 100 ? 7 : 1;
+  const slots = Math.ceil(values.length / count);
   const points = Array.from({ length: slots }, (_, at) => {
-    const value = meanOf(values.slice(at * size, (at + 1) * size));
-    return Number.isNaN(value) ? undefined : { at, value };
+    const known = values.slice(at * count, (at + 1) * count).filter(({ value }) => value !== undefined);
+    const size = known.reduce((sum, { seconds = 1 }) => sum + seconds, 0);
+    return size ? { at, value: meanOf(known), size } : undefined;
   }).filter((point) => point !== undefined);
   return { points, slots };
 }
