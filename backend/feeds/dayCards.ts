@@ -57,7 +57,8 @@ function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
     return [
       card(meal, day, Date.parse(last.time), {
         title,
-        subtitle: calories ? `${Math.round(calories)} calories` : undefined,
+        // A drink that is marked as fasting is stored with a single one.
+        subtitle: calories > 1 ? `${Math.round(calories)} calories` : undefined,
         items,
       }),
     ];
