@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useToday } from '@/core/flux';
 import type { SavedEntry } from '@/core/tarrow/creators/entries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { isAmount } from '@/core/text/numeric';
@@ -10,6 +11,7 @@ import { alert } from '@/platform/alert';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
+import { Ago } from '@/shared/ticking';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 import { askFor, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
 import {
@@ -19,6 +21,7 @@ import {
   ITEM_TYPES,
   type ItemForm,
   type ItemType,
+  type Span,
   WORKOUT_TYPES,
 } from './itemTypes';
 
@@ -33,19 +36,22 @@ export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
   );
 }
 
+/** Without the times that nobody has chosen yet. */
+type Entered = Omit<ItemForm, keyof Span> & Partial<Span>;
+
 function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & { item: ItemType }) {
   const [viewer] = useState(() => UserStore.getViewer());
-  const [form, setForm] = useState<ItemForm>(() => ({
-    ...firstSpan(type, now(), { startTime, endTime }),
-    time: now(),
-    value: '',
-    value2: '',
-    workoutType: 'Other',
-  }));
+  const [blank] = useState<Entered>(() => ({ time: now(), value: '', value2: '', workoutType: 'Other' }));
+  const [entered, setEntered] = useState(blank);
+  const [opened, setOpened] = useState(now);
+  const today = useToday();
+  // Whoever finds it open in the morning, with nothing entered, means the night that has just ended.
+  if (entered === blank && opened.isBefore(today)) setOpened(now());
+  const form: ItemForm = { ...firstSpan(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
   const write = useWrite();
-  const change = (changes: Partial<ItemForm>) => setForm((before) => ({ ...before, ...changes }));
+  const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
   /** The day is kept even when the dialog for the time is dismissed. */
   async function choose(member: 'time' | 'startTime' | 'endTime') {
@@ -58,6 +64,8 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   function handleSubmitPress() {
     const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
     if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
+    // If this fails, it is still the same night that is sent again on the next day.
+    change({ startTime: form.startTime, endTime: form.endTime });
     write.run(() => TarrowActionCreators.saveEntry(viewer?.id ?? '', item.kind, checked.body), {
       onStored: setSavedItem,
       alert: 'Your entry was not saved',
@@ -148,12 +156,7 @@ function TimeRow({ caption, time, onPress, children }: TimeRowProps) {
   const styles = useSheet(sheet);
   return (
     <FormRow caption={caption}>
-      <Pill
-        role="button"
-        label={time.format('dddd, MMM DD · h:mma')}
-        detail={TextUtils.measureTimestamp(time)}
-        onPress={onPress}
-      />
+      <Pill role="button" label={time.format('dddd, MMM DD · h:mma')} detail={<Ago time={time} />} onPress={onPress} />
       {children ? <Text style={styles.duration}>{children}</Text> : null}
     </FormRow>
   );

@@ -50,7 +50,7 @@ export function Pills({ children }: { children: ReactNode }) {
 interface PillProps {
   label: string;
   /** A smaller line under the label. */
-  detail?: string;
+  detail?: ReactNode;
   role?: 'radio' | 'checkbox' | 'button';
   selected?: boolean;
   /** A selected pill is framed in it, and not filled. */

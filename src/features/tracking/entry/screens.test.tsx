@@ -43,6 +43,16 @@ test('a run is filed among the runs, and confirmed with its distance', async () 
   expect(TarrowStore.getLatestRuns(ID)).toMatchObject([{ id: 'run' }]);
 });
 
+test('"Add sleep" that was left open overnight means the night that has just ended, and keeps to it once it was sent', async () => {
+  const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${DATA}/create/sleep/`]: offline });
+  for (const _ of ['the next morning', 'the one after it']) {
+    await pass(86_400_000);
+    await tap('Save');
+  }
+  const night = { start_time: '2026-11-05T02:00:00Z', end_time: '2026-11-05T11:00:00Z' };
+  expect(posted().map(({ body }) => body)).toMatchObject([night, night]);
+});
+
 test('a doubtful glucose value is sent after "Yes", and the coach hears it as it was typed', async () => {
   const { posted } = await open('BloodAdd', { type: 'glucose' });
   await tap('mmol/L');
