@@ -21,16 +21,17 @@ const STORES = [UserStore, InsightStore];
 
 function buildState() {
   const viewer = UserStore.getViewer();
-  const all = UserHelpers.isCoach(viewer) ? byPriority(InsightStore.getAllClients()) : [];
+  const isCoach = UserHelpers.isCoach(viewer);
+  const all = isCoach ? byPriority(InsightStore.getAllClients()) : [];
   const missingCount = all.reduce((sum, client) => sum + (isTeam(client) ? 0 : (client.missing ?? 0)), 0);
-  return { viewer, all, missingCount };
+  return { viewer, isCoach, all, missingCount };
 }
 
 /** The members whose photos wait for the nutrition team, the most urgent first. */
 export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const styles = sheet();
   const { top } = useInsets();
-  const { viewer, all, missingCount } = useStores(STORES, buildState, []);
+  const { viewer, isCoach, all, missingCount } = useStores(STORES, buildState, []);
   const username = viewer?.username ?? '';
   const answer = useAnswer((force) => InsightActionCreators.fetchClients(username, force));
   const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(username) });
@@ -51,7 +52,11 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
           all.length > 0 ? (
             <EmptyState icon="icons/icon_search.png" title="Nobody has this name" />
           ) : (
-            <EmptyState answer={answer} icon="icons/icon_food.png" title="Nobody is in your queue" />
+            <EmptyState
+              answer={answer}
+              icon="icons/icon_food.png"
+              title={isCoach ? 'Nobody is in your queue' : 'Only coaches see this queue'}
+            />
           )
         }
         contentContainerStyle={styles.list}
