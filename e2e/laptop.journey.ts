@@ -101,3 +101,30 @@ test('Enter answers the question in front, and presses nothing behind it', () =>
     await button(/ · 6:15am$/).waitFor();
     assert.equal(await question.count(), 0);
   }));
+
+test('in a browser that zooms to 200 %, a card is changed and shared, and Escape gives the focus back', () =>
+  visit({ laptop: true, size: { width: 720, height: 450 } }, async ({ page }) => {
+    // Playwright's own click would first scroll what nobody else can scroll.
+    const press = async (thing: Locator) => {
+      const box = await thing.boundingBox();
+      assert.ok(box);
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+    };
+    const steps = page.getByRole('tab', { name: /^Steps/ });
+    const share = buttonsOn(page)('Share this card!');
+    await signIn(page);
+    await follow(page, 'week/2026-10-26');
+    await steps.waitFor();
+    await page.mouse.move(360, 225);
+    await page.mouse.wheel(0, 1000);
+    await page.waitForTimeout(500);
+    await press(steps);
+    await page.getByRole('tab', { name: /^Steps/, selected: true }).waitFor();
+
+    await press(share);
+    await page.getByText('Added to your saved cards').waitFor();
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.ok(await share.evaluate((button) => button === document.activeElement));
+  }));

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useStores } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
@@ -15,7 +15,7 @@ import { S } from '@/shared/cards';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
-import { Button, Gradually, LoadFailure, Screen } from '@/shared/ui';
+import { Button, Gradually, LoadFailure, Page, Screen } from '@/shared/ui';
 import { DetailHeader } from './DetailHeader';
 import { type DetailParams, firstLayout, photoSlugOf, subjectOf } from './data/subject';
 import { useDetailData } from './data/useDetailData';
@@ -127,47 +127,49 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
         onEdit={edit.handleEdit}
         onDeletePhoto={photo.deletePhoto}
       />
-      <View style={styles.card}>
-        {failure ? (
-          <LoadFailure {...failure} />
-        ) : card && isReady ? (
-          <Card
-            {...card}
-            ref={view}
-            layout={layout}
-            id={id}
-            city={edit.cityText}
-            sharing={share.sharing}
-            satellite={satellite}
-            rightSideMode={rightSideMode}
-            uploadingPhoto={photo.uploadingPhoto}
-            justAddedPhoto={photo.justAddedPhoto}
-            justDeletedPhoto={photo.photoIsDeleting}
-            handleImageTap={handleImageTap}
-            handlePhotoPermissionMissing={handlePhotoPermissionMissing}
-            onLayoutPress={handleLayoutPress}
-            onSportPress={handleSportPress}
-            onSleepSave={edit.handleSleepSave}
-          />
-        ) : (
-          <LoadingCard subject={subject} background={viewer.blurredBackground} monthsFetched={monthsFetched} />
-        )}
-        {isIos && <Picture name="gradients/gradient_top.png" style={styles.patch} />}
-      </View>
-      <View style={styles.strip}>
-        {card && (
-          <Gradually>
-            <LayoutPicker
-              card={card}
+      <CardAndStrip>
+        <View style={styles.card}>
+          {failure ? (
+            <LoadFailure {...failure} />
+          ) : card && isReady ? (
+            <Card
+              {...card}
+              ref={view}
               layout={layout}
               id={id}
+              city={edit.cityText}
+              sharing={share.sharing}
+              satellite={satellite}
+              rightSideMode={rightSideMode}
+              uploadingPhoto={photo.uploadingPhoto}
+              justAddedPhoto={photo.justAddedPhoto}
               justDeletedPhoto={photo.photoIsDeleting}
+              handleImageTap={handleImageTap}
+              handlePhotoPermissionMissing={handlePhotoPermissionMissing}
               onLayoutPress={handleLayoutPress}
-              deletePhoto={photo.deletePhoto}
+              onSportPress={handleSportPress}
+              onSleepSave={edit.handleSleepSave}
             />
-          </Gradually>
-        )}
-      </View>
+          ) : (
+            <LoadingCard subject={subject} background={viewer.blurredBackground} monthsFetched={monthsFetched} />
+          )}
+          {isIos && <Picture name="gradients/gradient_top.png" style={styles.patch} />}
+        </View>
+        <View style={styles.strip}>
+          {card && (
+            <Gradually>
+              <LayoutPicker
+                card={card}
+                layout={layout}
+                id={id}
+                justDeletedPhoto={photo.photoIsDeleting}
+                onLayoutPress={handleLayoutPress}
+                deletePhoto={photo.deletePhoto}
+              />
+            </Gradually>
+          )}
+        </View>
+      </CardAndStrip>
       <View style={ipad ? styles.shareBeside : styles.share}>
         {card && !subject.guest && (
           <Button label="Share this card!" onPress={share.handleSharePress} style={styles.shareButton} />
@@ -204,13 +206,29 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   );
 }
 
-const { ipad, ipx, windowWidth, windowHeight } = getSizes();
+/** They scroll where the window is too low for both: in a browser that zooms, or on a phone that is held sideways. */
+function CardAndStrip({ children }: { children: ReactNode }) {
+  const [low, setLow] = useState(false);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < S + LEAST_STRIP)}
+      style={sheet(false).cardAndStrip}
+    >
+      {low ? <Page>{children}</Page> : children}
+    </View>
+  );
+}
+
+const { ipad, ipx, shortPhone, windowWidth, windowHeight } = getSizes();
+/** An entry of the strip, less the room that it leaves at its edges. */
+const LEAST_STRIP = shortPhone ? 60 : ifSmall(100, 140);
 
 const sheet = defineSheet(({ colors }) => ({
   card: { ...square(S), alignSelf: 'center' },
   /** Softens the card's upper edge. It lies outside the view that is shared. */
   patch: { position: 'absolute', top: 0, left: 0, right: 0, height: 2, tintColor: colors.ground },
-  strip: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  cardAndStrip: { flex: 1 },
+  strip: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
   share: { height: ipx ? 82 : ifSmall(52, 62), paddingHorizontal: GUTTER, paddingTop: 4 },
   shareBeside: { position: 'absolute', top: 0.4 * windowHeight, right: 0, width: (windowWidth - S) / 2, padding: 12 },
   shareButton: { width: '100%', maxWidth: S, minHeight: ifSmall(42, 50), alignSelf: 'center' },
