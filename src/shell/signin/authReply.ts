@@ -4,7 +4,6 @@ import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
-import { UserStore } from '@/core/user/UserStore';
 import { NETWORK_FAILED } from '@/platform/http';
 import { CANNOT_CONNECT } from './messages';
 
@@ -21,14 +20,18 @@ export function acceptToken({ token, user }: AuthReply): void {
   UserActions.receiveAuthToken(token.id);
 }
 
+/** How often anybody has tried to get in. */
+let attempts = 0;
+
 /**
  * Fails only when no usable answer came, with a `message` if the network was the cause, or when it came too late. Callers
  * judge the reply.
  */
 export async function requestToken(address: string, body: object): Promise<Outcome<Answer<AuthReply>>> {
-  const before = UserStore.getAuthToken();
-  // People can cancel, or go back, and get in another way. A late reply must not put somebody else in their place.
-  const isOvertaken = () => ![null, before].includes(UserStore.getAuthToken());
+  attempts += 1;
+  const attempt = attempts;
+  // People can cancel, or go back, and try again as somebody else. From then on only the latest attempt counts.
+  const isOvertaken = () => attempt !== attempts;
   const overtaken: Outcome<never> = { ok: false, reason: 'lost', told: true };
   try {
     const value = await ApiClient.postJson<AuthReply>(address, null, body);

@@ -3,7 +3,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refused, type SentRequest, settled } from '@/testing/backend';
 import { press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoginEmailScreen from './LoginEmailScreen';
@@ -59,19 +59,34 @@ test.each([
   expect(resetToBeginning).not.toHaveBeenCalled();
 });
 
-test.each([reply, refused('No'), offline])(
-  'an answer that comes after another sign-in changes nothing: %j',
-  async (late) => {
-    let answer = (_: object) => {};
-    open({ 'user/verify/': () => new Promise((resolve) => (answer = resolve)) }, 'ann@example.com');
-    type('Password', 'secret');
-    await press('Log In');
-    screen.unmount();
-    signIn({ username: 'bob' }, 'token of Bob');
-    await act(async () => answer(late));
-    await act(settled);
-    expect(UserStore.getAuthToken()).toBe('token of Bob');
-    expect(UserStore.getViewer()?.username).toBe('bob');
+test.each(
+  [reply, refused('No'), offline].flatMap((answer) => [
+    { answer, order: ['ann', 'bob'] },
+    { answer, order: ['bob', 'ann'] },
+  ]),
+)(
+  'of two attempts only the latest counts: $order, and the first is answered with $answer',
+  async ({ answer, order }) => {
+    const arrive: Record<string, (answer: object) => void> = {};
+    const wait = ({ body }: SentRequest) =>
+      new Promise<object>((resolve) => {
+        arrive[(body as { email: string }).email] = resolve;
+      });
+    for (const name of ['ann', 'bob']) {
+      open({ 'user/verify/': wait }, name);
+      type('Password', 'secret');
+      await press('Log In');
+      screen.unmount();
+    }
+    const answers: Record<string, object> = {
+      ann: answer,
+      bob: { token: { id: 'token of Bob' }, user: { id: '2', username: 'bob' } },
+    };
+    for (const name of order) {
+      arrive[name]?.(answers[name] ?? {});
+      await act(settled);
+    }
+    expect([UserStore.getAuthToken(), UserStore.getViewer()?.username]).toEqual(['token of Bob', 'bob']);
     expect(alerts()).toEqual([]);
   },
 );
