@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, buttonsOn, follow, visit } from './app';
+import { answerAlert, buttonsOn, follow, signIn, visit } from './app';
 
 /** Everything that the browser keeps for the app. */
 const kept = (page: Page) =>
@@ -70,3 +70,37 @@ for (const ios of [false, true])
       await button('Log in to continue').waitFor();
       assert.deepEqual(await kept(page), NOTHING);
     }));
+
+test('a browser has one sign-in, and its tabs follow where it begins and ends', () =>
+  visit({ ios: true }, async ({ page, context, address }) => {
+    const other = await context.newPage();
+    const atLogin = (tab: Page) => buttonsOn(tab)('Log in to continue').waitFor();
+    const atHome = (tab: Page) => tab.getByRole('tablist').waitFor();
+    const leave = async () => {
+      await follow(page, 'settings');
+      await buttonsOn(page)('Log Out').click();
+      await atLogin(page);
+    };
+    await other.goto(address);
+    await atLogin(other);
+    await signIn(page);
+    await atHome(other);
+
+    // Until the other tab has loaded anew, its old page goes on. What that is refused must not sign out whoever comes next.
+    await other.evaluate(() =>
+      addEventListener('storage', ({ newValue }) => {
+        if (newValue) for (const tab of document.querySelectorAll<HTMLElement>('[role="tab"]')) tab.click();
+      }),
+    );
+    await other.route(address, (route) => setTimeout(() => route.continue(), 5000));
+    await leave();
+    const refusal = other.waitForResponse(/v1\/account\/$/);
+    await signIn(page, 'new@example.com');
+    await refusal;
+    await atHome(other);
+
+    await other.unroute(address);
+    await leave();
+    await atLogin(other);
+    assert.deepEqual(await kept(other), NOTHING);
+  }));

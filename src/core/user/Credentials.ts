@@ -16,7 +16,7 @@ import { SportActions } from '@/core/steps/SportActions';
 import { StepChunkActions } from '@/core/steps/StepChunkActions';
 import { BloodPressureActions } from '@/core/tarrow/BloodPressureActions';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
-import { inBrowser, isIos } from '@/platform/os';
+import { isIos } from '@/platform/os';
 import { placesTracking } from '@/platform/placesTracking';
 import { responseCache } from '@/platform/responseCache';
 import { tokenKeeper } from '@/platform/tokenKeeper';
@@ -49,8 +49,8 @@ const signOutEverywhere = (): void =>
 
 const signOutServices = (): void => {
   responseCache?.clearAll();
-  // A build without the service has nothing to switch off, and a browser keeps the switch in the store that all tabs share.
-  if (!inBrowser) placesTracking.setPlacesEnabled(false).catch(() => {});
+  // A build without the service has nothing to switch off.
+  placesTracking.setPlacesEnabled(false).catch(() => {});
   tokenKeeper.logout();
 };
 
@@ -92,9 +92,7 @@ export const Credentials = {
       signOutEverywhere();
       done?.();
     };
-    const forgetting = new Promise<unknown>((ended) => {
-      DefaultsStorage.clearDefaults(ended, UserStore.getAuthToken());
-    });
+    const forgetting = new Promise<unknown>((ended) => DefaultsStorage.clearDefaults(ended));
     if (isIos) finish();
     const error = await forgetting;
     if (isIos) console.log(error ?? 'Cleared NS defaults');

@@ -33,14 +33,7 @@ async function write(key: string, value: string): Promise<void> {
   if (storesDiffer) await deviceStore.remove(key);
 }
 
-/** The tabs of a browser share its store. It is no longer this person's once somebody has signed in in another tab. */
-async function isSomebodyElses(token: string | null): Promise<boolean> {
-  const stored = storesDiffer ? null : await secureStore.get('AUTH_TOKEN');
-  return stored !== null && stored !== token;
-}
-
-async function clear(token?: string | null): Promise<void> {
-  if (token !== undefined && (await isSomebodyElses(token))) return;
+async function clear(): Promise<void> {
   await deviceStore.clear();
   await removeSecrets();
 }
@@ -57,8 +50,8 @@ export const DefaultsStorage = {
   },
   getValueForKey,
   getStringForKey: getValueForKey,
-  /** Removes every key, secrets included. With a `token` it leaves alone what lies there for a later sign-in. */
-  clearDefaults(callback?: Callback, token?: string | null): void {
-    clear(token).then(() => callback?.(null), callback ?? (() => undefined));
+  /** Removes every key, secrets included. */
+  clearDefaults(callback?: Callback): void {
+    clear().then(() => callback?.(null), callback ?? (() => undefined));
   },
 };

@@ -96,7 +96,7 @@ class UserStoreModel extends ChallengeFields {
     AccountActionCreators.connectAccount('facebook', userId, token);
   }
   onReceiveUserLogout() {
-    DefaultsStorage.clearDefaults(undefined, this.session.authToken);
+    DefaultsStorage.clearDefaults();
     this.reset();
     responseCache?.clearAll();
   }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { leaveStore } from '../deviceStore.web';
 import { isFramed, windowSize } from '../window.web';
 import { useFreshStart } from './freshStart';
 import { FRAME_ID } from './id';
@@ -7,6 +8,18 @@ import { stir } from './keepRunning';
 import { followKeys } from './keys.web';
 import { moveStripsWithMouse } from './strips.web';
 import type { FrameProps } from './types';
+
+/**
+ * A browser has one sign-in for all its tabs. Where it begins or ends in another tab, this page loads anew, and shows
+ * nothing of the person until then. It listens from the start, since the token is read before anything is drawn.
+ */
+window.addEventListener('storage', ({ key }) => {
+  // Signing out removes all keys at once, and then none is named.
+  if (key !== null && key !== 'AUTH_TOKEN') return;
+  leaveStore();
+  document.body.hidden = true;
+  location.reload();
+});
 
 const { outerWidth } = globalThis;
 /** Zooming gives the page another width, and leaves the window's as it is. */

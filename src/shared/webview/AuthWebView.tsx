@@ -63,7 +63,7 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
   const demo = useContext(DemoPages) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
-  // Not the stored one, which may be somebody else's, from another tab. A later one does not reach a page that is open.
+  // A later one does not reach a page that is open.
   const [token] = useState(() => UserStore.getAuthToken() ?? '');
   const ready = demo || token !== '';
   // Each load has a number. The newest may still be on its way.
