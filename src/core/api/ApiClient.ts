@@ -1,4 +1,3 @@
-import { nextMoment } from '@/core/missing';
 import { NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
@@ -10,19 +9,19 @@ import {
   isGone,
   isRefused,
   isServerFault,
-  noteAsked,
   noteHttpStatus,
   noteOvertaken,
   SignedOut,
 } from './answer';
 import { caller } from './caller';
 import { convert } from './convert';
-import { askedNow, follow, outdate } from './freshness';
+import { askedNow, follow, nextMoment, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { underKey } from './repeating';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
 import { noteSharing } from './sharing';
+import { noteDeletion, noteVanished } from './vanished';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -72,10 +71,10 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     return load(address, cacheSeconds, token, repeats + 1);
   }
   const worthKeeping = status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && caller.getToken() === token;
+  if (noteVanished(address, answer, moment)) return load(address, cacheSeconds, token);
   // What others share is asked for each time: they may have moved it into their vault.
   if (worthKeeping && !answer.unshared) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
-  noteAsked(answer, moment);
   if (asked.isOvertaken()) noteOvertaken(answer);
   if (noteSharing(answer, moment)) return load(address, cacheSeconds, token);
   if (!isAccount(address)) await checkSignIn(token, answer);
@@ -93,7 +92,7 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
-    if (cached && asked.mayBeKept()) return cached;
+    if (cached && asked.mayBeKept() && !noteVanished(address, cached, 0)) return cached;
   }
   return load(address, cacheSeconds, token);
 }
@@ -121,14 +120,14 @@ function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readon
   return only ? send() : follow(send());
 }
 
-function writeJson<T>(
+async function writeJson<T>(
   method: 'POST' | 'DELETE',
   path: string,
   query?: Query | null,
   body?: unknown,
   only?: readonly string[],
 ) {
-  return write<T>(async () => {
+  const answer = await write<T>(async () => {
     if (!path) throw new Error('There is no such address');
     const address = ApiClient.uri(path, query);
     const sent = body === undefined ? undefined : JSON.stringify(body);
@@ -137,6 +136,8 @@ function writeJson<T>(
     );
     return [processResponse(JSON.parse(text)), status];
   }, only);
+  if (method === 'DELETE' || path.includes('/delete/')) noteDeletion();
+  return answer;
 }
 
 /** The error of `JSON.parse` would quote the answer, which may repeat the address, and uploads carry the token there. */

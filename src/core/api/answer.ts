@@ -1,8 +1,6 @@
-import type { AskedDays } from '@/core/missing';
 import type { DateTime } from '@/core/time';
 
 const OVERTAKEN = Symbol('overtaken');
-const ASKED = Symbol('asked');
 
 /** What somebody keeps from the viewer. backend/README.md names the topics. */
 export interface Unshared {
@@ -43,21 +41,8 @@ export function noteOvertaken(answer: object): void {
   Object.defineProperty(answer, OVERTAKEN, { value: true });
 }
 
-/** For an answer from the back end: the moment before it was asked for. */
-export function noteAsked(answer: object, moment: number): void {
-  Object.defineProperty(answer, ASKED, { value: moment });
-}
-
-/** Whether an answer tells how things are now. Only then was deleted what it no longer holds. */
+/** Whether an answer tells how things are now. */
 export const isCurrent = (answer: Answer): boolean => !answer.cached && !(OVERTAKEN in answer);
-
-/** The days of which an answer holds all that it was asked for. */
-export const wholeDays = (answer: Answer, from: string, to: string): AskedDays => ({
-  from,
-  to,
-  asked: (answer as { [ASKED]?: number })[ASKED],
-  outdated: !isCurrent(answer),
-});
 
 /** Whether the back end refused: then nothing was stored, and the caller goes on as after a failure. */
 export function isRefused(answer: unknown): boolean {

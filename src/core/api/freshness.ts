@@ -1,13 +1,20 @@
 import { responseCache } from '@/platform/responseCache';
 
+let moments = 0;
+
+/** Tells what came before what. A clock would not do: it may be set back. */
+export const nextMoment = (): number => ++moments;
+
 /** Counts the stored writes that may show in any answer. */
 let writes = 0;
+/** Counts how often something was found that other devices have written. */
+let news = 0;
 /** Counts, for each address, those that show there and in few other answers. */
 const marks = new Map<string, number>();
 const onTheirWay = new Set<Promise<unknown>>();
 
-/** Tells whether a write has been stored since it was last asked. */
-export const storedWrites = (): number => writes;
+/** Tells whether a write has been stored since it was last asked, here or on another device. */
+export const storedWrites = (): number => writes + news;
 /** Ends when the writes that are on their way now have ended, however they do. */
 export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);
 
@@ -23,13 +30,19 @@ export async function follow<T>(writing: Promise<T>): Promise<T> {
 
 /** Remembers when an answer was asked for: call it as the request is sent. */
 export function askedNow(address: string) {
-  const [writesBefore, marksBefore] = [writes, marks.get(address)];
+  const [writesBefore, newsBefore, marksBefore] = [writes, news, marks.get(address)];
   const isOvertaken = () => writes !== writesBefore;
   return {
     /** A write was stored meanwhile. The answer may know nothing of it, and would undo it in the stores. */
     isOvertaken,
-    mayBeKept: () => !isOvertaken() && marks.get(address) === marksBefore,
+    mayBeKept: () => !isOvertaken() && news === newsBefore && marks.get(address) === marksBefore,
   };
+}
+
+/** Another device has written something. Answers on their way may know it, and are given as they come. */
+export function noteNews(): void {
+  news += 1;
+  responseCache?.clearAll();
 }
 
 /**

@@ -14,7 +14,6 @@ export {
   SignedOut,
   stored,
   type Unshared,
-  wholeDays,
 } from './answer';
 export { setCaller } from './caller';
 export { follow, storedWrites, writesEnded } from './freshness';

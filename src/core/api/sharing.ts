@@ -1,7 +1,6 @@
 import { Flux } from '@/core/flux';
-import { nextMoment } from '@/core/missing';
 import type { Answer } from './answer';
-import { outdate } from './freshness';
+import { nextMoment, outdate } from './freshness';
 
 /** By person, the topics that they do not share with the viewer, and since when the app knows. */
 const known = new Map<string, { topics: readonly string[]; since: number }>();

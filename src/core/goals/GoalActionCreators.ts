@@ -1,15 +1,4 @@
-import {
-  ApiClient,
-  messageOf,
-  type Outcome,
-  path,
-  post,
-  refusal,
-  removed,
-  requestsOf,
-  telling,
-  wholeDays,
-} from '@/core/api';
+import { ApiClient, messageOf, type Outcome, path, post, refusal, removed, requestsOf, telling } from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -26,9 +15,8 @@ export const GoalActionCreators = {
   fetchGoalsForUser(userId: string, from: string, to: string, force = false, callback?: Callback): Promise<boolean> {
     return read(
       ApiClient.getJson<{ goals: Goal[] }>(path`data/user/${userId}/days/${from}/${to}/goals/`, null, 1200, force),
-      (answer) => {
-        const { goals } = answer;
-        GoalActions.receiveGoals({ userId, goals: goals ?? [], days: goals && wholeDays(answer, from, to) });
+      ({ goals = [] }) => {
+        GoalActions.receiveGoals({ userId, goals });
         callback?.();
       },
     );

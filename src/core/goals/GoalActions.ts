@@ -1,12 +1,13 @@
 import { Flux, payload } from '@/core/flux';
-import type { AskedDays } from '@/core/missing';
 import type { Goal } from './records';
 
 export const GoalActions = Flux.createActions('GoalActions', {
-  receiveGoals: payload<{ userId: string; goals: Goal[]; days?: AskedDays }>(),
+  receiveGoals: payload<{ userId: string; goals: Goal[] }>(),
   receiveGoal: payload<{ userId: string; goal: Goal }>(),
   receiveGoalsFetched: payload(),
   receiveGoalDelete: payload<string>(),
+  /** Ids of what another device has deleted. */
+  receiveVanished: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

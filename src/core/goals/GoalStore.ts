@@ -1,5 +1,4 @@
 import { Flux, Store } from '@/core/flux';
-import { type AskedDays, Missing } from '@/core/missing';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
@@ -48,7 +47,6 @@ class GoalStoreModel extends Store<typeof GoalActions> {
   private goals: readonly Goal[] = [];
   /** Made when first asked for after a change. */
   private weeks: Map<number, Goal[]> | undefined = undefined;
-  private missing = new Missing();
   private fetched = false;
   private updated: DateTime | undefined = undefined;
 
@@ -62,21 +60,15 @@ class GoalStoreModel extends Store<typeof GoalActions> {
   }
   onReceiveUserLogout() {
     this.hold([]);
-    this.missing = new Missing();
     this.fetched = false;
     this.updated = undefined;
   }
 
-  /** Goals that an answer does not mention are held all the same where it does not cover their week. */
-  onReceiveGoals({ userId, goals, days }: { userId: string; goals: Goal[]; days?: AskedDays }) {
+  onReceiveGoals({ userId, goals }: { userId: string; goals: Goal[] }) {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
-    const received = new Set(goals.flatMap(({ id }) => id ?? []));
-    const held = this.goals.flatMap(({ id, startTime }) =>
-      id && startTime ? [[id, startTime.dayKey()] as const] : [],
-    );
-    const replaced = new Set([...received, ...(days ? this.missing.from(days, received, held) : [])]);
-    this.hold([...goals.map(onThisClock), ...this.goals.filter(({ id = '' }) => !replaced.has(id))]);
+    const received = new Set(goals.map(({ id }) => id));
+    this.hold([...goals.map(onThisClock), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
@@ -84,7 +76,10 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), onThisClock(goal)]);
   }
   onReceiveGoalDelete(goalId: string) {
-    this.hold(this.goals.filter(({ id }) => id !== goalId));
+    this.onReceiveVanished([goalId]);
+  }
+  onReceiveVanished(ids: readonly string[]) {
+    this.hold(this.goals.filter(({ id = '' }) => !ids.includes(id)));
   }
   onReceiveGoalsFetched() {
     this.fetched = true;

@@ -104,15 +104,6 @@ test('goals stay when a later answer does not mention them, or none comes', asyn
   expect(Number(GoalStore.getGoalsUpdated())).toBeGreaterThan(0);
 });
 
-test('a goal that another device has deleted goes with the next answer about its week', () => {
-  const later = goal('later', 'steps', 1, { startTime: at('2024-03-18 00:00'), endTime: undefined });
-  const fetched = (to: string, ...goals: Goal[]) =>
-    GoalActions.receiveGoals({ userId: 'ann', goals, days: { from: '2024-03-01', to } });
-  fetched('2024-03-22', goal('a'), goal('b'), later);
-  fetched('2024-03-12', goal('a'));
-  expect(['a', 'b', 'later'].map((id) => GoalStore.getGoalById(id).id)).toEqual(['a', undefined, 'later']);
-});
-
 const wanted: NewGoal = {
   slug: 'steps_easy',
   userId: 'ann',

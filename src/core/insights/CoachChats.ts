@@ -1,5 +1,4 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
-import { type AskedDays, Missing } from '@/core/missing';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
@@ -40,29 +39,19 @@ export class CoachChats {
   private days: Dictionary<Dictionary<Timeline<Filed>>> = dictionary();
   private answers: Dictionary<Timeline<Filed>> = dictionary();
 
-  private readonly missing = new Missing();
-  /** Only the website knows these. */
-  private fromWeb = new Set<string>();
-
-  file(ownerId: string, items: readonly XFeedItem[] | undefined, fromWeb = false): void {
+  file(ownerId: string, items: readonly XFeedItem[] | undefined): void {
     const days = this.days[ownerId] ?? dictionary();
     this.days[ownerId] = days;
     for (const item of items ?? []) {
       if (!item?.id) continue;
       const filed = item as Filed;
-      if (fromWeb) this.fromWeb.add(filed.id);
       put(days, (item.createdTime ?? now()).dayKey(), filed);
       if (item.subjectId) put(this.answers, item.subjectId, filed);
     }
   }
-  /** A meal that was deleted leaves the chat too. */
-  dropMissing(ownerId: string, items: readonly XFeedItem[], asked: AskedDays): void {
-    const days = Object.entries(this.days[ownerId] ?? {}).filter(([date]) => date > asked.from && date < asked.to);
-    const held = days.flatMap(([date, list]) =>
-      list.all().flatMap(({ id }) => (this.fromWeb.has(id) ? [] : [[id, date] as const])),
-    );
-    const ids = new Set(items.flatMap((item) => item?.id ?? []));
-    for (const id of this.missing.from(asked, ids, held)) for (const [, list] of days) list.remove(id);
+  letGo(ids: ReadonlySet<string>): void {
+    const days = Object.values(this.days).flatMap((chat) => Object.values(chat));
+    for (const list of [...days, ...Object.values(this.answers)]) list.keep(({ id }) => !ids.has(id));
   }
   /** For somebody who has chosen another coach. */
   forget(ownerId: string): void {

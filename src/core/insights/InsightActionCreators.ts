@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored, wholeDays } from '@/core/api';
+import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored } from '@/core/api';
 import { now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
@@ -97,9 +97,8 @@ export const InsightActionCreators = {
   fetchXFeedItems(ownerId: string, from: string, to: string, force = false): Promise<boolean> {
     return read(
       ApiClient.getJson<{ items: XFeedItem[] }>(path`data/user/${ownerId}/days/${from}/${to}/xfeed/`, null, 300, force),
-      (answer) => {
-        const { items } = answer;
-        InsightActions.receiveFeedItems({ ownerId, items, days: wholeDays(answer, from, to) });
+      ({ items }) => {
+        InsightActions.receiveFeedItems({ ownerId, items });
       },
     );
   },
@@ -107,7 +106,7 @@ export const InsightActionCreators = {
     return read(
       ApiClient.getJsonFromWebsite<{ items: XFeedItem[] }>(path`${username}/ai/xmessages/`, null, 300),
       ({ items }) => {
-        if (items) InsightActions.receiveFeedItems({ ownerId, items, fromWeb: true });
+        if (items) InsightActions.receiveFeedItems({ ownerId, items });
       },
     );
   },

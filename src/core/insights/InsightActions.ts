@@ -1,6 +1,5 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
-import type { AskedDays } from '@/core/missing';
 import type {
   Client,
   HealthScoreAlert,
@@ -25,12 +24,14 @@ export const InsightActions = Flux.createActions('InsightActions', {
   receiveInsights: payload<{ userId: string; insights?: Insight[] }>(),
   receiveInsightOpened: payload<{ insightId: string }>(),
   receiveInsightRating: payload<{ userId: string; insightId: string; rating: number }>(),
-  receiveFeedItems: payload<{ ownerId: string; items?: XFeedItem[]; fromWeb?: boolean; days?: AskedDays }>(),
+  receiveFeedItems: payload<{ ownerId: string; items?: XFeedItem[] }>(),
   receiveFeedReset: payload(),
   receiveAlert: payload<unknown>(),
   receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),
   receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
   receiveUnshared: payload<Unshared>(),
+  /** Ids of what another device has deleted. */
+  receiveVanished: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveChatOpened: payload<unknown>(),
   receiveError: payload<unknown>(),

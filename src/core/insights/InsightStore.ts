@@ -63,15 +63,17 @@ class InsightStoreModel extends Store<typeof InsightActions> {
       insight.id === insightId ? { ...insight, rating } : insight,
     );
   }
-  onReceiveFeedItems({ ownerId, items, fromWeb, days }: Payload['receiveFeedItems']) {
-    this.state.chats.file(ownerId, items, fromWeb);
-    if (items && days) this.state.chats.dropMissing(ownerId, items, days);
+  onReceiveFeedItems({ ownerId, items }: Payload['receiveFeedItems']) {
+    this.state.chats.file(ownerId, items);
   }
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
     // The score and the insights speak of everything: they hold also what has just gone into the vault.
     delete this.state.scores[userId];
     delete this.state.insights[userId];
     if (topics.includes('conversation')) this.state.chats.forget(userId);
+  }
+  onReceiveVanished(ids: Payload['receiveVanished']) {
+    this.state.chats.letGo(new Set(ids));
   }
   onReceiveFeedReset() {
     this.state.chats.forgetDays();

@@ -54,30 +54,14 @@ test('a chat reads by days, and shows what coaches write ahead for the next ten 
 
 test('an item is held once, and the later one of a second comes first', async () => {
   const answer = (id: string) => item(id, '2024-06-10T07:00:00', { subject_id: 'meal' });
-  await receive(answer('a'), answer('b'), item('meal', '2024-06-10T06:00:00', { type: 'lunch' }));
-  await receive({ ...answer('a'), message: 'Edited' });
+  const meal = item('meal', '2024-06-10T06:00:00', { type: 'lunch' });
+  await receive(answer('a'), answer('b'), meal);
+  await receive(answer('b'), meal, { ...answer('a'), message: 'Edited' });
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toMatchObject([{ id: 'a', message: 'Edited' }, { id: 'b' }]);
   expect(InsightStore.getAllFeedItems('ann', lastDays())).toHaveLength(3);
   InsightActions.receiveFeedReset();
   expect(InsightStore.getAllFeedItems('ann', lastDays())).toEqual([]);
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toHaveLength(2);
-});
-
-test('what was deleted leaves the chat, but not for an answer about other days', async () => {
-  const days = ['2024-05-31', '2024-06-01', '2024-06-04', '2024-06-05', '2024-06-10'];
-  const items = days.map((day) => item(day, `${day}T12:00:00`));
-  answerWith({ 'ann/ai/xmessages/': { items: [item('web', '2024-06-04T13:00:00')] } });
-  await InsightActionCreators.fetchXFeedItemsExtra('ann', 'ann');
-  await receive(...items);
-  await receive(items[2] as object);
-  const all = TextUtils.getDayRange(now().subtract(20, 'days'), now());
-  expect(ids(InsightStore.getAllFeedItems('ann', all))).toEqual([
-    '2024-05-31',
-    '2024-06-01',
-    '2024-06-04',
-    'web',
-    '2024-06-10',
-  ]);
 });
 
 test('a meal stands for the first item of its type that day', async () => {

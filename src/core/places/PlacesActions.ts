@@ -1,14 +1,9 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
-import type { AskedDays } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
-interface OfDays {
-  /** The list holds all that there is of these days. */
-  days?: AskedDays;
-}
 interface Visits {
   userId: string;
   visits: Received<Visit>[];
@@ -32,16 +27,18 @@ interface PlacesNear {
 export const PlacesActions = Flux.createActions('PlacesActions', {
   receiveGVisits: payload<unknown>(),
   receiveLegacyVisits: payload<Visits>(),
-  receiveSmartVisits: payload<Visits & OfDays>(),
+  receiveSmartVisits: payload<Visits>(),
   receivePassportFetched: payload<{ userId: string; year: string; fetchedAt: DateTime }>(),
   receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
   receiveNearbyPlaces: payload<PlacesNear>(),
   receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
-  receiveTravels: payload<Travels & OfDays>(),
+  receiveTravels: payload<Travels>(),
   receiveTravelUpdate: payload<OneTravel>(),
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),
   receiveUnshared: payload<Unshared>(),
+  /** Ids of what another device has deleted. */
+  receiveVanished: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -61,22 +61,6 @@ test('a deleted visit leaves every day that it was listed on', () => {
   expect(PlacesStore.getVisitById('v')).toEqual({});
 });
 
-test('what another device has deleted goes with the next list of its days, and what has no id of its own stays', () => {
-  const days = { from: DAY, to: '2024-03-07' };
-  const at6 = (id: string) => [`2024-03-06 0${id}:00`, `2024-03-06 0${id}:30`] as const;
-  const visits = [visit('1', ...at6('1')), visit('2', ...at6('2'))];
-  const travels = [travel('3', ...at6('3')), travel('4', ...at6('4'))];
-  receive(visit('v', `${DAY} 08:00`, `${DAY} 09:00`));
-  receiveTravels({ ...travel('', ...at6('5')), points: [{ lat: 1, lon: 1 }] });
-  for (const from of [0, 1]) {
-    PlacesActions.receiveSmartVisits({ userId: 'ann', visits: visits.slice(from), days });
-    PlacesActions.receiveTravels({ userId: 'ann', travels: travels.slice(from), days });
-  }
-  expect(ids(PlacesStore.getVisitsByDay('ann', '2024-03-06'))).toEqual(['2']);
-  expect(ids(PlacesStore.getVisitsByDay('ann', DAY))).toEqual(['v']);
-  expect(ids(PlacesStore.getTravelsByDay('ann', '2024-03-06'))).toEqual([expect.stringContaining('custom'), '4']);
-});
-
 // In summer and in winter: on one of the two the clock of the records and that of the day differ.
 test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its part of each day', (date) => {
   const next = `${date.slice(0, -1)}6`;

@@ -2,7 +2,7 @@ import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/f
 import type { Payloads } from '@/core/flux/actions';
 import type { Received } from '@/core/tarrow/records';
 import { READERS, RULES } from './getters';
-import { dropMissing, fileTravels, fileVisits, forget, removeTravel, removeVisit } from './intake';
+import { fileTravels, fileVisits, forget, letGo, removeTravel, removeVisit } from './intake';
 import { PlacesActions } from './PlacesActions';
 import type { Travel } from './records';
 import { PlacesState, pointKey, searchKey } from './state';
@@ -35,17 +35,15 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     console.log('PlacesStore: visits in a form that nobody sends any more');
   }
 
-  onReceiveSmartVisits({ userId, visits, days }: Payload['receiveSmartVisits']) {
+  onReceiveSmartVisits({ userId, visits }: Payload['receiveSmartVisits']) {
     this.state.fetched = true;
-    if (days) dropMissing(this.state, userId, 'visits', visits, days);
     fileVisits(this.state, userId, visits);
   }
   /**
    * A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may
    * be older than the correction.
    */
-  onReceiveTravels({ userId, travels, days, current }: Payload['receiveTravels']) {
-    if (days) dropMissing(this.state, userId, 'travels', travels, days);
+  onReceiveTravels({ userId, travels, current }: Payload['receiveTravels']) {
     const isNews = (travel: Received<Travel>) => {
       const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
       return !held || (current && held.activity !== travel?.activity);
@@ -64,6 +62,9 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
     if (topics.includes('places')) forget(this.state, userId);
+  }
+  onReceiveVanished(ids: Payload['receiveVanished']) {
+    letGo(this.state, new Set(ids));
   }
 
   /** A failed request brings no list: what is known stays. */

@@ -1,4 +1,3 @@
-import { type AskedDays, isAsked } from '@/core/missing';
 import type { Received } from '@/core/tarrow/records';
 import { DateTime, dayOf } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
@@ -108,23 +107,13 @@ export function removeTravel(state: PlacesState, userId: string, id: string): vo
   state.travels.delete(id);
 }
 
-/** Takes out what was deleted on another device: the newest list of its days lacks it. */
-export function dropMissing(
-  state: PlacesState,
-  userId: string,
-  kind: 'visits' | 'travels',
-  received: readonly Received<{ id?: string }>[],
-  days: AskedDays,
-): void {
-  const ids = new Set(received.flatMap((record) => record?.id ?? []));
-  const asked = [...state.user(userId).days].filter(([date]) => isAsked(date, days));
-  const held = asked.flatMap(([, day]) =>
-    // The way of this moment has no id of the back end's.
-    day[kind].flatMap(({ id, startTime }) => (id.startsWith(UNNUMBERED) ? [] : [[id, dayOf(startTime)] as const])),
-  );
-  for (const id of state.missing.from(days, ids, held))
-    if (kind === 'visits') removeVisit(state, userId, id);
-    else removeTravel(state, userId, id);
+/** Takes out what exists no more. */
+export function letGo(state: PlacesState, ids: ReadonlySet<string>): void {
+  for (const [userId, { days }] of state.users)
+    for (const { visits, travels } of days.values()) {
+      for (const { id } of visits) if (ids.has(id)) removeVisit(state, userId, id);
+      for (const { id } of travels) if (ids.has(id)) removeTravel(state, userId, id);
+    }
 }
 
 /** For somebody who does not share their places any more. */

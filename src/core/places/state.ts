@@ -1,4 +1,3 @@
-import { Missing } from '@/core/missing';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
 /** In the order in which they came; a record that came again is the last one. */
@@ -34,7 +33,6 @@ export class PlacesState {
   readonly users = new Map<string, UserPlaces>();
   readonly visits = new Map<string, Visit>();
   readonly travels = new Map<string, Travel>();
-  readonly missing = new Missing();
   /** Venues by the point for which they were asked. */
   readonly nearby = new Map<string, NearbyPlace[]>();
   readonly searches = new Map<string, NearbyPlace[]>();

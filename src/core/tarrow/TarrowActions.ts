@@ -1,6 +1,5 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
-import type { AskedDays } from '@/core/missing';
 import type {
   BloodLevel,
   BloodPressureReading,
@@ -33,8 +32,6 @@ import type {
 /** Any of the lists that a day's or a range's data consists of. */
 export interface TarrowData {
   userId?: string;
-  /** The lists hold all that there is of these days. */
-  days?: AskedDays;
   computerActivity?: Received<ComputerSummary>;
   computerActivityRange?: Received<ComputerSummary>[];
   /** Samples, or days of samples. */
@@ -79,11 +76,10 @@ export interface ExtraEndpointData {
 
 export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveTarrowData: payload<TarrowData>(),
-  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[]; days?: AskedDays }>(),
+  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[] }>(),
   receiveExtraEndpointData: payload<{
     userId: string;
     date?: string;
-    days?: AskedDays;
     data?: ExtraEndpointData;
     endpoint: string;
   }>(),
@@ -128,6 +124,8 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveWeights: payload<unknown>(),
 
   receiveUnshared: payload<Unshared>(),
+  /** Ids of what another device has deleted. */
+  receiveVanished: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -7,6 +7,7 @@ import { markFetched } from './intake/fetchedDays';
 import { fileOnce } from './intake/once';
 import { fileSports } from './intake/sports';
 import { forget } from './intake/unshared';
+import { letGo } from './intake/vanished';
 import { fileWeightForecast } from './intake/weights';
 import type { SportLocation } from './records';
 import { TarrowState } from './state';
@@ -42,11 +43,11 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveTarrowData(data: Payload['receiveTarrowData']) {
     if (data.userId) fileTarrowData(this.state, data.userId, data);
   }
-  onReceiveTarrowSports({ userId, sports, days }: Payload['receiveTarrowSports']) {
-    if (userId && sports) fileSports(this.state, userId, sports, days);
+  onReceiveTarrowSports({ userId, sports }: Payload['receiveTarrowSports']) {
+    if (userId && sports) fileSports(this.state, userId, sports);
   }
-  onReceiveExtraEndpointData({ userId, data, endpoint, days }: Payload['receiveExtraEndpointData']) {
-    if (userId && data) fileEndpointData(this.state, userId, endpoint, data, days);
+  onReceiveExtraEndpointData({ userId, data, endpoint }: Payload['receiveExtraEndpointData']) {
+    if (userId && data) fileEndpointData(this.state, userId, endpoint, data);
   }
   onReceiveComputerData({ userId, activity }: Payload['receiveComputerData']) {
     if (userId) fileOnce(this.state, userId, 'rawComputer', activity);
@@ -91,6 +92,9 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
     forget(this.state, userId, new Set(topics));
   }
+  onReceiveVanished(ids: Payload['receiveVanished']) {
+    letGo(this.state, new Set(ids));
+  }
 
   onReceiveConfirmation({ userId, date }: Payload['receiveConfirmation']) {
     if (userId && date) this.state.user(userId).fetchedDays.add(date);
@@ -125,9 +129,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
   /** Deleted records stay where they are: the same answer may bring them again. */
   private hide(id: string) {
-    if (!id) return;
-    this.state.deletedIds.add(id);
-    this.state.missingIds.delete(id);
+    if (id) this.state.deletedIds.add(id);
   }
 }
 

@@ -38,6 +38,12 @@ export class Timeline<T extends { id: string }> {
     this.records.splice(at, 1);
     this.ordered = undefined;
   }
+  keep(stays: (record: T) => boolean): void {
+    const kept = this.records.filter(stays);
+    if (kept.length === this.records.length) return;
+    this.clear();
+    for (const record of kept) this.records.push(record);
+  }
   clear(): void {
     this.records.length = 0;
     this.ordered = undefined;

@@ -1,4 +1,3 @@
-import { Missing } from '@/core/missing';
 import { DayBucket, type DayList, type DayLists } from './DayBucket';
 import type {
   BloodLevel,
@@ -52,12 +51,9 @@ export class TarrowState {
   readonly locations = new Map<string, SportLocation>();
   readonly zones = new Map<string, HeartrateZones>();
   /** Of everybody, in the order in which they came. */
-  readonly symptoms: Symptom[] = [];
-  readonly injuries: Injury[] = [];
+  symptoms: Symptom[] = [];
+  injuries: Injury[] = [];
   readonly fetchedKinds = new Set<string>();
-  readonly missing = new Missing();
-  /** Those of the deleted ones that an answer lacked. One that holds them again brings them back. */
-  readonly missingIds = new Set<string>();
   private readonly seen = new Map<SeenOnce, Set<string>>();
 
   /** The person's records, made when they are missing. */
@@ -82,6 +78,9 @@ export class TarrowState {
   /** It may come again. */
   forget(kind: SeenOnce, id: string): void {
     this.seen.get(kind)?.delete(id);
+  }
+  forgetAll(ids: ReadonlySet<string>): void {
+    for (const seen of this.seen.values()) for (const id of ids) seen.delete(id);
   }
   hasSeen(kind: SeenOnce, id: string): boolean {
     return this.seen.get(kind)?.has(id) ?? false;

@@ -1,4 +1,4 @@
-import { ApiClient, isCurrent, path, wholeDays } from '@/core/api';
+import { ApiClient, isCurrent, path } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
@@ -23,9 +23,8 @@ export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, fo
       to === now().dayKey() ? HOUR : 8 * HOUR,
       force,
     ),
-    (answer) => {
-      const { visits } = answer;
-      if (visits) PlacesActions.receiveSmartVisits({ userId, visits, days: wholeDays(answer, from, to) });
+    ({ visits }) => {
+      if (visits) PlacesActions.receiveSmartVisits({ userId, visits });
       callback?.();
     },
   );
@@ -48,10 +47,7 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
     ),
     (answer) => {
       const travels = answer.travels && chooseSource(answer.travels);
-      // What another source has recorded still exists.
-      const isWhole = travels?.length === answer.travels?.length;
-      const days = isWhole ? wholeDays(answer, from, to) : undefined;
-      if (travels) PlacesActions.receiveTravels({ userId, travels, days, current: isCurrent(answer) });
+      if (travels) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(answer) });
       callback?.();
     },
   );

@@ -122,32 +122,6 @@ describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, sho
     expect(shown()).toBe(1);
     expect(done).not.toHaveBeenCalled();
   });
-
-  test('leaves when another device has deleted it, and only then', async () => {
-    const hours = { time: `${DAY}T12:00:00Z`, start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z` };
-    const records = [{ id: 'x', date: DAY, pounds: 160, fat_percent: 20, ...hours }];
-    // Ids are hidden whatever their kind, and all records have the same one here.
-    const isFood = address === 'food-item';
-    const answerOf = (list: object[]) =>
-      isFood
-        ? { food_items: list }
-        : { weights: list, bodyfat: [], mindfulness: list, runs: [], bikes: [], workouts: list };
-    const fetchDays = async (from: string, to: string, answer: object) => {
-      answerWith({ [`data/user/ann/days/${from}/${to}/tarrow/`]: answer });
-      await TarrowActionCreators.fetchTarrowDateRangeData('ann', from, to);
-      return shown();
-    };
-    // It was entered here a moment ago, and is not in the answers yet.
-    expect(await fetchDays('2024-03-01', '2024-03-09', answerOf([]))).toBe(1);
-    expect(await fetchDays('2024-03-01', '2024-03-09', answerOf(records))).toBe(1);
-    expect(await fetchDays('2024-03-01', '2024-03-09', {})).toBe(1);
-    expect(await fetchDays('2024-03-03', '2024-03-08', answerOf([]))).toBe(0);
-    expect(await fetchDays('2024-03-03', '2024-03-08', answerOf(records))).toBe(1);
-    // Where the back end is, the last day may have ended sooner. Food names its day itself.
-    expect(await fetchDays('2024-03-02', DAY, answerOf([]))).toBe(isFood ? 0 : 1);
-    expect(await fetchDays('2024-03-02', DAY, answerOf(records))).toBe(1);
-    expect(await fetchDays('2024-03-02', DAY, answerOf([]))).toBe(0);
-  });
 });
 
 test('a meal that another device has deleted can’t be changed, and goes', async () => {

@@ -1,5 +1,4 @@
-import { ApiClient, path, wholeDays } from '@/core/api';
-import type { AskedDays } from '@/core/missing';
+import { ApiClient, path } from '@/core/api';
 import { DemoFlag } from '@/settings';
 import type {
   ComputerSummary,
@@ -37,10 +36,9 @@ interface RangeAnswer extends DataAnswer {
   heartrates?: Received<HeartrateDay>[];
 }
 
-function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer, days?: AskedDays): void {
+function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): void {
   TarrowActions.receiveTarrowSports({
     userId,
-    days,
     sports: [
       { type: 'runs', sport: runs },
       { type: 'bikes', sport: bikes },
@@ -52,9 +50,8 @@ function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer, da
 export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<boolean> =>
   read(ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force), (answer) => {
     const { activity: computerActivity, stepCount: steps, ...lists } = answer;
-    const days = wholeDays(answer, date, date);
-    TarrowActions.receiveTarrowData({ ...lists, userId, days, computerActivity, steps });
-    receiveSports(userId, answer, days);
+    TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
+    receiveSports(userId, answer);
     TarrowActions.receiveConfirmation({ userId, date });
   });
 
@@ -76,9 +73,8 @@ export const fetchTarrowDateRangeData = (
     ),
     (answer) => {
       const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
-      const days = fast ? undefined : wholeDays(answer, from, to);
-      TarrowActions.receiveTarrowData({ ...lists, userId, days, computerActivityRange, heartratesRange, steps });
-      receiveSports(userId, answer, days);
+      TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
+      receiveSports(userId, answer);
       TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
     },
   );
@@ -101,14 +97,8 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
       18_000,
       force,
     ),
-    (answer) => {
-      // Readings of body fat alone are among the weights here.
-      TarrowActions.receiveTarrowData({
-        userId,
-        weights: answer.weights,
-        bodyfat: [],
-        days: wholeDays(answer, from, to),
-      });
+    ({ weights }) => {
+      TarrowActions.receiveTarrowData({ userId, weights });
     },
   );
 
@@ -125,7 +115,7 @@ export const fetchEndpointByDay = (userId: string, date: string, endpoint: strin
   read(
     ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${date}/${date}/${endpoint}`, null, 1800, force),
     (data) => {
-      TarrowActions.receiveExtraEndpointData({ userId, date, days: wholeDays(data, date, date), data, endpoint });
+      TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
     },
   );
 
@@ -140,7 +130,7 @@ export const fetchEndpointDateRangeData = (
   read(
     ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${from}/${to}/${endpoint}`, null, 300, force),
     (data) => {
-      TarrowActions.receiveExtraEndpointData({ userId, days: wholeDays(data, from, to), data, endpoint });
+      TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
       if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
       callback?.();
     },

@@ -1,5 +1,4 @@
-import type { AskedDays } from '@/core/missing';
-import type { MindfulnessEntry, Received, SportGroup, SportGroupType } from '../records';
+import type { SportGroup, SportGroupType } from '../records';
 import type { TarrowState } from '../state';
 import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
 import { fileInjuries, fileSymptoms } from './ailments';
@@ -7,20 +6,9 @@ import { fileBloodLevels } from './blood';
 import { fileComputerSummary, fileSteps } from './dailyFigures';
 import { fileFood } from './food';
 import { fileHeartrates } from './heart';
-import { hideMissing } from './missing';
 import { fileOnce } from './once';
 import { fileSports } from './sports';
 import { fileWeights } from './weights';
-
-function fileSessions(
-  state: TarrowState,
-  userId: string,
-  sessions: readonly Received<MindfulnessEntry>[] | undefined,
-  days: AskedDays | undefined,
-): void {
-  fileOnce(state, userId, 'mindfulness', sessions);
-  hideMissing(state, userId, ['mindfulness'], sessions, days);
-}
 
 /**
  * Files what a day's or a range's request brought. Its amounts of single nutrients (`energy`, `fat` …) are
@@ -47,27 +35,24 @@ export function fileTarrowData(state: TarrowState, userId: string, data: TarrowD
   fileSteps(state, userId, data.steps);
   fileWeights(state, userId, data.weights);
   fileWeights(state, userId, data.bodyfat);
-  const readings = data.weights && data.bodyfat && [...data.weights, ...data.bodyfat];
-  hideMissing(state, userId, ['weights'], readings, data.days);
   fileOnce(state, userId, 'waters', data.water);
-  fileFood(state, userId, data.foodItems, data.days);
-  fileSessions(state, userId, data.mindfulness, data.days);
+  fileFood(state, userId, data.foodItems);
+  fileOnce(state, userId, 'mindfulness', data.mindfulness);
   fileOnce(state, userId, 'bloodsugar', data.bloodsugar);
   fileBloodLevels(state, userId, data.bloodlevels);
 }
 
-type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData, days: AskedDays | undefined) => void;
+type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
 
-const sessions: Filing = (state, userId, { session }, days) => fileSessions(state, userId, session, days);
+const sessions: Filing = (state, userId, { session }) => fileOnce(state, userId, 'mindfulness', session);
 
 const sports =
   (type: SportGroupType, listsOf: (data: ExtraEndpointData) => SportGroup['sport'][]): Filing =>
-  (state, userId, data, days) =>
+  (state, userId, data) =>
     fileSports(
       state,
       userId,
       listsOf(data).map((sport) => ({ type, sport })),
-      days,
     );
 
 /** What to do with the answer of each endpoint for a single kind of data; the others bring nothing to keep. */
@@ -77,22 +62,16 @@ const ENDPOINTS = new Map<string, Filing>([
   ['photos', (state, userId, { photos }) => fileOnce(state, userId, 'photos', photos)],
   ['bloodsugar', (state, userId, { bloodsugar }) => fileOnce(state, userId, 'bloodsugar', bloodsugar)],
   ['ketones', (state, userId, { ketones }) => fileOnce(state, userId, 'ketones', ketones)],
-  ['symptom', (state, _, { symptoms }, days) => fileSymptoms(state, symptoms, days)],
-  ['injury', (state, _, { injuries }, days) => fileInjuries(state, injuries, days)],
+  ['symptom', (state, _, { symptoms }) => fileSymptoms(state, symptoms)],
+  ['injury', (state, _, { injuries }) => fileInjuries(state, injuries)],
   ['bloodlevel', (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel)],
-  ['food-item', (state, userId, { foodItems }, days) => fileFood(state, userId, foodItems, days)],
+  ['food-item', (state, userId, { foodItems }) => fileFood(state, userId, foodItems)],
   ['steps', (state, userId, { steps }) => fileSteps(state, userId, steps)],
   ['runs', sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts])],
   ['bikes', sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts])],
   ['gyms', sports('workouts', ({ gymWorkouts }) => [gymWorkouts])],
 ]);
 
-export function fileEndpointData(
-  state: TarrowState,
-  userId: string,
-  endpoint: string,
-  data: ExtraEndpointData,
-  days?: AskedDays,
-): void {
-  ENDPOINTS.get(endpoint)?.(state, userId, data, days);
+export function fileEndpointData(state: TarrowState, userId: string, endpoint: string, data: ExtraEndpointData): void {
+  ENDPOINTS.get(endpoint)?.(state, userId, data);
 }

@@ -1,17 +1,9 @@
-import type { AskedDays } from '@/core/missing';
-import { parseDay } from '@/core/time';
 import type { FoodItem, Received } from '../records';
 import type { TarrowState } from '../state';
-import { hideMissing } from './missing';
 import { canBeFiled } from './once';
 
 /** Meals are edited all the time: a newer copy takes the place of the old one, on whatever day that was. */
-export function fileFood(
-  state: TarrowState,
-  userId: string,
-  items: readonly Received<FoodItem>[] | undefined,
-  asked?: AskedDays,
-): void {
+export function fileFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
   const { foodDays, days } = state.user(userId);
   for (const item of items ?? []) {
     if (!canBeFiled<FoodItem>(item, ({ time }) => time) || !item.date) continue;
@@ -20,9 +12,4 @@ export function fileFood(
     foodDays.set(item.id, item.date);
     state.user(userId).day(item.date).list('food').put(item);
   }
-  // Food names its day itself, so the first and the last one are whole as well.
-  const [first, last] = [parseDay(asked?.from ?? ''), parseDay(asked?.to ?? '')];
-  const around = first &&
-    last && { ...asked, from: first.subtract(1, 'day').dayKey(), to: last.add(1, 'day').dayKey() };
-  hideMissing(state, userId, ['food'], items, around);
 }

@@ -1,10 +1,8 @@
-import type { AskedDays } from '@/core/missing';
 import { DateTime } from '@/core/time';
 import type { Received, Sport, SportGroup, SportGroupType } from '../records';
 import { kindOfGroup, workoutTypeOf } from '../sportKinds';
 import type { TarrowState } from '../state';
 import { fileHeartrates } from './heart';
-import { hideMissing } from './missing';
 import { canBeFiled } from './once';
 
 /** A workout past midnight belongs to both days. */
@@ -34,9 +32,6 @@ function fileSport(state: TarrowState, userId: string, type: SportGroupType, rec
   for (const date of daysOf(received)) user.day(date).list(kind).add(received);
 }
 
-export function fileSports(state: TarrowState, userId: string, groups: readonly SportGroup[], days?: AskedDays): void {
+export function fileSports(state: TarrowState, userId: string, groups: readonly SportGroup[]): void {
   for (const { type, sport } of groups) for (const received of sport ?? []) fileSport(state, userId, type, received);
-  const kinds = new Set(groups.flatMap(({ type }) => kindOfGroup(type) ?? []));
-  const isWhole = groups.every(({ sport }) => sport);
-  hideMissing(state, userId, [...kinds], isWhole ? groups.flatMap(({ sport = [] }) => sport) : undefined, days);
 }
