@@ -213,7 +213,8 @@ test('a nap stands beside the recorded night, and an entered night takes its pla
   expect(withNap).toMatchObject(night);
   expect(withNap.items).toEqual([...items, expect.objectContaining({ start_time: `${full}T19:00:00Z` })]);
 
-  await sleep(`${full}T05:00:00Z`, `${full}T11:00:00Z`);
+  // Entered an hour too long, and corrected.
+  for (const end of [12, 11]) await sleep(`${full}T05:00:00Z`, `${full}T${end}:00:00Z`);
   const entered = await nightOf();
   expect(entered).toMatchObject({ duration: 21_600, end_time: `${full}T11:00:00Z`, hrv: night.hrv, rhr: night.rhr });
   expect(entered.items).toHaveLength(2);

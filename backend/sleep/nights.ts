@@ -31,7 +31,7 @@ export interface NightRecord {
   missing?: true;
 }
 
-interface Sleep {
+export interface Sleep {
   id: string;
   start_time: string;
   end_time: string;
@@ -62,7 +62,7 @@ function recorderOf(owner: Person, { predicted }: Night): Recorder {
   return owner.services.has('oura') ? { service: 'oura' } : { service: 'healthkit', source: 'Watch' };
 }
 
-const spanOf = ({ start_time, end_time }: Sleep): Span => ({
+export const spanOf = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): Span => ({
   start: Date.parse(start_time),
   end: Date.parse(end_time),
 });

@@ -1,7 +1,7 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
-import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
+import { type Day, dayOfId, daysUntil, overlap, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
-import { guessOn, nightOn, scoreOf } from './nights';
+import { guessOn, nightOn, type Sleep, scoreOf, spanOf } from './nights';
 
 const LONGEST = 20 * 3_600_000;
 
@@ -48,7 +48,10 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  const keep = <T extends object>({ owner }: Ask, day: Day, members: T) => {
+  const keep = <T extends Omit<Sleep, 'id'>>({ owner }: Ask, day: Day, members: T) => {
+    // Of two that overlap the night shows one: without this it could be the earlier entry, and not its correction.
+    for (const before of written.over<Sleep>(owner, 'sleep', day, []))
+      if (overlap(spanOf(before), spanOf(members))) written.delete(owner, before.id);
     const kept = written.add(owner, 'sleep', day, { ...members, id: newId(day), midnight: owner.life.at(day, 0) });
     const { midnight: _, ...sleep } = kept;
     return { sleep };
