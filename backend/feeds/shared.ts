@@ -14,7 +14,6 @@ interface Comment {
   user_id: string;
   comment: string;
   created_time: string;
-  /** When the app first sent it, in its own words: a repetition has the same. */
 }
 
 /** A card that somebody has put into the feed. */
