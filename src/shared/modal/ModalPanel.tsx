@@ -67,7 +67,7 @@ export function ModalPanel({
       )}
       <View style={styles.cover} pointerEvents={preventFromEscaping ? 'auto' : 'box-none'}>
         <View style={styles.wrapper}>
-          <Animated.View style={[style, scale]} accessibilityViewIsModal role="dialog">
+          <Animated.View style={[styles.panel, style, scale]} accessibilityViewIsModal role="dialog">
             {children}
           </Animated.View>
         </View>
@@ -79,6 +79,13 @@ export function ModalPanel({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: '#02070b', opacity: 0.96 },
-  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'stretch' },
-  wrapper: { alignItems: 'center' },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    alignItems: 'stretch',
+    ...(inBrowser && ({ overflowY: 'auto' } as object)),
+  },
+  // Panels are as high as suits the window that the app has started in. In a browser it may have become lower since.
+  wrapper: { flexShrink: 1, alignItems: 'center' },
+  panel: { flexShrink: 1 },
 });
