@@ -1,6 +1,6 @@
 /** @jest-environment node */
 
-import { sampleDays } from './life';
+import { sampleDays, utc } from './life';
 import { restartable } from './store/testing';
 import { type Answer, signIn, type Visitor } from './testing';
 
@@ -220,6 +220,17 @@ test('a nap stands beside the recorded night, and an entered night takes its pla
   expect(entered.items).toHaveLength(2);
   for (const { id } of entered.items) await maya.delete(`v1/data/user/${maya.id}/delete/${id}/sleep/`);
   expect(await nightOf()).toEqual({ ...night, items });
+});
+
+test('a night that is prolonged into an entered nap takes its place', async () => {
+  const nightOf = async (): Promise<Answer> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
+  const { items, end_time } = await nightOf();
+  const later = (minutes: number) => utc(Date.parse(end_time) + 60_000 * minutes);
+  const address = `v1/data/user/${maya.id}`;
+  await maya.post(`${address}/create/sleep/`, { start_time: later(30), end_time: later(90) });
+  const { id, start_time } = items.at(-1);
+  await maya.post(`${address}/edit/${id}/sleep/`, { start_time, end_time: later(45) });
+  expect(await nightOf()).toMatchObject({ end_time: later(45), items: items.map(({ id }: Answer) => ({ id })) });
 });
 
 test('an adjusted night keeps what else was measured, and its time in bed outlives the sleep', async () => {

@@ -62,7 +62,7 @@ function recorderOf(owner: Person, { predicted }: Night): Recorder {
   return owner.services.has('oura') ? { service: 'oura' } : { service: 'healthkit', source: 'Watch' };
 }
 
-export const spanOf = ({ start_time, end_time }: Pick<Sleep, 'start_time' | 'end_time'>): Span => ({
+export const spanOf = ({ start_time, end_time }: Sleep): Span => ({
   start: Date.parse(start_time),
   end: Date.parse(end_time),
 });

@@ -1,5 +1,5 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
-import { type Day, dayOfId, daysUntil, overlap, timeOf, utc } from '../life';
+import { type Day, dayOfId, daysUntil, overlap, type Span, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
 import { guessOn, nightOn, type Sleep, scoreOf, spanOf } from './nights';
 
@@ -48,16 +48,19 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  const keep = <T extends Omit<Sleep, 'id'>>({ owner }: Ask, day: Day, members: T) => {
-    // Of two that overlap the night shows one: without this it could be the earlier entry, and not its correction.
-    for (const before of written.over<Sleep>(owner, 'sleep', day, []))
-      if (overlap(spanOf(before), spanOf(members))) written.delete(owner, before.id);
+  /** Of two entries that overlap the night shows one, and that has to be the latest. */
+  const makeRoom = ({ owner }: Ask, span: Span, edited?: string) => {
+    for (const entry of written.over<Sleep>(owner, 'sleep', owner.life.dayAt(span.end), []))
+      if (entry.id !== edited && overlap(spanOf(entry), span)) written.delete(owner, entry.id);
+  };
+  const keep = <T extends object>({ owner }: Ask, day: Day, members: T) => {
     const kept = written.add(owner, 'sleep', day, { ...members, id: newId(day), midnight: owner.life.at(day, 0) });
     const { midnight: _, ...sleep } = kept;
     return { sleep };
   };
   const add = (ask: Ask) => {
     const { start, end } = times(ask.body);
+    makeRoom(ask, { start, end });
     return keep(ask, ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end), service: 'user' });
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
@@ -68,6 +71,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const item = findRecord(id, (day) => nightOn(backend, ask.owner, day).night.items ?? []);
       if (!item) throw gone('There is no such sleep');
       const { start, end } = times(ask.body);
+      makeRoom(ask, { start, end }, id);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = ask.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
