@@ -109,6 +109,7 @@ export class Written {
     const members = { ...membersOf(edit), ...changed };
     const cleared = Object.entries(members).flatMap(([name, value]) => (value === undefined ? [name] : []));
     this.edits.set(`${owner.id} ${id}`, { ...edit, members, cleared });
+    forgetAnswers(this.store, id);
   }
 
   delete(owner: Kept, id: string): void {

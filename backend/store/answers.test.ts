@@ -43,11 +43,19 @@ test('keys are those of one person, for a day', async () => {
   expect(weight.time).toBe('2026-11-06T17:00:00Z');
 });
 
-test('what was deleted meanwhile is stored again, and what was set otherwise is set again', async () => {
+test('what was deleted or changed meanwhile is stored again, and what was set otherwise is set again', async () => {
   const { weight } = await weigh();
   await noah.delete(`v1/data/user/${noah.id}/delete/${weight.id}/weight/`);
   await weigh();
   expect(await weights(noah)).toHaveLength(1);
+
+  const span = { start_time: '2026-11-04T06:00:00Z', end_time: '2026-11-04T13:00:00Z' };
+  const sleep = () => post(noah, `data/user/${noah.id}/create/sleep`, span, 'sleep');
+  const { id } = (await sleep()).sleep;
+  const corrected = { ...span, end_time: '2026-11-04T14:00:00Z' };
+  await noah.post(`v1/data/user/${noah.id}/edit/${id}/sleep/`, corrected);
+  await sleep();
+  expect((await noah.get('noah/ai/days/2026-11-04/2026-11-04/nights/')).nights).toMatchObject([span]);
 
   const set = (value: string, key: string) => post(noah, 'data/user/create/attribute', { slug: 'diet', value }, key);
   await set('Vegan', 'vegan');

@@ -42,7 +42,7 @@ export class Answers {
   }
 }
 
-/** Whoever has deleted something may add the same again. Without an id, all answers are forgotten. */
+/** Whoever has changed or deleted something may add the same again. Without an id, all answers are forgotten. */
 export function forgetAnswers(store: Store, id?: string): void {
   const answers = tableOf(store);
   for (const [key, { added }] of answers.entries()) if (!id || added.includes(id)) answers.delete(key);
