@@ -31,27 +31,25 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const navigation = useNavigation();
   const { state, save } = useSaving('Error saving workout');
   const [start, setStart] = useState<DateTime>();
-  const [length, setLength] = useState(0);
+  /** Since the first "Finish": what could not be saved may be sent much later. */
+  const [end, setEnd] = useState<DateTime>();
   useKeepRunning(start !== undefined && state !== 'saved');
 
   const handlePress = () => {
     if (!start) return setStart(now());
-    const seconds = now().diff(start, 'seconds');
-    if (seconds < SHORTEST) {
+    const finished = end ?? now();
+    if (finished.diff(start, 'seconds') < SHORTEST) {
       alert('Workout cancelled');
       return navigation.goBack();
     }
-    const send = async () => {
-      const outcome = await saveWorkout(slug, start);
-      if (outcome.ok) setLength(outcome.value.duration ?? seconds);
-      return outcome;
-    };
-    save(send, 'Workout saved to your history!');
+    setEnd(finished);
+    save(() => saveWorkout(slug, start, finished), 'Workout saved to your history!');
   };
   // Somebody whose workout cannot be saved must still be able to leave.
   const handleBack = () => (start && state === 'unsaved' ? alert('Your workout is in progress!') : navigation.goBack());
 
   const over = state === 'saving' || state === 'saved';
+  const length = start && end ? end.diff(start, 'seconds') : 0;
   return (
     <>
       {over ? (
@@ -70,7 +68,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
           <Text numberOfLines={1} style={styles.workoutProgram}>
             Strength
           </Text>
-          <Stopwatch start={start} onPress={handlePress} />
+          <Stopwatch start={start} end={end} onPress={handlePress} />
         </View>
       )}
       {/* Hidden, not taken away: after a failed save the page is back where it was. */}
@@ -81,10 +79,10 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   );
 }
 
-function Stopwatch({ start, onPress }: { start?: DateTime; onPress: () => void }) {
+function Stopwatch({ start, end, onPress }: { start?: DateTime; end?: DateTime; onPress: () => void }) {
   const styles = useSheet(ContentScreenStyles);
-  const present = useClock(start !== undefined, 250);
-  const seconds = start ? Math.max(0, Math.floor((present - start.valueOf()) / 1000)) : 0;
+  const present = useClock(start !== undefined && !end, 250);
+  const seconds = start ? Math.max(0, Math.floor(((end?.valueOf() ?? present) - start.valueOf()) / 1000)) : 0;
   const ground = !start ? styles.startButton : seconds > LONG_ENOUGH ? styles.finishButton : styles.runningButton;
   return (
     <>

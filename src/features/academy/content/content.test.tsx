@@ -65,7 +65,7 @@ test('a guided workout under a minute is cancelled', async () => {
   expect([writes.sent, stackOf()]).toEqual([[], ['Insights']]);
 });
 
-test('a guided workout keeps its page while the clock runs, and outlives a refusal', async () => {
+test('a guided workout keeps its page while the clock runs, and its length when it is saved later', async () => {
   const { writes } = await open({ workout: 'gym_1' });
   await pressOnce('Start');
   const draws = jest.mocked(WebView).mock.calls.length;
@@ -76,6 +76,7 @@ test('a guided workout keeps its page while the clock runs, and outlives a refus
   writes.refuses = () => true;
   await pressOnce('Finish');
   expect(newAlerts()).toEqual(['Error saving workout']);
+  await pass(600_000);
   writes.refuses = () => false;
   await pressTwice('Finish');
   expect(newAlerts()).toEqual(['Workout saved to your history!']);

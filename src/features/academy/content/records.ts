@@ -1,8 +1,7 @@
 import { type Outcome, unsent } from '@/core/api';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
-import type { SavedEntry } from '@/core/tarrow/creators/entries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { type DateTime, now } from '@/core/time';
+import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { requestStoreReview } from '@/platform/storeReview';
 
@@ -21,14 +20,19 @@ export function saveMeditation(key: string, start: DateTime, length: number): Pr
   });
 }
 
-/** `length` is that of a video; a guided workout ends now. */
-export async function saveWorkout(key: string, start: DateTime, length?: number): Promise<Outcome<SavedEntry>> {
+/** `length` is that of a video, which counts whole; a guided workout lasts until it was finished. */
+export async function saveWorkout(
+  key: string,
+  start: DateTime,
+  finished: DateTime,
+  length?: number,
+): Promise<Outcome<unknown>> {
   const viewer = UserStore.getViewer();
   if (!viewer) return unsent();
   const outcome = await TarrowActionCreators.saveEntry(viewer.id, 'workout', {
     start_time: start.unix(),
-    end_time: (length ? start.add(length, 'seconds') : now()).unix(),
-    duration: now().diff(start, 'seconds'),
+    end_time: (length ? start.add(length, 'seconds') : finished).unix(),
+    duration: finished.diff(start, 'seconds'),
     service: 'x',
     workout_type: key,
     source: key,

@@ -18,7 +18,7 @@ export function WorkoutVideo({ slug, source, title }: { slug: string; source: st
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();
   const { state, save } = useSaving('Error saving workout');
-  const record = (start: DateTime, length: number) => save(() => saveWorkout(slug, start, length));
+  const record = (start: DateTime, length: number) => save(() => saveWorkout(slug, start, now(), length));
   const playback = usePlayback({ onFinished: record });
   return (
     <Film source={source} heading={title} fit="contain" frame={styles.video} playback={playback}>
