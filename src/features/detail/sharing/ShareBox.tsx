@@ -158,7 +158,7 @@ function SavedCard({ share, uploading, finishing }: { share: Sharing; uploading:
   );
 }
 
-function FeedButton({ feedItem, publishing, handleFeedSharePress }: Sharing) {
+function FeedButton({ saved, feedItem, publishing, handleFeedSharePress }: Sharing) {
   const styles = useSheet(sheet);
   if (feedItem)
     return (
@@ -174,6 +174,7 @@ function FeedButton({ feedItem, publishing, handleFeedSharePress }: Sharing) {
     <Touchable
       label="Share on Quorvel"
       aria-busy={publishing}
+      disabled={!saved}
       onPress={handleFeedSharePress}
       style={[styles.row, styles.feed]}
     >
