@@ -156,7 +156,6 @@ const WRITES = [
     leaveHealthscore: [],
     joinAlgo: [],
     resetPassword: ['ann@example.com'],
-    endSignIn: [],
     sendFriendRequest: ['bob'],
     acceptFriendRequest: ['bob'],
     rejectFriendRequest: ['bob'],

@@ -47,11 +47,23 @@ function exchangeInTime(address: string, request: RequestInit, size: number): Pr
   });
 }
 
+const writes = new Set<Promise<unknown>>();
+
+/** Ends when all writes that are on their way now have an answer, or have lost it. */
+export const writesAnswered = (): Promise<unknown> => Promise.allSettled(writes);
+
 /**
  * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
  * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
  */
 export async function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
   const ask = () => exchangeInTime(address, request, size);
-  return (request.method ?? 'GET') === 'GET' ? ask() : keepRunningWhile(ask);
+  if ((request.method ?? 'GET') === 'GET') return ask();
+  const write = keepRunningWhile(ask);
+  writes.add(write);
+  try {
+    return await write;
+  } finally {
+    writes.delete(write);
+  }
 }

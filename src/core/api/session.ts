@@ -1,3 +1,6 @@
+import { send, writesAnswered } from '@/platform/http';
+import { settings } from '@/settings';
+import { addressOf } from './address';
 import { type AnswerInfo, SignedOut } from './answer';
 import { caller } from './caller';
 
@@ -75,4 +78,15 @@ export function signInHolds(token: string): Promise<boolean> {
  */
 export async function checkSignIn(token: string | null, answer: AnswerInfo | null): Promise<void> {
   if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => signInHolds(token));
+}
+
+/**
+ * Has the back end forget the token of this device, and what it has signed in to. Call it before the device forgets it.
+ * On a slow network something that was written before may still be on its way, and would be refused if it came later.
+ */
+export async function endSignIn(): Promise<void> {
+  const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': caller.getToken() ?? '' };
+  await writesAnswered();
+  const address = addressOf(settings.apiBase, 'account/logout');
+  await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
 }

@@ -162,11 +162,6 @@ export const viewerCreators = {
       await post('join/algo/', {});
       fetchViewer(true);
     }),
-  /** Ends the token that this device has, and what it has signed in to. Send it before the device forgets the token. */
-  endSignIn: (): Promise<Outcome> =>
-    requestsOf().write(async () => {
-      await post('account/logout', {}, []);
-    }),
   /** `callback` runs once the back end has sent the mail: say so then, not before. */
   resetPassword: (email: string, callback?: () => void): Promise<Outcome> =>
     alerting('Error restoring password', async () => {

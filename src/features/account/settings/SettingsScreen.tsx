@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { ApiClient } from '@/core/api';
+import { ApiClient, endSignIn } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { Credentials } from '@/core/user/Credentials';
@@ -32,7 +32,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
   };
   // Not before deleting the account: the website's page for that needs the sign-in.
   const handleLogOutPress = () => {
-    UserActionCreators.endSignIn();
+    endSignIn();
     leave();
   };
   const welcome = from === 'welcome';
