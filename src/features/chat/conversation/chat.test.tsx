@@ -191,6 +191,21 @@ test('a failed message stays in sight behind one with its text, and a retry stor
   expect(written(posted(), 'coach_unread')).toHaveLength(2);
 });
 
+test.each([
+  ['it was stored', 2, [1, 0, true]],
+  ['the same was written on another device later', 40, [2, 1, false]],
+])('a message whose answer got lost, when a poll brings one like it: %s', async (_, second, expected) => {
+  const items = [said('1', 'Good morning', COACH)];
+  const stored = said(String(second), 'Hello');
+  await openChat({ [SEND]: inTurn(offline, { item: stored }), [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await send('Hello');
+  screen.getByText(RETRY);
+  items.push(stored);
+  await pass(54_000);
+  const shown = [screen.getAllByText('Hello').length, screen.queryAllByText(RETRY).length, !areScreensNeeded()];
+  expect(shown).toEqual(expected);
+});
+
 test('a message that was written without a network counts for the coach once it is sent again', async () => {
   let answer: object = offline;
   const { posted } = await openChat({ [SEND]: () => answer, 'data/user/create/attribute/': () => answer });

@@ -78,7 +78,9 @@ export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: 
   return {
     entries,
     order: shown.map(({ id }) => id),
-    newest: items.slice(0, NEWEST).map(({ id, authorId, message }) => ({ id, authorId, message })),
+    newest: items
+      .slice(0, NEWEST)
+      .map(({ id, authorId, message, createdTime }) => ({ id, authorId, message, createdTime })),
   };
 }
 

@@ -1,6 +1,6 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { countInChat } from '@/shared/logging';
 import type { ChatItem } from '../rows/describe';
@@ -13,7 +13,12 @@ interface PendingChatMessage {
   row: ChatItem;
   /** The newest items when it was sent. One of them with the same text is an earlier message, not this one. */
   sentAfter: readonly string[];
+  /** When its answer got lost: it may be stored all the same. */
+  lostAt?: DateTime;
 }
+
+/** In seconds. The back end's clock may differ; who writes the same on another device needs longer. */
+const LEEWAY = 5;
 
 /** Messages from the press on Send until the back end has them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
@@ -24,22 +29,16 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   known.current = newest;
   const { ownerId, viewer } = people;
 
-  const post = useCallback(
-    (row: ChatItem) => {
+  const deliver = useCallback(
+    ({ row, sentAfter }: PendingChatMessage) => {
       const { id, message = '', type = '' } = row;
-      const put = (failed: boolean) => {
-        const pending = { row: { ...row, failed }, sentAfter: known.current.map((item) => item.id) };
-        setLocalMessages((all) =>
-          all.some((each) => each.row.id === id)
-            ? all.map((each) => (each.row.id === id ? pending : each))
-            : [pending, ...all],
-        );
-      };
-      put(false);
       run(() => InsightActionCreators.sendMessage(ownerId, message, type), {
         key: id,
         alert: false,
-        onFailed: () => put(true),
+        onFailed({ reason }) {
+          const failed = { row: { ...row, failed: true }, sentAfter, lostAt: reason === 'lost' ? now() : undefined };
+          setLocalMessages((all) => all.map((each) => (each.row.id === id ? failed : each)));
+        },
         onStored() {
           setLocalMessages((all) => all.filter((each) => each.row.id !== id));
           onDelivered();
@@ -47,6 +46,19 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       });
     },
     [ownerId, run, onDelivered],
+  );
+
+  const post = useCallback(
+    (row: ChatItem) => {
+      const pending = { row: { ...row, failed: false }, sentAfter: known.current.map(({ id }) => id) };
+      setLocalMessages((all) =>
+        all.some((each) => each.row.id === row.id)
+          ? all.map((each) => (each.row.id === row.id ? pending : each))
+          : [pending, ...all],
+      );
+      deliver(pending);
+    },
+    [deliver],
   );
 
   const uncounted = useRef(new Set<string>());
@@ -57,23 +69,43 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     },
     [ownerId],
   );
+  /** Without a network the count failed with the message, and the coach would never learn of it. */
+  const markAgain = useCallback((row: ChatItem) => uncounted.current.has(row.id) && mark(row), [mark]);
   const retrySendMessage = useCallback(
     (row: ChatItem) => {
       post(row);
-      // Without a network the count failed with the message, and the coach would never learn of it.
-      if (uncounted.current.has(row.id)) mark(row);
+      markAgain(row);
     },
-    [post, mark],
+    [post, markAgain],
   );
 
-  // A poll can bring the stored message before its own post is answered.
-  const rows = useMemo(() => {
-    const hasArrived = ({ row, sentAfter }: PendingChatMessage) =>
-      newest.some(
-        ({ id, authorId, message }) => authorId === viewer.id && message === row.message && !sentAfter.includes(id),
-      );
-    return localMessages.filter((each) => each.row.failed || !hasArrived(each)).map(({ row }) => row);
-  }, [localMessages, newest, viewer.id]);
+  // A poll can bring the stored message before its own post is answered, or after that answer got lost.
+  const arrived = useMemo(
+    () =>
+      localMessages.filter(({ row, sentAfter, lostAt }) =>
+        newest.some(
+          ({ id, authorId, message, createdTime }) =>
+            authorId === viewer.id &&
+            message === row.message &&
+            !sentAfter.includes(id) &&
+            (!row.failed || (lostAt && createdTime?.isBefore(lostAt.add(LEEWAY, 'seconds')))),
+        ),
+      ),
+    [localMessages, newest, viewer.id],
+  );
+  // Sent again, it is answered as what is stored, or stored if what has arrived was another one with its text.
+  useEffect(() => {
+    const sentAfter = newest.map(({ id }) => id);
+    for (const { row } of arrived) {
+      if (!row.failed) continue;
+      deliver({ row, sentAfter });
+      markAgain(row);
+    }
+  }, [arrived, newest, deliver, markAgain]);
+  const rows = useMemo(
+    () => localMessages.filter((each) => !arrived.includes(each)).map(({ row }) => row),
+    [localMessages, arrived],
+  );
 
   return {
     /** Newest first. */
