@@ -78,7 +78,8 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
             navigation.close();
           }}
           onAddNote={() => {
-            navigation.close();
+            // What could not be saved waits below the note.
+            if (submission.status !== 'failed') navigation.close();
             navigation.navigate('Day', {
               date: now().startOf('day'),
               title: 'day',

@@ -5,6 +5,7 @@ import { now } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
+import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
@@ -69,10 +70,15 @@ test('nothing says "saved" until it is, and the same answers can be sent again',
   const answers = { 'create/mood/': inTurn(refused(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
   await answerAll();
-  for (const _ of ['refused', 'lost']) {
+  for (const failure of ['refused', 'lost']) {
     expect(screen.queryByText(/saved/i)).toBeNull();
     expect(screen.getByLabelText('CONTINUE')).toBeOnTheScreen();
     expect(areScreensNeeded()).toBe(true);
+    if (failure === 'lost') {
+      await tap('ADD A NOTE');
+      act(() => void NavigationService.goBack());
+      await pass(700);
+    }
     await tap('SAVE SCORE');
   }
   expect(alertTitles()).toEqual(['Something went wrong saving your score', 'Error saving your score']);
