@@ -206,13 +206,20 @@ test.each([
   expect(shown).toEqual(expected);
 });
 
-test('a message that was written without a network counts for the coach once it is sent again', async () => {
-  let answer: object = offline;
-  const { posted } = await openChat({ [SEND]: () => answer, 'data/user/create/attribute/': () => answer });
+test.each([
+  ['that never arrived', '2', ['3', '3']],
+  ['of which only the answer got lost', '3', ['3']],
+])('a message that is sent again counts once for the coach, after a count %s', async (_, stored, counts) => {
+  let [answer, unread]: [object, object] = [offline, attributes({ coach_select: COACH, coach_unread: '2' })];
+  const { posted } = await openChat({
+    [SEND]: () => answer,
+    'data/user/create/attribute/': () => answer,
+    [ATTRIBUTES]: () => unread,
+  });
   await send('Hello');
-  answer = { status: 'ok' };
+  [answer, unread] = [{ status: 'ok' }, attributes({ coach_unread: stored }, '2026-01-02T00:00:00Z')];
   await tap(RETRY);
-  expect(written(posted(), 'coach_unread')).toEqual(['3', '3']);
+  expect(written(posted(), 'coach_unread')).toEqual(counts);
 });
 
 test('the back key does not drop a failed message unless it is discarded', async () => {

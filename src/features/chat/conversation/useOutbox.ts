@@ -61,11 +61,13 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     [deliver],
   );
 
-  const uncounted = useRef(new Set<string>());
+  const uncounted = useRef(new Map<string, number>());
   const mark = useCallback(
     async ({ id, type }: ChatItem) => {
+      const lost = uncounted.current.get(id);
       uncounted.current.delete(id);
-      if (!(await countInChat(ownerId, type === 'message'))) uncounted.current.add(id);
+      const count = await countInChat(ownerId, type === 'message', lost);
+      if (count) uncounted.current.set(id, count);
     },
     [ownerId],
   );
