@@ -78,15 +78,23 @@ describe('the batch upload', () => {
     expect(screen.getAllByRole('checkbox', { name: /uploaded/ })).toHaveLength(2);
   });
 
-  test('it ends even when every upload fails', async () => {
-    const uploads = await openDay([photo(at(9))]);
+  test('it ends even when uploads fail, and sends these again with their labels', async () => {
+    const uploads = await openDay([photo(at(9)), photo(at(10))]);
     uploads.answer = lost;
-    pick('9:00');
-    await press('Add this image');
-    await press('Upload this photo now');
-    await pass(0);
+    for (const time of ['9:00', '10:00']) pick(time);
+    await press('Add these 2 images');
+    for (const field of screen.getAllByLabelText('Add a label')) fireEvent.changeText(field, 'Cake');
+    await press('Upload these food photos');
+    await pass(200);
     expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
     expect(screen.getByText('Saved 0 images')).toBeTruthy();
+
+    uploads.answer = undefined;
+    await press('Try Again');
+    await pass(200);
+    expect(screen.getByText('Saved 2 images')).toBeTruthy();
+    expect(uploads.sent.map(({ caption }) => caption)).toEqual(Array(4).fill('Cake'));
+    expect(screen.queryByText('Try Again')).toBeNull();
     await press('Done adding food');
     expect(stackOf()).toEqual(['Food']);
   });

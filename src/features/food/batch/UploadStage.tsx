@@ -52,9 +52,11 @@ export function UploadStage({ uploads, previous }: Props) {
   const { run, goBack } = useWrite();
   /** By photo, once its upload has ended: whether it is stored. */
   const [results, setResults] = useState<Record<string, boolean | undefined>>({});
+  /** All of them at first, then those that are tried again. */
+  const [sending, setSending] = useState(uploads);
 
   useEffect(() => {
-    const timers = uploads.map((upload, index) =>
+    const timers = sending.map((upload, index) =>
       setTimeout(async () => {
         const key = upload.asset.id;
         const outcome = await run(() => uploadAsset(upload), { key, alert: FAILED });
@@ -62,12 +64,18 @@ export function UploadStage({ uploads, previous }: Props) {
       }, PACE * index),
     );
     return () => timers.forEach(clearTimeout);
-  }, [uploads, run]);
+  }, [sending, run]);
 
   const ended = Object.values(results);
   const completedCount = ended.filter(Boolean).length;
   const finished = ended.length === uploads.length;
+  const complete = completedCount === uploads.length;
   useKeepRunning(!finished);
+
+  function tryAgain() {
+    setResults(Object.fromEntries(Object.entries(results).filter(([, stored]) => stored)));
+    setSending(uploads.filter(({ asset: { id } }) => !results[id]));
+  }
   return (
     <>
       <Page contentContainerStyle={styles.page}>
@@ -89,7 +97,8 @@ export function UploadStage({ uploads, previous }: Props) {
       </Page>
       {finished && (
         <View style={styles.panel}>
-          <Button label="Done adding food" onPress={goBack} />
+          {!complete && <Button label="Try Again" onPress={tryAgain} />}
+          <Button kind={complete ? 'primary' : 'secondary'} label="Done adding food" onPress={goBack} />
           <Button kind="secondary" {...previous} />
         </View>
       )}
