@@ -106,6 +106,13 @@ test('one’s own deletion has the screens ask once', async () => {
   expect(storedWrites()).toBe(writes + 1);
 });
 
+test('what another question lists elsewhere was not deleted', async () => {
+  await start();
+  const writes = storedWrites();
+  for (const ask of [KINDS['a weight']?.[0], askForWeek, askForDay]) await ask?.();
+  expect(storedWrites()).toBe(writes);
+});
+
 test('a weight that a journey or the end of summer time has moved to the day before stays', async () => {
   await start('2026-10-31T17:00:00Z');
   await weigh(151, '2026-10-30T04:20:00Z');

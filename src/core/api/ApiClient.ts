@@ -21,7 +21,7 @@ import { readAnswer } from './reading';
 import { underKey } from './repeating';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
 import { noteSharing } from './sharing';
-import { noteDeletion, noteVanished } from './vanished';
+import { noteVanished } from './vanished';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -71,11 +71,11 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     return load(address, cacheSeconds, token, repeats + 1);
   }
   const worthKeeping = status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && caller.getToken() === token;
-  if (noteVanished(address, answer, moment)) return load(address, cacheSeconds, token);
   // What others share is asked for each time: they may have moved it into their vault.
   if (worthKeeping && !answer.unshared) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
   noteHttpStatus(answer, status);
   if (asked.isOvertaken()) noteOvertaken(answer);
+  noteVanished(address, answer, moment);
   if (noteSharing(answer, moment)) return load(address, cacheSeconds, token);
   if (!isAccount(address)) await checkSignIn(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.
@@ -92,7 +92,10 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   if (cacheSeconds && !force && isIos && !DemoFlag) {
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
-    if (cached && asked.mayBeKept() && !noteVanished(address, cached, 0)) return cached;
+    if (cached && asked.mayBeKept()) {
+      noteVanished(address, cached, 0);
+      return cached;
+    }
   }
   return load(address, cacheSeconds, token);
 }
@@ -120,14 +123,14 @@ function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readon
   return only ? send() : follow(send());
 }
 
-async function writeJson<T>(
+function writeJson<T>(
   method: 'POST' | 'DELETE',
   path: string,
   query?: Query | null,
   body?: unknown,
   only?: readonly string[],
 ) {
-  const answer = await write<T>(async () => {
+  return write<T>(async () => {
     if (!path) throw new Error('There is no such address');
     const address = ApiClient.uri(path, query);
     const sent = body === undefined ? undefined : JSON.stringify(body);
@@ -136,8 +139,6 @@ async function writeJson<T>(
     );
     return [processResponse(JSON.parse(text)), status];
   }, only);
-  if (method === 'DELETE' || path.includes('/delete/')) noteDeletion();
-  return answer;
 }
 
 /** The error of `JSON.parse` would quote the answer, which may repeat the address, and uploads carry the token there. */

@@ -7,14 +7,15 @@ export const nextMoment = (): number => ++moments;
 
 /** Counts the stored writes that may show in any answer. */
 let writes = 0;
-/** Counts how often something was found that other devices have written. */
-let news = 0;
+/** When the latest of them was stored. */
+let latestWrite = 0;
 /** Counts, for each address, those that show there and in few other answers. */
 const marks = new Map<string, number>();
 const onTheirWay = new Set<Promise<unknown>>();
 
-/** Tells whether a write has been stored since it was last asked, here or on another device. */
-export const storedWrites = (): number => writes + news;
+/** Tells whether a write has been stored since it was last asked. What another device has deleted counts as one. */
+export const storedWrites = (): number => writes;
+export const wroteSince = (moment: number): boolean => latestWrite > moment;
 /** Ends when the writes that are on their way now have ended, however they do. */
 export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);
 
@@ -30,19 +31,13 @@ export async function follow<T>(writing: Promise<T>): Promise<T> {
 
 /** Remembers when an answer was asked for: call it as the request is sent. */
 export function askedNow(address: string) {
-  const [writesBefore, newsBefore, marksBefore] = [writes, news, marks.get(address)];
+  const [writesBefore, marksBefore] = [writes, marks.get(address)];
   const isOvertaken = () => writes !== writesBefore;
   return {
     /** A write was stored meanwhile. The answer may know nothing of it, and would undo it in the stores. */
     isOvertaken,
-    mayBeKept: () => !isOvertaken() && news === newsBefore && marks.get(address) === marksBefore,
+    mayBeKept: () => !isOvertaken() && marks.get(address) === marksBefore,
   };
-}
-
-/** Another device has written something. Answers on their way may know it, and are given as they come. */
-export function noteNews(): void {
-  news += 1;
-  responseCache?.clearAll();
 }
 
 /**
@@ -52,6 +47,7 @@ export function noteNews(): void {
 export async function outdate(only?: readonly string[]): Promise<void> {
   if (!only) {
     writes += 1;
+    latestWrite = nextMoment();
     return responseCache?.clearAll();
   }
   for (const address of only) {
