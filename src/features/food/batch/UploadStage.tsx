@@ -70,7 +70,7 @@ export function UploadStage({ uploads, previous }: Props) {
   const completedCount = ended.filter(Boolean).length;
   const finished = ended.length === uploads.length;
   const complete = completedCount === uploads.length;
-  useKeepRunning(!finished);
+  useKeepRunning(!complete);
 
   function tryAgain() {
     setResults(Object.fromEntries(Object.entries(results).filter(([, stored]) => stored)));
