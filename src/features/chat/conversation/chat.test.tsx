@@ -192,18 +192,23 @@ test('a failed message stays in sight behind one with its text, and a retry stor
 });
 
 test.each([
-  ['it was stored', 2, [1, 0, true]],
-  ['the same was written on another device later', 40, [2, 1, false]],
-])('a message whose answer got lost, when a poll brings one like it: %s', async (_, second, expected) => {
+  ['it was stored', 2, 0, [1, 0, true, 2]],
+  ['it was stored, and the phone had no network for an hour', 2, 60, [1, 0, false, 1]],
+  ['the same was written on another device later', 40, 0, [2, 1, false, 1]],
+])('a message whose answer got lost, when a poll brings one like it: %s', async (_, second, minutes, expected) => {
   const items = [said('1', 'Good morning', COACH)];
   const stored = said(String(second), 'Hello');
-  await openChat({ [SEND]: inTurn(offline, { item: stored }), [`${DATA}/${RECENT}`]: () => ({ items }) });
+  const { posted } = await openChat({
+    [SEND]: inTurn(offline, { item: stored }),
+    [`${DATA}/${RECENT}`]: () => ({ items }),
+  });
   await send('Hello');
   screen.getByText(RETRY);
+  await pass(minutes * 60_000);
   items.push(stored);
   await pass(54_000);
   const shown = [screen.getAllByText('Hello').length, screen.queryAllByText(RETRY).length, !areScreensNeeded()];
-  expect(shown).toEqual(expected);
+  expect([...shown, posted().filter(({ path }) => path.endsWith(SEND)).length]).toEqual(expected);
 });
 
 test.each([

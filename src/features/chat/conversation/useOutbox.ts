@@ -19,6 +19,8 @@ interface PendingChatMessage {
 
 /** In seconds. The back end's clock may differ; who writes the same on another device needs longer. */
 const LEEWAY = 5;
+/** In minutes. The client knows a lost message for half an hour: sent again later, it would be another one. */
+const KNOWN_FOR = 25;
 
 /** Messages from the press on Send until the back end has them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
@@ -100,7 +102,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      deliver({ row, sentAfter });
+      if (row.createdTime?.isAfter(now().subtract(KNOWN_FOR, 'minutes'))) deliver({ row, sentAfter });
+      else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       markAgain(row);
     }
   }, [arrived, newest, deliver, markAgain]);
