@@ -219,7 +219,38 @@ test('a nap stands beside the recorded night, and an entered night takes its pla
   expect(entered).toMatchObject({ duration: 21_600, end_time: `${full}T11:00:00Z`, hrv: night.hrv, rhr: night.rhr });
   expect(entered.items).toHaveLength(2);
   for (const { id } of entered.items) await maya.delete(`v1/data/user/${maya.id}/delete/${id}/sleep/`);
+  const first = await nightOf();
+  expect(first).toMatchObject({ duration: 25_200, end_time: `${full}T12:00:00Z` });
+  await maya.delete(`v1/data/user/${maya.id}/delete/${first.id}/sleep/`);
   expect(await nightOf()).toEqual({ ...night, items });
+});
+
+test('a sleep that is entered over others covers them until it is deleted or corrected', async () => {
+  const address = `v1/data/user/${noah.id}`;
+  const span = (from: string, to: string) => ({ start_time: `${full}T${from}:00Z`, end_time: `${full}T${to}:00Z` });
+  const shown = async (): Promise<Answer[]> => {
+    backend.restart();
+    return (await noah.get(`noah/ai/days/${full}/${full}/nights/`)).nights[0].items ?? [];
+  };
+  const sleep = async (...times: [string, string]) => {
+    await noah.post(`${address}/create/sleep/`, span(...times));
+    return (await shown()).find(({ start_time }) => start_time === span(...times).start_time).id;
+  };
+  const edit = (id: string, ...times: [string, string]) => noah.post(`${address}/edit/${id}/sleep/`, span(...times));
+  const night = span('04:00', '13:00');
+  await sleep('04:00', '13:00');
+  const nap = await sleep('11:00', '20:00');
+  expect(await shown()).toMatchObject([span('11:00', '20:00')]);
+  await edit(nap, '19:00', '20:00');
+  expect(await shown()).toMatchObject([night, span('19:00', '20:00')]);
+
+  // What was corrected last covers an entry that was made after it.
+  const another = await sleep('19:30', '21:00');
+  expect(await shown()).toMatchObject([night, span('19:30', '21:00')]);
+  await edit(nap, '18:30', '20:00');
+  expect(await shown()).toMatchObject([night, span('18:30', '20:00')]);
+  await noah.delete(`${address}/delete/${nap}/sleep/`);
+  expect(await shown()).toMatchObject([night, { id: another }]);
 });
 
 test('a night that is prolonged into an entered nap takes its place', async () => {
@@ -231,6 +262,8 @@ test('a night that is prolonged into an entered nap takes its place', async () =
   const { id, start_time } = items.at(-1);
   await maya.post(`${address}/edit/${id}/sleep/`, { start_time, end_time: later(45) });
   expect(await nightOf()).toMatchObject({ end_time: later(45), items: items.map(({ id }: Answer) => ({ id })) });
+  await maya.post(`${address}/edit/${id}/sleep/`, { start_time, end_time });
+  expect((await nightOf()).items).toMatchObject([...items, { start_time: later(30) }]);
 });
 
 test('an adjusted night keeps what else was measured, and its time in bed outlives the sleep', async () => {

@@ -6,7 +6,7 @@ import { gone, Refusal, type Routes, signedIn } from '../http';
 import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
-import { nightOn } from '../sleep/nights';
+import { sleepsOn } from '../sleep/nights';
 import { dropFile } from '../store/uploads';
 import { findRecord } from '../written';
 import { injuriesOn, symptomsOn } from './labs';
@@ -28,7 +28,7 @@ const kinds: Record<string, Records> = {
   injury: (backend, owner, day) => backend.written.over(owner, 'injury', day, injuriesOn(owner, day)),
   symptom: (backend, owner, day) => backend.written.over(owner, 'symptom', day, symptomsOn(owner, day)),
   'food-item': (backend, owner, day) => foodOn(backend, owner, day, ''),
-  sleep: (backend, owner, day) => nightOn(backend, owner, day).night.items ?? [],
+  sleep: sleepsOn,
   travel: travelsOn,
   gvisit: visits,
   visit: visits,

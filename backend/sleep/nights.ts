@@ -45,14 +45,30 @@ interface Stretch extends Sleep {
   sleep_type: string;
 }
 
-/** What was entered or corrected also knows when the day in its id began on the clock of that time. */
-type Kept<T> = T & { midnight?: Time };
+/**
+ * What was entered or corrected also knows when the day in its id began on the clock of that time, and its place in the
+ * order of writing.
+ */
+type Kept<T> = T & { midnight?: Time; order?: number };
 
-/** Recorded nights move with their owner's clock, and so do their corrections, and what an entry has replaced. */
-function moved({ midnight, ...item }: Kept<Stretch>, now: Time): Stretch {
-  const by = midnight === undefined ? 0 : now - midnight;
-  const { start, end } = spanOf(item);
-  return by ? { ...item, start_time: utc(start + by), end_time: utc(end + by) } : item;
+/** Something that was slept on a day. What was written later may cover it. */
+interface Layer {
+  item: Stretch;
+  isEntry: boolean;
+  order: number;
+  /** How far the owner's clock has moved since this was written; unknown where an earlier version has stored it. */
+  by?: Time;
+}
+
+const moved = ({ start, end }: Span, by = 0): Span => ({ start: start + by, end: end + by });
+
+/** Recorded nights move with their owner's clock, and so do their corrections. */
+function layerOf({ life }: Person, { midnight, order, ...item }: Kept<Stretch>, isEntry: boolean): Layer {
+  const by = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
+  const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), by };
+  if (isEntry || !by) return layer;
+  const { start, end } = moved(spanOf(item), by);
+  return { ...layer, item: { ...item, start_time: utc(start), end_time: utc(end) } };
 }
 
 type Recorder = Pick<Sleep, 'service' | 'source'>;
@@ -142,21 +158,35 @@ interface Spell extends Span {
 }
 
 /**
- * The part of a day's recorded night that an entry took the place of when it was made. After a flight east a nap of the
- * evening lies in the next day's night, and leaves it whole.
+ * Whether the later of two takes the former one's place. It depends on how they lay when the later one was written: after
+ * a flight east a nap of the evening lies in the next day's night, and leaves it whole.
  */
-function replacedBy({ life }: Person, entry: Kept<Stretch>, day: Day): Span | undefined {
-  const filed = dayOfId(entry.id);
-  const span = spanOf(moved(entry, life.at(filed, 0)));
-  return (entry.midnight === undefined ? filed : life.dayAt(span.end)) === day ? span : undefined;
+function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
+  if (!later.isEntry && !former.isEntry) return false;
+  const [above, below] = [spanOf(later.item), spanOf(former.item)];
+  if (later.isEntry && former.isEntry) return overlap(above, below) > 0;
+  const [entry, recorded] = later.isEntry ? [above, below] : [below, above];
+  const then = moved(entry, later.by);
+  const stood = later.by === undefined ? dayOfId(later.item.id) : life.dayAt(then.end);
+  return stood === day && overlap(then, recorded) > 0;
 }
 
-/** What somebody enters takes the place of whatever it overlaps, and of nothing else. */
-const laidOver = (entered: readonly Stretch[]): Stretch[] =>
-  entered.reduce<Stretch[]>(
-    (kept, entry) => [...kept.filter((item) => !overlap(spanOf(item), spanOf(entry))), entry],
-    [],
-  );
+/** All that was recorded, corrected and entered, in the order of writing. */
+function layersOn({ written }: Backend, owner: Person, day: Day): Layer[] {
+  const { night } = owner.life.planOf(day);
+  const recorded = night && !night.missing ? stretches(day, night, recorderOf(owner, night)) : [];
+  // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
+  const corrected = written.over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
+  const entered = written.over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, []);
+  return [
+    ...corrected.map((item) => layerOf(owner, item, false)),
+    ...entered.map((sleep) => layerOf(owner, { sleep_type: 'Asleep', ...sleep }, true)),
+  ].sort((a, b) => a.order - b.order);
+}
+
+/** What can be corrected and deleted: also what something later covers, since another device may still show it. */
+export const sleepsOn = (backend: Backend, owner: Person, day: Day): Stretch[] =>
+  layersOn(backend, owner, day).map(({ item }) => item);
 
 /** The longest sleep of some that are in order; short wakes are a part of it. */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
@@ -175,29 +205,19 @@ function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
 const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 7.9) * 11;
 
 /** The day's main sleep, as recorded and corrected. Its items hold all that was slept on the day, naps too. */
-export function nightOn({ written }: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
+export function nightOn(backend: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
   const plan = owner.life.planOf(day);
   const lived = plan.night?.missing ? undefined : plan.night;
-  const recorded = lived ? stretches(day, lived, recorderOf(owner, lived)) : [];
-  const kept = written
-    .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
-    .map((sleep): Kept<Stretch> => ({ sleep_type: 'Asleep', ...sleep }));
-  const entered = kept.map(({ midnight, ...sleep }): Stretch => sleep);
-  const replaced = kept.flatMap((sleep) => replacedBy(owner, sleep, day) ?? []);
-  const corrected = written
-    .over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded)
-    .map((item) => moved(item, owner.life.at(day, 0)))
-    .filter((item) => !replaced.some((span) => overlap(spanOf(item), span)));
-  // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const items = [...corrected, ...laidOver(entered)].sort(
-    (a, b) => Date.parse(a.start_time) - Date.parse(b.start_time),
-  );
+  const shown: Layer[] = [];
+  for (const layer of layersOn(backend, owner, day).reverse())
+    if (!shown.some((later) => covers(owner, day, later, layer))) shown.unshift(layer);
+  const items = shown.map(({ item }) => item).sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
 
   const parts = items.filter((item) => overlap(spanOf(item), main));
   const [first] = parts.filter(isAsleep);
-  const isEntry = parts.length === 1 && entered.some(({ id }) => id === first?.id);
+  const isEntry = parts.length === 1 && shown.some(({ item, isEntry }) => isEntry && item === first);
   const measured = lived && overlap(lived, main) ? lived : undefined;
   const duration = Math.round(main.asleep / 1000);
   const score = pointsFor(duration) + (measured ? measured.score - pointsFor(measured.asleep) : 0);

@@ -1,7 +1,7 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
-import { type Day, dayOfId, daysUntil, overlap, type Span, timeOf, utc } from '../life';
+import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
 import { findRecord, newId } from '../written';
-import { guessOn, nightOn, type Sleep, scoreOf, spanOf } from './nights';
+import { guessOn, nightOn, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
 
@@ -48,19 +48,20 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  /** Of two entries that overlap the night shows one, and that has to be the latest. */
-  const makeRoom = ({ owner }: Ask, span: Span, edited?: string) => {
-    for (const entry of written.over<Sleep>(owner, 'sleep', owner.life.dayAt(span.end), []))
-      if (entry.id !== edited && overlap(spanOf(entry), span)) written.delete(owner, entry.id);
-  };
-  const keep = <T extends object>({ owner }: Ask, day: Day, members: T) => {
-    const kept = written.add(owner, 'sleep', day, { ...members, id: newId(day), midnight: owner.life.at(day, 0) });
-    const { midnight: _, ...sleep } = kept;
+  /** By person. A time would not do: two writes can fall into the same millisecond. */
+  const orders = backend.store.table<number>('sleep-order');
+  /** How the night tells what was written last. */
+  const writtenNow = ({ owner }: Ask, filed: Day) => ({
+    midnight: owner.life.at(filed, 0),
+    order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1),
+  });
+  const keep = <T extends object>(ask: Ask, day: Day, members: T) => {
+    const sleep = { ...members, id: newId(day) };
+    written.add(ask.owner, 'sleep', day, { ...sleep, ...writtenNow(ask, day) });
     return { sleep };
   };
   const add = (ask: Ask) => {
     const { start, end } = times(ask.body);
-    makeRoom(ask, { start, end });
     return keep(ask, ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end), service: 'user' });
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
@@ -68,16 +69,15 @@ export const addSleepRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/edit/:sleep/sleep',
     signedIn(backend, 'activity', (ask) => {
       const id = ask.part('sleep');
-      const item = findRecord(id, (day) => nightOn(backend, ask.owner, day).night.items ?? []);
+      const item = findRecord(id, (day) => sleepsOn(backend, ask.owner, day));
       if (!item) throw gone('There is no such sleep');
       const { start, end } = times(ask.body);
-      makeRoom(ask, { start, end }, id);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = ask.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
       // Further from the day in its id, the next journey could move it out of reach.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
-        written.change(ask.owner, id, { ...changed, midnight: life.at(filed, 0) });
+        written.change(ask.owner, id, { ...changed, ...writtenNow(ask, filed) });
         return { sleep: { ...item, ...changed } };
       }
       written.delete(ask.owner, id);
