@@ -20,14 +20,16 @@ export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID(
 export const UNDATED: Day = 'undated';
 
 /**
- * By kind, the member that tells when it was. Such a record is filed under the day that its owner's clock showed, and
- * stands on the day that their clock of today gives its time: a journey or summer time may move it to another one.
- * Records of other kinds stay on the day that was chosen for them.
+ * Every kind of record, with the member that tells when it was. Such a record is filed under the day that its owner's
+ * clock showed, and stands on the day that their clock of today gives its time: a journey or summer time may move it to
+ * another one. Kinds without such a member stay where they were filed, since their day was chosen or they have none.
  */
-const TIMES: Readonly<Record<string, string | undefined>> = {
+const TIMES = {
   weight: 'time',
   bodyfat: 'time',
   heartrate: 'time',
+  hrv: 'time',
+  resting: 'time',
   bloodpressure: 'time',
   bloodlevel: 'time',
   bloodsugar: 'time',
@@ -40,9 +42,20 @@ const TIMES: Readonly<Record<string, string | undefined>> = {
   workout: 'start_time',
   mindfulsession: 'start_time',
   visit: 'start_time',
+  travel: 'start_time',
   sleep: 'end_time',
   chat: 'created_time',
-};
+  food: undefined,
+  said: undefined,
+  goal: undefined,
+  insight: undefined,
+  'sleep-stretch': undefined,
+  place: undefined,
+  feeditem: undefined,
+  stat: undefined,
+  experiment: undefined,
+} as const;
+export type RecordKind = keyof typeof TIMES;
 
 /** Every kind of record asks for the same days: each is worked out once. */
 const known = new Map<Day, Day[]>();
@@ -70,6 +83,18 @@ export function daysOfId(id: string): Day[] {
   return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
 }
 
+interface Lasting {
+  start_time: string;
+  end_time: string;
+}
+
+/**
+ * Whether what was made of a way stands already. The app goes on offering it, and so does another device: only its times
+ * tell that it is the same.
+ */
+export const isAmong = (records: readonly Lasting[], { start_time, end_time }: Lasting): boolean =>
+  records.some((one) => one.start_time === start_time && one.end_time === end_time);
+
 interface Edit {
   members?: object;
   /** Members that were set to undefined, which JSON would drop. */
@@ -93,13 +118,13 @@ export class Written {
   }
 
   /** Files what somebody has sent, a record of a kind ("weight", "food" …), under its day. */
-  add<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
+  add<T extends Kept>(owner: Kept, kind: RecordKind, day: Day, record: T): T {
     this.store.added.add(record.id);
     return this.file(owner, kind, day, record);
   }
 
   /** The same for what nobody has sent. */
-  file<T extends Kept>(owner: Kept, kind: string, day: Day, record: T): T {
+  file<T extends Kept>(owner: Kept, kind: RecordKind, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
   }
@@ -133,7 +158,7 @@ export class Written {
   }
 
   /** All that somebody has added and not deleted, or only that of a kind. */
-  all<T extends Kept>(owner: Kept, kind = ''): T[] {
+  all<T extends Kept>(owner: Kept, kind: RecordKind | '' = ''): T[] {
     return this.added.entries().flatMap(([key, records]) => {
       const isMeant = key.startsWith(`${owner.id} ${kind}`);
       return isMeant ? (records as T[]).flatMap((record) => this.latest(owner, record) ?? []) : [];
@@ -144,7 +169,7 @@ export class Written {
    * The day's records as they stand: those of the person's life and the added ones. Where a journey can bring others,
    * they are in the order of their times, since the last one often stands for the day.
    */
-  over<T extends Kept>(owner: Owner, kind: string, day: Day, lived: T[]): T[] {
+  over<T extends Kept>(owner: Owner, kind: RecordKind, day: Day, lived: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.latest(owner, record) ?? []);
     const filed = (under: Day) => this.filed<T>(owner, kind, under);
     const member = TIMES[kind];
@@ -160,7 +185,7 @@ export class Written {
   }
 
   /** What was added under a day, as it stands. */
-  private filed<T extends Kept>(owner: Kept, kind: string, day: Day): T[] {
+  private filed<T extends Kept>(owner: Kept, kind: RecordKind, day: Day): T[] {
     const records = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
     return records.flatMap((record) => this.latest(owner, record) ?? []);
   }

@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Day, dice, type Heartbeat, type Plan, type Reading, type Span, utc } from '../life';
+import type { RecordKind } from '../written';
 
 const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
@@ -14,7 +15,7 @@ export function heartDuring({ heart }: Plan, { start, end }: Span) {
 /** The records of one person's day, as they stand after what was written and deleted. */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const plan = owner.life.planOf(day);
-  const now = <T extends { id: string }>(kind: string, lived: T[]): T[] => written.over(owner, kind, day, lived);
+  const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] => written.over(owner, kind, day, lived);
   const service = 'healthkit';
   const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
     reading ? [record(reading)] : [];

@@ -2,6 +2,7 @@ import { foodFor } from '../food/records';
 import type { Topic } from '../gate';
 import { type Ask, type Members, membersFor, Refusal, type Routes, signedIn } from '../http';
 import { addDays, type Day, utc } from '../life';
+import type { RecordKind } from '../written';
 import { computerDay, computerUse } from './computer';
 import { addDeleteRoute } from './deletes';
 import { forecast } from './forecast';
@@ -105,7 +106,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     return { bloodpressures: readings.slice(0, Math.min(Number(query('num')) || 10, 200)) };
   });
 
-  const written = (ask: Ask, kind: string, lived: (owner: Ask['owner'], day: Day) => { id: string }[]) =>
+  const written = (ask: Ask, kind: RecordKind, lived: (owner: Ask['owner'], day: Day) => { id: string }[]) =>
     ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));
   get('days/:from/:to/bloodlevel', 'private', (ask) => ({ blood_level: written(ask, 'bloodlevel', labResults) }));
   get('days/:from/:to/symptom', 'private', (ask) => ({ symptoms: written(ask, 'symptom', symptomsOn) }));

@@ -2,8 +2,8 @@ import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
-import { newId } from '../written';
-import type { Kind } from './sports';
+import { isAmong, newId, type RecordKind } from '../written';
+import { type Kind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
   if (value === undefined) throw new Refusal(message);
@@ -33,7 +33,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const create = (
     topic: Topic,
     path: string,
-    kind: string,
+    kind: RecordKind,
     answer: string,
     recordIn: (ask: Ask) => { time: Time } & Body,
   ) =>
@@ -135,7 +135,11 @@ export const addWriteRoutes: Routes = (app, backend) => {
       `/v1/ingest/${kind}`,
       signedIn(backend, 'movement', (ask) => {
         const items: unknown[] = Array.isArray(ask.body.items) ? ask.body.items : [];
-        for (const item of items) addSport(ask, record(item), kind);
+        for (const item of items.map(record)) {
+          const { start, end } = spanIn(item);
+          const sports = sportsOn(backend, ask.owner, dayIn(ask, start), kind);
+          if (!isAmong(sports, { start_time: utc(start), end_time: utc(end) })) addSport(ask, item, kind);
+        }
         return {};
       }),
     );
