@@ -1,15 +1,24 @@
 import type { DayList } from '../DayBucket';
 import type { TarrowState } from '../state';
 
-/** The lists of a day that belong to each topic. */
-const LISTS: Readonly<Record<string, readonly DayList[]>> = {
-  weight: ['weights'],
-  computer: ['rawComputer'],
-  activity: ['heartrates', 'restingHeartrates', 'hrv', 'mindfulness', 'photos', 'weather'],
-  movement: ['runs', 'bikes', 'gyms'],
-  food: ['food', 'waters'],
-  nutrition: ['bloodsugar'],
-  private: ['ketones', 'bloodpressure'],
+/** The topic to which each list of a day belongs. */
+const TOPICS: Readonly<Record<DayList, string>> = {
+  heartrates: 'activity',
+  restingHeartrates: 'activity',
+  hrv: 'activity',
+  weights: 'weight',
+  waters: 'food',
+  food: 'food',
+  mindfulness: 'activity',
+  bloodsugar: 'nutrition',
+  ketones: 'private',
+  bloodpressure: 'private',
+  photos: 'activity',
+  rawComputer: 'computer',
+  weather: 'activity',
+  runs: 'movement',
+  bikes: 'movement',
+  gyms: 'movement',
 };
 
 /**
@@ -26,7 +35,7 @@ export function forget(state: TarrowState, userId: string, topics: ReadonlySet<s
   if (topics.has('places')) forgetCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
-  const kinds = Object.entries(LISTS).flatMap(([topic, lists]) => (topics.has(topic) ? lists : []));
+  const kinds = (Object.keys(TOPICS) as DayList[]).filter((kind) => topics.has(TOPICS[kind]));
   for (const day of user.days.values()) {
     for (const kind of kinds) {
       for (const { id } of day.lists[kind]?.all() ?? []) state.forget(kind, id);
