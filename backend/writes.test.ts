@@ -183,6 +183,33 @@ test.each(writes)('a $what comes back after a restart, and once deleted it stays
   expect(await maya.delete(address)).toMatchObject({ code: 'gone' });
 });
 
+test('what there can be only one of is stored once, whenever and wherever it is added again', async () => {
+  const count = async (path: string, member: string) => (await noah.get(path.replace('<id>', noah.id)))[member].length;
+  const way = { start_time: `${full}T21:00:00Z`, end_time: `${full}T21:31:05Z` };
+  const item = { ...way, meters: 5200, latitude: 42.36, longitude: -71.1 };
+  const on = `v1/data/user/<id>/days/${full}/${full}`;
+  for (const [kind, path, member] of [
+    ['run', `${on}/runs`, 'runs'],
+    ['bike', `${on}/bikes`, 'bikes'],
+    ['visit', `noah/ai/days/${full}/${full}/visits`, 'visits'],
+  ] as const) {
+    const before = await count(path, member);
+    for (const _device of ['phone', 'laptop']) await noah.post(`v1/ingest/${kind}/`, { items: [item] });
+    expect([kind, await count(path, member)]).toEqual([kind, before + 1]);
+  }
+
+  const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
+  const set = async (goal_type: string, goal_value: number, span = week): Promise<Answer> =>
+    (await noah.post('v1/goal/create/', { goal_type, goal_value, ...span })).goal;
+  const before = { start_time: '2026-10-26T04:00:00Z', end_time: week.start_time };
+  const others = [await set('steps', 42_000, before), await set('meditation', 3600)];
+  await set('steps', 42_000);
+  const corrected = await set('steps', 35_000);
+  const { goals } = await noah.get(`v1/data/user/${noah.id}/days/2026-10-26/${full}/goals/`);
+  const ids = (list: Answer[]) => list.map(({ id }) => id).sort();
+  expect(ids(goals)).toEqual(ids([...others, corrected]));
+});
+
 test('a goal can be given up', async () => {
   const [goal] = (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`)).goals;
   expect(await noah.delete(`v1/goal/delete/${goal.id}/`)).toMatchObject({ status: 'not-ok' });

@@ -25,7 +25,12 @@ export const addGoalRoutes: Routes = (app, backend) => {
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
         throw new Refusal('When shall it be?');
       const week = { start_time: utc(start), end_time: utc(end) };
-      const { from } = spanOf(owner, week);
+      const { from, to } = spanOf(owner, week);
+      // A week has one goal of a type: whoever sets another corrects it.
+      for (const goal of goalsOf(backend, owner, [from])) {
+        const span = spanOf(owner, goal);
+        if (goal.goal_type === goal_type && span.from === from && span.to === to) written.delete(owner, goal.id);
+      }
       const sent = written.add<Goal>(owner, 'goal', from, {
         id: newId(from),
         goal_type,
