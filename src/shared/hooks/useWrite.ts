@@ -11,8 +11,8 @@ export interface WriteOptions<T> {
   onStored?: (value: T) => void;
   /** Does not run once the screen has closed. */
   onFailed?: (failure: Failure) => void;
-  /** The alert after a failure: its title, its title and text, or false where `onFailed` says it another way. */
-  alert?: string | [title: string, message?: string] | false;
+  /** The alert after a failure: its title, all that `alert` takes, or false where `onFailed` says it another way. */
+  alert?: string | Parameters<typeof alert> | false;
   /** Writes with different keys, such as those of a list's rows, may be on their way side by side. */
   key?: string;
 }

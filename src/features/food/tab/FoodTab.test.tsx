@@ -133,6 +133,18 @@ test('a label that was typed is stored by whoever leaves its photo', async () =>
   expect(screen.queryByLabelText('Label this photo')).toBeNull();
 });
 
+test('a label that cannot be saved holds nobody at its photo', async () => {
+  await openTab(1, { 'food-item/update/caption/': refused() });
+  await takePhoto();
+  fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
+  await press('Done');
+  expect(screen.getByDisplayValue('Pie')).toBeTruthy();
+  const [, , buttons] = alert.mock.lastCall ?? [];
+  act(() => buttons?.find(({ text }) => text === 'Leave')?.onPress?.());
+  await wait(400);
+  expect(screen.queryByLabelText('Label this photo')).toBeNull();
+});
+
 test('after five hours the switch explains the fast in place of ending it', async () => {
   const { sentTo } = await openTab(7);
   await choose('Eating');

@@ -5,10 +5,10 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import { alert } from '@/platform/alert';
+import { type AlertButton, alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, square } from '@/shared/styling';
@@ -32,6 +32,7 @@ interface Props {
   onClose: () => void;
 }
 
+const NOT_SAVED = 'Your label was not saved';
 const STATUS = {
   saving: 'Uploading! Please wait...',
   failed: 'The photo upload failed. Perhaps you are not\u00a0online right now?',
@@ -82,10 +83,10 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   }
 
   const caption = label.trim();
-  const saveLabel = (to: FoodItem, onStored: () => void) =>
+  const saveLabel = (to: FoodItem, onStored: () => void, failure: WriteOptions<void>['alert'] = NOT_SAVED) =>
     write.run(() => TarrowActionCreators.updateFoodCaption(userId, to.id, caption, to), {
       key: 'label',
-      alert: 'Your label was not saved',
+      alert: failure,
       onStored,
     });
 
@@ -105,8 +106,12 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
       close();
       then?.();
     };
-    if (caption) saveLabel(item, go);
-    else go();
+    if (!caption) return go();
+    const ways: AlertButton[] = [
+      { text: 'Stay', style: 'cancel' },
+      { text: 'Leave', style: 'destructive', onPress: go },
+    ];
+    saveLabel(item, go, [NOT_SAVED, 'Do you want to leave without it?', ways]);
   }
 
   const status = item ? 'saved' : failed ? 'failed' : 'saving';
