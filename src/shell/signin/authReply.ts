@@ -20,15 +20,20 @@ export function acceptToken({ token, user }: AuthReply): void {
   UserActions.receiveAuthToken(token.id);
 }
 
-/** How often anybody has tried to get in. */
+/** How often anybody has tried to get in, or has given up. */
 let attempts = 0;
+
+/** For whoever leaves the form, or corrects it: a late answer to what it said before signs nobody in. */
+export function endAttempt(): void {
+  attempts += 1;
+}
 
 /**
  * Fails only when no usable answer came, with a `message` if the network was the cause, or when it came too late. Callers
  * judge the reply.
  */
 export async function requestToken(address: string, body: object): Promise<Outcome<Answer<AuthReply>>> {
-  attempts += 1;
+  endAttempt();
   const attempt = attempts;
   // People can cancel, or go back, and try again as somebody else. From then on only the latest attempt counts.
   const isOvertaken = () => attempt !== attempts;

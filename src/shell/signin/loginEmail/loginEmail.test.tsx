@@ -76,7 +76,7 @@ test.each(
       open({ 'user/verify/': wait }, name);
       type('Password', 'secret');
       await press('Log In');
-      screen.unmount();
+      if (name === 'ann') screen.unmount();
     }
     const answers: Record<string, object> = {
       ann: answer,
@@ -90,6 +90,21 @@ test.each(
     expect(alerts()).toEqual([]);
   },
 );
+
+test.each([reply, refused('No')])('whoever has gone back hears no more of it when %j comes late', async (answer) => {
+  let arrive = () => {};
+  const late = new Promise<object>((resolve) => {
+    arrive = () => resolve(answer);
+  });
+  open({ 'user/verify/': () => late }, 'ann');
+  type('Password', 'secret');
+  await press('Log In');
+  screen.unmount();
+  arrive();
+  await act(settled);
+  expect(UserStore.getAuthToken()).toBeNull();
+  expect(alerts()).toEqual([]);
+});
 
 describe('a forgotten password', () => {
   const CHECK = 'account/username/check/';

@@ -121,6 +121,27 @@ test.each([
   for (const [label, text] of Object.entries(filled)) expect(screen.getByLabelText(label).props.value).toBe(text);
 });
 
+test.each([
+  ['as it was', () => {}, 'token'],
+  ['with another address', () => type({ [ADDRESS]: 'una@example.com' }), null],
+  ['with another name', () => type({ 'Last name': 'Li' }), null],
+  ['no more', () => screen.unmount(), null],
+])('an answer that comes after "Cancel" finds the form %s', async (_, change, token) => {
+  let arrive = (_answer: object) => {};
+  const late = new Promise<object>((resolve) => {
+    arrive = resolve;
+  });
+  open({ [CHECK]: { taken: false }, 'user/create/': () => late });
+  type({ ...filled, [ADDRESS]: 'una@exmaple.com' });
+  await wait(220);
+  await press('Sign up for Quorvel');
+  await press('Cancel');
+  change();
+  arrive({ token: { id: 'token' }, user: { id: '1', username: 'una' } });
+  await wait(320);
+  expect(UserStore.getAuthToken()).toBe(token);
+});
+
 test('an open keyboard covers neither of the passwords', async () => {
   open({});
   await wait(0);

@@ -66,7 +66,6 @@ export function useSignup(tour: TourAnswers) {
     if (!asked.ok) return asked;
     const { token, user, error } = asked.value;
     if (!token || !user || error) return { ok: false, reason: 'refused', message: error };
-    // Not left to `onStored`: the account exists, and its token must be kept even if the screen has closed.
     welcome({ token, user }, form);
     return { ok: true, value: undefined };
   }
