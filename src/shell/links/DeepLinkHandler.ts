@@ -25,6 +25,8 @@ function showsAlready({ name, params }: Entry, route: RouteName, wanted: object 
   const shown = new Map(Object.entries(params ?? {}));
   return (
     name === route &&
+    // Links lead to the person's own days, never to somebody else's.
+    !shown.get('guest') &&
     Object.entries(wanted).every(
       ([key, value]) => ASIDE.includes(key) || JSON.stringify(value) === JSON.stringify(shown.get(key)),
     )

@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { deviceStore } from '@/platform/deviceStore';
@@ -67,6 +68,16 @@ test('whoever is writing to their coach as the answer comes finds their text whe
   await pass(1000);
   expect(stackOf()).toEqual(['Home', 'Day', 'XFeed']);
   expect(screen.getByDisplayValue('My knee')).toBeOnTheScreen();
+});
+
+test("a coach's own day opens over the client's that they came from", async () => {
+  await act(() => signInAs('ines'));
+  const client = { id: 'client', username: 'maya' };
+  await openApp(['Home'], ['Day', { date: now().startOf('day'), guest: client }]);
+  renderHook(() => useKeepRunning(true));
+  await open('/day/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', 'Day', 'Day']);
 });
 
 test('a link waits for the account, and is forgotten where nobody is signed in', async () => {
