@@ -64,9 +64,13 @@ test.each([
   [{ coachId: COACH }, 'all', 'coach'],
   [{ coachId: COACH, selectedAI: true }, undefined, 'everything'],
   [{ asCoach: true }, undefined, 'coach'],
+  [{ asCoach: true, attributesKnown: true, coachId: COACH }, undefined, 'coach'],
+  [{ asCoach: true, attributesKnown: true }, undefined, 'support'],
   [{ asCoach: true }, 'support', 'support'],
 ])('%j with the parameter %s opens on %s', (people, wanted, tab) => {
-  expect(openingTab({ asCoach: false, coachId: '', selectedAI: false, ...people }, wanted)).toBe(tab);
+  expect(
+    openingTab({ asCoach: false, attributesKnown: false, coachId: '', selectedAI: false, ...people }, wanted),
+  ).toBe(tab);
 });
 
 test.each([

@@ -43,9 +43,13 @@ export function buildPeople(wantedId: string) {
 }
 
 /** `wanted` is the route's parameter, in which History is called "all". */
-export function openingTab(people: Pick<People, 'asCoach' | 'coachId' | 'selectedAI'>, wanted?: string): Tab {
+export function openingTab(
+  people: Pick<People, 'asCoach' | 'attributesKnown' | 'coachId' | 'selectedAI'>,
+  wanted?: string,
+): Tab {
   if (wanted === 'support') return 'support';
-  if (people.asCoach) return 'coach';
+  // Without a coach members ask the support team, and look there for the answer.
+  if (people.asCoach) return people.attributesKnown && !people.coachId ? 'support' : 'coach';
   if (people.coachId) return people.selectedAI ? 'everything' : 'coach';
   return wanted === 'all' ? 'everything' : 'support';
 }
