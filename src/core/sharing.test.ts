@@ -2,6 +2,7 @@ import { ApiClient } from '@/core/api';
 import { FETCHINGS, type Person } from '@/testing/fetchings';
 import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { sampleId, sampleToken } from '../../backend/account/samplePeople';
+import { InsightStore } from './insights/InsightStore';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
 import { DateTime } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
@@ -18,7 +19,7 @@ const IN_VAULT = [
   ...['fetchWeightDateRangeData', 'fetchWeightForecast', 'fetchRawComputer', 'getRunById', 'getBikeById'],
   ...['fetchCityForRun', 'fetchCityForBike', 'fetchSmartVisitsByDays', 'fetchTravelsByDays'],
   ...['fetchAndroidTravelsByDay', 'getIdentificationsForLatLong', 'getIdentificationsForLatLongSearch'],
-  ...['getPassportInfo', 'getLatestHealthScore', 'getUserInsights'],
+  'getPassportInfo',
 ];
 /** Besides these, the app asks for nobody's moods and songs but the viewer's own. */
 const OF_EVERYBODY = [
@@ -36,6 +37,7 @@ const choose = (coach: string) =>
   asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
 /** Not forced: an iPhone may take a kept answer. */
 const askForWeights = () => TarrowActionCreators.fetchWeightDateRangeData(maya.id, '2026-10-01', '2026-11-01');
+const insights = () => InsightStore.getInsightsByUserId(maya.id).map(({ category }) => category);
 const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);
 
 async function askEverything(): Promise<void> {
@@ -60,9 +62,14 @@ test('a coach’s open app lets go of what a client shares no longer, and of not
 
   askLocalBackend();
   expect(await askForWeights()).toBe(true);
+  expect(insights()).toEqual(expect.arrayContaining(['sleep', 'weight']));
   await asMaya('account/vault', { configuration: { hide_visit: true, hide_weight: true, hide_computer: true } });
   await askAboutMaya();
   expect(await askForWeights()).toBe(false);
+  // The score and the insights, which speak of everything, come again without it.
+  await answered();
+  expect(insights()).toContain('sleep');
+  expect(insights()).not.toContain('weight');
   const left = held();
   expect(all.filter((name) => !left.includes(name))).toEqual(IN_VAULT);
 

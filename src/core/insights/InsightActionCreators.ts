@@ -57,6 +57,7 @@ export const InsightActionCreators = {
         if (!score) return InsightActions.receiveScoreFetched({ userId });
         InsightActions.receiveScore({
           userId,
+          username,
           score,
           analysis,
           delta: { delta: delta ?? 0, message: deltaMessage ?? '', reason: deltaReason, diffs: diffs ?? [] },

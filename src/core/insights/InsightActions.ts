@@ -12,6 +12,7 @@ import type {
 
 interface ReceivedScore {
   userId: string;
+  username: string;
   score: HealthScoreRecord;
   analysis?: HealthScoreAnalysis;
   delta: HealthScoreDelta;

@@ -6,6 +6,7 @@ import { now } from '@/core/time';
 import { type ChatDay, CoachChats } from './CoachChats';
 import { byMissing, byUnread } from './clients';
 import { present, published } from './coachInsights';
+import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import type {
   Client,
@@ -68,9 +69,18 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
     // The score and the insights speak of everything: they hold also what has just gone into the vault.
+    if (!topics.includes('coaching')) this.askAgain(userId);
     delete this.state.scores[userId];
     delete this.state.insights[userId];
     if (topics.includes('conversation')) this.state.chats.forget(userId);
+  }
+  /** What is still shared of them may be on the screen. It is asked for as soon as all stores have let go of the rest. */
+  private async askAgain(userId: string): Promise<void> {
+    const { scores, insights } = this.state;
+    const [score, hadInsights] = [scores[userId], userId in insights];
+    await null;
+    if (score) InsightActionCreators.getLatestHealthScore(userId, score.username, true);
+    if (hadInsights) InsightActionCreators.getUserInsights(userId, true);
   }
   onReceiveVanished(ids: Payload['receiveVanished']) {
     this.state.chats.letGo(new Set(ids));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -30,19 +30,32 @@ const DATA_GROUND = '#e6eef5';
 function buildInsightScreenState(userId: string, insightId: string) {
   const viewer = UserStore.getViewer();
   const ownerId = userId || viewer?.id || '';
-  return { viewer, ownerId, insight: InsightStore.getInsightById(ownerId, insightId), self: viewer?.id === ownerId };
+  return { viewer, ownerId, stored: InsightStore.getInsightById(ownerId, insightId), self: viewer?.id === ownerId };
 }
 
 export default function InsightScreen({ insightId, userId, from }: ScreenProps<'Insight'>) {
   const styles = sheet();
   const timers = useTimers();
   const { top } = useInsets();
-  const { viewer, ownerId, insight, self } = useSteadyStores(STORES, () => buildInsightScreenState(userId, insightId), [
+  const { viewer, ownerId, stored, self } = useSteadyStores(STORES, () => buildInsightScreenState(userId, insightId), [
     userId,
     insightId,
   ]);
   const [showGraphs, setShowGraphs] = useState(false);
-  const answer = useAnswer(async () => ownerId !== '' && InsightActionCreators.getUserInsights(ownerId, true));
+  // Once a member hides anything, their insights go and are asked for again. Their coach may just be typing a reply.
+  const shown = useRef(stored);
+  if (stored) shown.current = stored;
+  const insight = viewer && shown.current;
+  const answer = useAnswer(async () => {
+    const answered = ownerId !== '' && (await InsightActionCreators.getUserInsights(ownerId, true));
+    shown.current = null;
+    return answered;
+  });
+
+  const isTaken = insight !== null && !stored;
+  useEffect(() => {
+    if (isTaken) answer.ask();
+  }, [isTaken, answer.ask]);
 
   const load = useEffectEvent(() => {
     if (insight) return;

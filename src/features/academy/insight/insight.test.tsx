@@ -1,11 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { Credentials } from '@/core/user/Credentials';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { sampleId, sampleToken } from '../../../../backend/account/samplePeople';
 import { trendOf } from './InsightTrend';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -29,6 +32,23 @@ test('a coach reads a client’s insight without marking or rating it', async ()
   const writes = await openInsightAs('ines');
   expect(screen.getByText('This insight was not rated yet')).toBeTruthy();
   expect([writes.sent, screen.queryAllByRole('radio')]).toEqual([[], []]);
+});
+
+test('a reply outlasts that the member hides something else, but not that they choose another coach', async () => {
+  await openInsightAs('ines');
+  const asMaya = async (path: string, body: object) => {
+    const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
+    await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });
+    await act(() => UserActionCreators.getAttributesForUser(sampleId('maya'), true));
+    await pass(0);
+  };
+  await pressOnce('Reply');
+  fireEvent.changeText(screen.getByLabelText('Your reply'), 'Well d');
+  await asMaya('account/vault', { configuration: { hide_weight: true } });
+  expect(screen.getByDisplayValue('Well d')).toBeTruthy();
+  await asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId('marcus') });
+  expect(screen.queryByDisplayValue('Well d')).toBeNull();
+  expect(screen.getByText(/does not share this/)).toBeTruthy();
 });
 
 test('an insight that the answer lacks is not waited for for ever', async () => {
