@@ -56,18 +56,24 @@ for (const ios of [false, true])
       await button('Continue to your account').click();
       await atHome();
 
-      assert.notDeepEqual(await kept(page), NOTHING);
+      const token = (await kept(page)).local.AUTH_TOKEN;
+      assert.ok(token);
       await follow(page, 'settings');
+      await button('Log Out').waitFor();
+      await backend.stop();
       await button('Log Out').click();
       await button('Log in to continue').waitFor();
       assert.doesNotMatch(await page.content(), /maya/i);
-      assert.deepEqual(await kept(page), NOTHING);
+      // The back end still has to be told.
+      assert.deepEqual(await kept(page), { ...NOTHING, local: { left_sign_ins: token } });
+      await backend.start();
       // For a page that is gone back to, browsers look into their own cache first.
       await page.goto('about:blank');
       await page.goBack();
       await button('Log in to continue').waitFor();
       await page.reload();
       await button('Log in to continue').waitFor();
+      await page.waitForFunction(() => localStorage.length === 0);
       assert.deepEqual(await kept(page), NOTHING);
     }));
 

@@ -1,5 +1,7 @@
-import { answered, askLocalBackend, keptIn, signInAs } from '@/testing/localBackend';
-import { endSignIn } from './api';
+import { secureStore } from '@/platform/secureStore';
+import { holdTime } from '@/testing/backend';
+import { answered, askLocalBackend, keptIn, loseNetwork, signInAs } from '@/testing/localBackend';
+import { endLeftSignIns, endSignIn } from './api';
 import { Credentials } from './user/Credentials';
 import { UserActionCreators } from './user/UserActionCreators';
 
@@ -24,4 +26,31 @@ test('what is on its way on a slow network while somebody signs out is still sto
   await answered();
   expect(keptIn('feedback')).toMatchObject([{ text: 'Written in a hurry' }]);
   expect(keptIn('tokens')).toEqual(others);
+});
+
+describe('a sign-in that could not be ended without a network', () => {
+  beforeEach(() => holdTime());
+  afterEach(() => jest.useRealTimers());
+
+  test.each<[string, () => void]>([
+    ['the app starts anew', () => void endLeftSignIns()],
+    ['the network is back for a while', () => jest.advanceTimersByTime(15_000)],
+  ])('is ended when %s, and that of whoever has come since is not', async (_, pass) => {
+    askLocalBackend();
+    const others = keptIn('tokens');
+    await signInAs('sample@example.com');
+    loseNetwork();
+    endSignIn();
+    await Credentials.logout();
+    await answered();
+    expect(keptIn('tokens')).toHaveLength(others.length + 1);
+
+    askLocalBackend();
+    const next = await signInAs('new@example.com');
+    pass();
+    await answered();
+    expect(keptIn('tokens')).toEqual([...others, next]);
+    expect(await secureStore.get('left_sign_ins')).toBeNull();
+    await Credentials.logout();
+  });
 });

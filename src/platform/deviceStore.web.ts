@@ -26,10 +26,10 @@ export const deviceStore = {
     unkept.delete(key);
     await AsyncStorage.removeItem(key).catch(() => undefined);
   },
-  async clear(): Promise<void> {
+  async clear(staying?: string): Promise<void> {
     if (isLeft) return;
-    unkept.clear();
-    await AsyncStorage.clear().catch(() => undefined);
+    const kept = await AsyncStorage.getAllKeys().catch(() => []);
+    await Promise.all([...kept, ...unkept.keys()].map((key) => key !== staying && deviceStore.remove(key)));
   },
   keepsAll: (): boolean => unkept.size === 0,
 };

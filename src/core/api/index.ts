@@ -29,4 +29,4 @@ export {
   unsent,
 } from './outcome';
 export { post } from './post';
-export { beginVisit, checkSignIn, endSignIn } from './session';
+export { beginVisit, checkSignIn, endLeftSignIns, endSignIn, LEFT_SIGN_INS } from './session';

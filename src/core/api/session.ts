@@ -1,4 +1,6 @@
 import { send, writesAnswered } from '@/platform/http';
+import { unlessInOtherTab } from '@/platform/otherTabs';
+import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/settings';
 import { addressOf } from './address';
 import { type AnswerInfo, SignedOut } from './answer';
@@ -80,13 +82,49 @@ export async function checkSignIn(token: string | null, answer: AnswerInfo | nul
   if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => signInHolds(token));
 }
 
-/**
- * Has the back end forget the token of this device, and what it has signed in to. Call it before the device forgets it.
- * On a slow network something that was written before may still be on its way, and would be refused if it came later.
- */
-export async function endSignIn(): Promise<void> {
-  const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': caller.getToken() ?? '' };
-  await writesAnswered();
+/** Where the device keeps the tokens of sign-ins that are over for it, and perhaps not yet for the back end. */
+export const LEFT_SIGN_INS = 'left_sign_ins';
+const NEXT_TRY = 15_000;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+const leftSignIns = async (): Promise<string[]> => {
+  const kept = await secureStore.get(LEFT_SIGN_INS).catch(() => null);
+  return kept ? kept.split(' ') : [];
+};
+
+async function keepLeft(tokens: string[]): Promise<void> {
+  const keeping = tokens.length ? secureStore.set(LEFT_SIGN_INS, tokens.join(' ')) : secureStore.remove(LEFT_SIGN_INS);
+  await keeping.catch((error) => console.log('Noting the sign-ins to end failed', error));
+}
+
+/** Whether there was an answer. A back end that refuses knows no such sign-in. */
+async function end(token: string): Promise<boolean> {
+  const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': token };
   const address = addressOf(settings.apiBase, 'account/logout');
-  await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
+  const answer = await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
+  return answer !== undefined && answer.status < 500;
+}
+
+/**
+ * Has the back end end all sign-ins that the device has noted, and the latest also where noting it has failed. Without an
+ * answer it is tried again. On a slow network something that was written before may still be on its way, also from another
+ * tab, and would be refused if it came later.
+ */
+export async function endLeftSignIns(latest: string[] = []): Promise<void> {
+  clearTimeout(nextTry);
+  const answered = writesAnswered();
+  await unlessInOtherTab('sign out', async () => {
+    await answered;
+    for (const token of new Set([...latest, ...(await leftSignIns())]))
+      if (await end(token)) await keepLeft((await leftSignIns()).filter((left) => left !== token));
+  });
+  if ((await leftSignIns()).length) nextTry = setTimeout(endLeftSignIns, NEXT_TRY);
+}
+
+/** Has the back end forget the token of this device, and what it has signed in to. Call it before the device forgets it. */
+export async function endSignIn(): Promise<void> {
+  const token = caller.getToken();
+  if (!token) return;
+  await keepLeft([...(await leftSignIns()), token]);
+  await endLeftSignIns([token]);
 }

@@ -1,3 +1,4 @@
+import { LEFT_SIGN_INS } from '@/core/api';
 import { deviceStore } from '@/platform/deviceStore';
 import { secureStore } from '@/platform/secureStore';
 
@@ -34,7 +35,7 @@ async function write(key: string, value: string): Promise<void> {
 }
 
 async function clear(): Promise<void> {
-  await deviceStore.clear();
+  await deviceStore.clear(LEFT_SIGN_INS);
   await removeSecrets();
 }
 
@@ -50,7 +51,7 @@ export const DefaultsStorage = {
   },
   getValueForKey,
   getStringForKey: getValueForKey,
-  /** Removes every key, secrets included. */
+  /** Removes every key, secrets included, but for what is needed to end the sign-in on the back end too. */
   clearDefaults(callback?: Callback): void {
     clear().then(() => callback?.(null), callback ?? (() => undefined));
   },

@@ -14,7 +14,7 @@ import type { FrameProps } from './types';
  * nothing of the person until then. It listens from the start, since the token is read before anything is drawn.
  */
 window.addEventListener('storage', ({ key }) => {
-  // Signing out removes all keys at once, and then none is named.
+  // Somebody may clear the browser's data. That removes all keys at once, and none is named.
   if (key !== null && key !== 'AUTH_TOKEN') return;
   leaveStore();
   document.body.hidden = true;

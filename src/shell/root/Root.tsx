@@ -2,6 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 // Bringing up the store starts the road to the signed-in person.
 import '@/core/user/UserStore';
+import { endLeftSignIns } from '@/core/api';
 import { onSignInEnded } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
 import { useFaces } from '@/platform/fonts';
@@ -41,6 +42,7 @@ export function Root() {
   const [first] = useState(firstRoute);
   useEffect(takeIn, []);
   useEffect(forwardWatchCrashes, []);
+  useEffect(() => void endLeftSignIns(), []);
   useEffect(() => onSignInEnded(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;

@@ -1,5 +1,5 @@
 import { AccountActions } from '@/core/accounts/AccountActions';
-import { type Answer, ApiClient, type Outcome } from '@/core/api';
+import { type Answer, ApiClient, endLeftSignIns, type Outcome } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
@@ -37,6 +37,8 @@ export async function requestToken(address: string, body: object): Promise<Outco
   const attempt = attempts;
   // People can cancel, or go back, and try again as somebody else. From then on only the latest attempt counts.
   const isOvertaken = () => attempt !== attempts;
+  // The next person must not find the one before signed in on the website. Nobody has to wait for that.
+  endLeftSignIns();
   const overtaken: Outcome<never> = { ok: false, reason: 'lost', told: true };
   try {
     const value = await ApiClient.postJson<AuthReply>(address, null, body);
