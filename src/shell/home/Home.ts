@@ -55,6 +55,7 @@ export class Home {
   shownTab?: HomeState['tab'];
   welcomed = false;
   askedForHealth = false;
+  onClose?: () => void;
   readonly tabs = new Map<HomeTab, TabHandle>();
 
   constructor(

@@ -87,6 +87,7 @@ export function openHome(home: Home): () => void {
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();
+    home.onClose?.();
     // The number tells of the person who has signed out.
     if (!UserStore.getViewer()) AppBadges.clearBadges(() => {});
   };

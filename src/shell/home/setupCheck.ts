@@ -3,6 +3,7 @@ import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthPermissions } from '@/platform/health';
 import { isIos } from '@/platform/os';
+import { unlessInOtherTab } from '@/platform/otherTabs';
 import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
 import { navigateFrom } from './navigate';
@@ -31,8 +32,15 @@ async function checkHealthPermissions(home: Home): Promise<void> {
 function showWelcome(home: Home): void {
   if (home.state.viewer?.verified && home.state.unverified) home.set({ unverified: false });
   if (home.welcomed) return;
-  home.welcomed = true;
-  home.timers.settled(() => navigateFrom(home, 'Welcome'));
+  // A browser is set up once. The other tabs look again when somebody comes back to their home screens.
+  unlessInOtherTab('set up', async () => {
+    if (home.timers.closed) return;
+    home.welcomed = true;
+    home.timers.settled(() => navigateFrom(home, 'Welcome'));
+    await new Promise<void>((closed) => {
+      home.onClose = closed;
+    });
+  });
 }
 
 function settle(home: Home): void {
