@@ -51,7 +51,7 @@ export class Facts {
     return this.backend.written.over(this.owner, 'bloodpressure', this.day, lived).at(-1)?.systolic;
   }
   get mood(): Mood | undefined {
-    return moodOf(moodsOn(this.backend, this.owner, this.day));
+    return moodOf(moodsOn(this.backend, this.owner, this.day), this.owner.life.at(this.day, 0));
   }
   /** Seconds. */
   get meditated(): number {

@@ -1,17 +1,22 @@
 import type { MoodDimension } from '../../src/core/mood/records';
 import { emphasize, START, traits } from '../../src/core/mood/traits';
-import { HOUR, type MoodCard } from '../life';
+import { HOUR, type MoodCard, type Time } from '../life';
 
 export interface Mood extends Record<MoodDimension, number> {
   total: number;
   time: number;
 }
 
-/** What the answers of a day's last survey add up to, each side from 0 to 100. By the app's own rule: both show it. */
-export function moodOf(cards: readonly MoodCard[]): Mood | undefined {
+/**
+ * What the answers of a day's last survey add up to, each side from 0 to 100. By the app's own rules, as both show it: a
+ * survey is what was answered in one hour of the clock. Hours are counted from the person's own `midnight`, since they
+ * begin at other minutes in India than in London.
+ */
+export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undefined {
   const last = cards.at(-1);
   if (!last) return undefined;
-  const survey = cards.filter(({ time }) => last.time - time < HOUR);
+  const hourOf = ({ time }: MoodCard) => Math.floor((time - midnight) / HOUR);
+  const survey = cards.filter((card) => hourOf(card) === hourOf(last));
   const side = (dimension: MoodDimension) => {
     const score = survey.reduce((score, { trait, yes, velocity, decided }) => {
       const effect = traits.get(trait);
