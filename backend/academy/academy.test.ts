@@ -66,26 +66,55 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(await list()).toEqual([]);
 });
 
-test('a single good night after somebody gave up is no better health score', async () => {
-  let time = Date.parse('2026-11-02T17:00:00Z');
-  const [me] = await signInAll(
-    createBackend(() => time),
-    'noah',
-  );
-  const data = `v1/data/user/${me.id}`;
-  const sleep = (start_time: string, end_time: string) =>
-    me.post(`${data}/create/sleep/`, { start_time, end_time, source: 'user' });
-  await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
-  const yoga = { start_time: 1_793_548_800, end_time: 1_793_550_600, workout_type: 'Yoga' };
-  expect(await me.post(`${data}/create/workout/`, yoga)).toMatchObject({ status: 'ok' });
-  const { habits } = await me.get(`v1/data/benefit/${(await me.get('v1/data/benefits/')).benefits[0].id}/habits/`);
-  const begin = { habit_id: habits[0].id, start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-08T22:00:00Z' };
-  expect((await me.post('v1/data/user/create/experiment/', begin)).experiment.start_values.total).toBeGreaterThan(0);
+describe('what has changed since an experiment began', () => {
+  /** Noah on the day on which he begins one, before he has tracked anything. */
+  async function newcomer() {
+    let time = Date.parse('2026-11-02T17:00:00Z');
+    const [me] = await signInAll(
+      createBackend(() => time),
+      'noah',
+    );
+    const data = `v1/data/user/${me.id}`;
+    return {
+      me,
+      data,
+      sleep: (start_time: string, end_time: string) =>
+        me.post(`${data}/create/sleep/`, { start_time, end_time, source: 'user' }),
+      async begin() {
+        const { benefits } = await me.get('v1/data/benefits/');
+        const { habits } = await me.get(`v1/data/benefit/${benefits[0].id}/habits/`);
+        const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-08T22:00:00Z' };
+        return (await me.post('v1/data/user/create/experiment/', { habit_id: habits[0].id, ...week })).experiment;
+      },
+      waitForAMonth() {
+        time += 30 * 86_400_000;
+      },
+      async changes() {
+        return (await me.get(`${data}/days/2026-11-01/2026-11-30/experiments/`)).experiments[0].delta_values;
+      },
+    };
+  }
 
-  await sleep('2026-11-02T03:00:00Z', '2026-11-02T11:00:00Z');
-  time += 30 * 86_400_000;
-  const { experiments } = await me.get(`${data}/days/2026-11-01/2026-11-30/experiments/`);
-  expect(experiments[0].delta_values).toEqual({ sleep_seconds: 7200 });
+  test('a single good night after somebody gave up is no better health score', async () => {
+    const { me, data, sleep, begin, waitForAMonth, changes } = await newcomer();
+    await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
+    const yoga = { start_time: 1_793_548_800, end_time: 1_793_550_600, workout_type: 'Yoga' };
+    expect(await me.post(`${data}/create/workout/`, yoga)).toMatchObject({ status: 'ok' });
+    expect((await begin()).start_values.total).toBeGreaterThan(0);
+
+    await sleep('2026-11-02T03:00:00Z', '2026-11-02T11:00:00Z');
+    waitForAMonth();
+    expect(await changes()).toEqual({ sleep_seconds: 7200 });
+  });
+
+  test('where the first tracked night is that of its first day, later ones are compared with it', async () => {
+    const { sleep, begin, waitForAMonth, changes } = await newcomer();
+    await sleep('2026-11-02T06:00:00Z', '2026-11-02T12:00:00Z');
+    await begin();
+    waitForAMonth();
+    await sleep('2026-11-03T03:00:00Z', '2026-11-03T11:00:00Z');
+    expect(await changes()).toMatchObject({ sleep_seconds: 3600 });
+  });
 });
 
 test.each([

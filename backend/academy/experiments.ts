@@ -151,7 +151,9 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
-  const [before, after] = [factors(first), factors(daysUntil(first, last) > 0 ? last : first)];
+  // What was not tracked before the experiment is compared with its first day.
+  const before = { ...factors(from), ...factors(first) };
+  const after = factors(daysUntil(first, last) > 0 ? last : first);
   // Whoever gives up may have tracked nothing but a good night since.
   const isComparable = isAsWhole(after, before);
   const values = (breakdown: Record<string, number>) => {
