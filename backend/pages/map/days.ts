@@ -100,7 +100,7 @@ export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]
     : [...(cluster === 'motion' && moving.length ? [] : stays.map(placeOf)), ...moving.flatMap(({ points }) => points)];
   if (!framed.length) return nothing(c, days.length > 1 ? 'No places on these days' : 'No places on this day');
 
-  const view = new View(framed, Number.parseFloat(query('tighten')) || 0);
+  const view = new View(framed, Number.parseFloat(query('tighten')) || undefined);
   const color = query('accent') === 'orange' ? '#ff9f43' : colorOf(c, '');
   const labels: MapLabel[] =
     query('info') === 'city'

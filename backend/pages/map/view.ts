@@ -6,6 +6,8 @@ export interface Place {
 }
 
 const METERS_PER_DEGREE = 111_195;
+/** Of `tighten`, in degrees: from here on a map shows everything. */
+const LOOSE = 0.02;
 /** A single place is shown with this much around it. */
 const LEAST_METERS = 900;
 const RADIANS = Math.PI / 180;
@@ -22,13 +24,15 @@ export class View {
   readonly height: number;
   private readonly narrow: number;
 
-  constructor(places: readonly Place[], tighten = 0) {
+  /** The smaller `tighten` is, the closer the map. Without it everything shows. */
+  constructor(places: readonly Place[], tighten = LOOSE) {
     const [south, north] = extent(places.map(({ lat }) => lat));
     const [west, east] = extent(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
     // Tighter maps cut off what lies at their edges, but never most of what there is.
-    const tight = (degrees: number) => Math.max(degrees - 2 * tighten, degrees * 0.55) * METERS_PER_DEGREE;
+    const cut = 2 * Math.max(LOOSE - tighten, 0);
+    const tight = (degrees: number) => Math.max(degrees - cut, degrees * 0.55) * METERS_PER_DEGREE;
     const wide = Math.max(tight(east - west) * this.narrow, LEAST_METERS);
     const high = Math.max(tight(north - south), LEAST_METERS);
     this.scale = Math.max(wide, high) / 1000;
