@@ -38,7 +38,13 @@ export const labCreators = {
       },
     );
   },
-  getExperimentsForUser(userId: string, from: string, to: string, force = false): Promise<boolean> {
+  getExperimentsForUser(
+    userId: string,
+    from: string,
+    to: string,
+    force = false,
+    callback?: Callback,
+  ): Promise<boolean> {
     return requestsOf().read(
       ApiClient.getJson<{ experiments: Experiment[] }>(
         path`data/user/${userId}/days/${from}/${to}/experiments/`,
@@ -46,7 +52,11 @@ export const labCreators = {
         120,
         force,
       ),
-      ({ experiments }) => experiments && UserActions.receiveExperiments({ userId, experiments, days: [from, to] }),
+      ({ experiments }) => {
+        if (!experiments) return;
+        UserActions.receiveExperiments({ userId, experiments, days: [from, to] });
+        callback?.();
+      },
     );
   },
   /** Times are UTC texts. */

@@ -1,6 +1,7 @@
 import { type DateTime, now } from '@/core/time';
 import type { Experiment, Habit } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 
@@ -14,7 +15,16 @@ export const fetchExperiments = (userId: string, daysBack: number, force: boolea
     now().subtract(daysBack, 'days').dayKey(),
     now().add(30, 'days').dayKey(),
     force,
+    () => {
+      if (userId === UserStore.getViewer()?.id) dropOutdatedReminders(userId);
+    },
   );
+
+/** The experiment may have been cancelled on another device. After its end the last reminders are still due that day. */
+function dropOutdatedReminders(userId: string): void {
+  const isDue = ({ endTime }: Experiment) => endTime?.endOf('day').isAfter(now());
+  if (!UserStore.getExperiments(userId).some(isDue)) cancelReminders();
+}
 
 const EVENING_HABITS = ['Nightly', 'Evenings', 'Every night'];
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
@@ -10,7 +11,7 @@ import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/memb
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
-import { scheduleReminders } from './experiments';
+import { fetchExperiments, scheduleReminders } from './experiments';
 import { baselineMetrics, changedMetrics } from './metrics';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -132,7 +133,7 @@ test('a slot that another device has filled keeps its habit', async () => {
 });
 
 test('a proven habit fills one slot, and cancelling an old experiment leaves the reminders', async () => {
-  const { writes } = await openAs('theo', ['Labs']);
+  const { id, writes } = await openAs('theo', ['Labs']);
   await pressOnce('Install Habit 2');
   expect(screen.queryByLabelText('Install Drink Matcha')).toBeNull();
   await refuseThenSave(writes, 'Install Cold Showers', 'Your habit was not saved');
@@ -144,9 +145,27 @@ test('a proven habit fills one slot, and cancelling an old experiment leaves the
   await pressOnce('Cancel');
   await pass(500);
 
+  const [{ habitId = '' } = {}] = UserStore.getExperiments(id);
+  const [start, end] = [now().startOf('day'), now().add(6, 'days')].map((time) => time.toUtcText());
+  await act(() => UserActionCreators.startExperiment(id, habitId, start ?? '', end ?? '', '', 1));
+  cancelled.mockClear();
   await goTo(/^Drink Matcha, /);
   await pressOnce('Cancel Experiment');
   expect([newAlerts(), cancelled.mock.calls]).toEqual([['Experient cancelled!'], []]);
+});
+
+test.each<[string, boolean, object]>([
+  ['none runs any more', true, { experiments: [] }],
+  ['one runs', false, { experiments: [{ id: 'a', end_time: '2026-11-06T22:00:00Z' }] }],
+  ['one ended an hour ago', false, { experiments: [{ id: 'a', end_time: '2026-11-04T16:00:00Z' }] }],
+  ['nobody answers', false, offline],
+  ['the list is missing', false, { status: 'ok' }],
+])('when the phone asks for the experiments and %s, its reminders go: %s', async (_, drops, answer) => {
+  const { id } = signIn();
+  const days = `${now().subtract(9, 'days').dayKey()}/${now().add(30, 'days').dayKey()}`;
+  answerWith({ [`data/user/${id}/days/${days}/experiments/`]: answer });
+  await fetchExperiments(id, 9, true);
+  expect(cancelled.mock.calls.flat()).toEqual(drops ? [1, 2, 3, 4, 5, 6, 7, 8].map((number) => `exp${number}`) : []);
 });
 
 test('no slot is offered while the stored ones are unknown', async () => {
