@@ -9,7 +9,7 @@ import { forecast } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
 import { months, photosOn } from './months';
 import { dayOf, stepDay } from './records';
-import { addSportRoutes, asSeenBy, type Kind, sportsOn } from './sports';
+import { addSportRoutes, sportsAmong } from './sports';
 import { addWriteRoutes } from './writes';
 
 /** What a list of days shows of a heart: its lowest, highest and latest beat. */
@@ -28,18 +28,6 @@ export const addDayRoutes: Routes = (app, backend) => {
   const ofDays = ({ owner, days }: Ask, take: (owner: Ask['owner'], day: Day) => object[] | object | undefined) =>
     days.flatMap((day) => take(owner, day) ?? []);
 
-  /** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
-  function sports(ask: Ask, kind: Kind) {
-    const { owner, days } = ask;
-    const [first] = days;
-    if (!first) return [];
-    const midnight = owner.life.at(first, 0);
-    const eveningBefore = sportsOn(backend, owner, addDays(first, -1), kind);
-    return [
-      ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
-      ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
-    ].map(asSeenBy(ask, owner));
-  }
   const computer = ({ owner, days }: Ask) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
   /** All that the app wants of some days at once, but for the members whose form differs. */
@@ -53,9 +41,9 @@ export const addDayRoutes: Routes = (app, backend) => {
     bloodsugar: ['nutrition', (ask) => among(ask, (day) => day.bloodsugar())],
     water: ['food', (ask) => among(ask, (day) => day.water())],
     food_items: ['food', (ask) => foodFor(backend, ask)],
-    runs: ['movement', (ask) => sports(ask, 'run')],
-    bikes: ['movement', (ask) => sports(ask, 'bike')],
-    workouts: ['movement', (ask) => sports(ask, 'workout')],
+    runs: ['movement', (ask) => sportsAmong(backend, ask, 'run')],
+    bikes: ['movement', (ask) => sportsAmong(backend, ask, 'bike')],
+    workouts: ['movement', (ask) => sportsAmong(backend, ask, 'workout')],
   };
   // A friend's profile draws their day, and the nutrition team a meal in its day.
   const asked = ['activity', 'nutrition'] as const;

@@ -44,9 +44,10 @@ test('a workout over midnight is told with each of its days, and once with both'
   const noah = await signIn('noah', backend);
   const span = { start_time: '2026-11-03T04:30:00Z', end_time: '2026-11-03T05:30:00Z' };
   await noah.post('v1/ingest/run/', { items: [span] });
-  const count = async (days: string) => (await noah.get(`v1/data/user/${noah.id}/${days}/tarrow/`)).runs.length;
-  const asked = ['date/2026-11-02', 'date/2026-11-03', 'date/2026-11-04', 'days/2026-11-02/2026-11-03'];
-  expect(await Promise.all(asked.map(count))).toEqual([1, 1, 0, 1]);
+  const count = async (days: string) => (await noah.get(`v1/data/user/${noah.id}/days/${days}/`)).runs.length;
+  const asked = ['2026-11-02/2026-11-02', '2026-11-03/2026-11-03', '2026-11-04/2026-11-04', '2026-11-02/2026-11-03'];
+  for (const list of ['tarrow', 'runs'])
+    expect(await Promise.all(asked.map((days) => count(`${days}/${list}`)))).toEqual([1, 1, 0, 1]);
 });
 
 test('the forecast goes on from the last weights', async () => {

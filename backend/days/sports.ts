@@ -91,6 +91,19 @@ export const asSeenBy =
     return sees('activity', owner) ? shown : withoutHeart(shown);
   };
 
+/** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
+export function sportsAmong(backend: Backend, ask: Ask, kind: Kind): Sport[] {
+  const { owner, days } = ask;
+  const [first] = days;
+  if (!first) return [];
+  const midnight = owner.life.at(first, 0);
+  const eveningBefore = sportsOn(backend, owner, addDays(first, -1), kind);
+  return [
+    ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
+    ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
+  ].map(asSeenBy(ask, owner));
+}
+
 /** A workout of which the viewer may see this topic, with the day on which it stands. */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
   const owners = backend.people.all().filter((person) => maySee(backend, viewer, person, topic));
@@ -106,8 +119,7 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
 export const addSportRoutes: Routes = (app, backend) => {
   const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const among = (ask: Ask, kind: Kind) =>
-    ask.days.flatMap((day) => sportsOn(backend, ask.owner, day, kind)).map(asSeenBy(ask, ask.owner));
+  const among = (ask: Ask, kind: Kind) => sportsAmong(backend, ask, kind);
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (ask) => ({
     runs: among(ask, 'run'),

@@ -8,7 +8,12 @@ import { InsightActionCreators } from './insights/InsightActionCreators';
 import { InsightStore } from './insights/InsightStore';
 import { PlacesActionCreators } from './places/PlacesActionCreators';
 import { PlacesStore } from './places/PlacesStore';
+import { StatActionCreators } from './stats/StatActionCreators';
+import type { EntryKind } from './tarrow/creators/entries';
+import type { FoodItem } from './tarrow/records';
+import type { SportKind } from './tarrow/sportKinds';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
+import { TarrowActions } from './tarrow/TarrowActions';
 import { TarrowStore } from './tarrow/TarrowStore';
 import { TextUtils } from './text/TextUtils';
 import { now, parseDay } from './time';
@@ -95,6 +100,79 @@ test.each(Object.entries(KINDS))('on the deletion of another device, %s goes as 
   await open();
   await ask();
   expect(shown).toEqual(ids(read()));
+});
+
+const askFast = () => TarrowActionCreators.fetchTarrowDateRangeData(me.id, ...WEEK, true);
+const askForVisits = (from: string, to = from) =>
+  PlacesActionCreators.fetchSmartVisitsByDays(me.id, me.username, from, to, true);
+const entry = (kind: EntryKind, body: object) => async () => {
+  const [start, end] = [20, 21].map((hour) => Date.parse(`${DAY}T${hour}:00:00Z`) / 1000);
+  await TarrowActionCreators.saveEntry(me.id, kind, { time: start, start_time: start, end_time: end, ...body });
+};
+async function eat(): Promise<void> {
+  const time = `${DAY}T13:00:00Z`;
+  const eaten = await StatActionCreators.uploadFoodImage(undefined, 'text', 'lunch', DAY, 'Soup', '', time, '');
+  const foodItems = eaten.ok ? [ApiClient.processResponse<FoodItem>(eaten.value)] : [];
+  TarrowActions.receiveTarrowData({ userId: me.id, foodItems });
+}
+const sportsOn = (kind: SportKind) => () => TarrowStore.getSportsByDay(me.id, DAY, kind, true);
+const weightsOfDay = () => TarrowStore.getWeightsByDay(me.id, DAY);
+const meditations = () => TarrowStore.getMindfulnessByDay(me.id, DAY).items ?? [];
+const ailments = () => Object.values(TarrowStore.getSymptomsAndInjuriesByDay(me.id)).flat();
+const askFor = (endpoint: string) => () =>
+  TarrowActionCreators.fetchEndpointDateRangeData(me.id, DAY, DAY, endpoint, true);
+
+const ONE_LOOK: Record<string, [...Kind, learn: () => Promise<unknown>]> = {
+  'a weight': [askForDay, weightsOfDay, remove('weight'), entry('weight', { value: 151 })],
+  'body fat': [
+    askForDay,
+    () => TarrowStore.getBodyfatsByDay(me.id, DAY),
+    remove('bodyfat'),
+    entry('bodyfat', { value: 21 }),
+  ],
+  'a run': [askForDay, sportsOn('runs'), remove('run'), entry('workout', { type: 'run', workout_type: 'Running' })],
+  'a ride': [
+    askForDay,
+    sportsOn('bikes'),
+    remove('bike'),
+    entry('workout', { type: 'bike', workout_type: 'Cycling', distance: 9000 }),
+  ],
+  'a workout': [askForDay, sportsOn('gyms'), remove('workout'), entry('workout', { workout_type: 'Yoga' })],
+  'a meditation': [askForDay, meditations, remove('mindfulsession'), entry('mindfulsession', { source: 'morning' })],
+  'a symptom': [askFor('symptom'), ailments, remove('symptom'), entry('symptom', { value: ['coughing'] })],
+  'an injury': [askFor('injury'), ailments, remove('injury'), entry('injury', { value: ['left knee'] })],
+  food: [askForDay, food, remove('food-item'), eat],
+  'a weight from a list of several days': [askForDay, weightsOfDay, remove('weight'), askFast],
+  'a meditation from such a list': [askForDay, meditations, remove('mindfulsession'), askFast],
+};
+
+test.each(Object.entries(ONE_LOOK))(
+  '%s that another device has deleted goes with the first look at its day',
+  async (_, kind) => {
+    const [ask, read, deleteIt, learn] = kind;
+    await start();
+    const before = read().map((record) => record.id);
+    await learn();
+    const { id = '' } = read().find((record) => !before.includes(record.id)) ?? {};
+    await deleteIt(id);
+    await ask();
+    expect(ids(read())).not.toContain(id);
+  },
+);
+
+test.each([
+  ['evening', '2026-11-02', DAY, '2026-11-02'],
+  ['morning', '2026-10-29', '2026-10-30', '2026-10-30'],
+])('a night at home that another device has deleted goes with the look at its %s', async (_, from, to, asked) => {
+  const nights = () => {
+    const evening = ids(PlacesStore.getVisitsByDay(me.id, from));
+    return PlacesStore.getVisitsByDay(me.id, to).filter(({ id }) => evening.includes(id));
+  };
+  await start();
+  await askForVisits(...WEEK);
+  await remove('gvisit')(nights()[0]?.id ?? '');
+  await askForVisits(asked);
+  expect(nights()).toEqual([]);
 });
 
 test('one’s own deletion has the screens ask once', async () => {

@@ -21,7 +21,7 @@ import { readAnswer } from './reading';
 import { underKey } from './repeating';
 import { checkSignIn, signInHolds, whileSignedIn } from './session';
 import { noteSharing } from './sharing';
-import { noteVanished } from './vanished';
+import { noteVanished, noteWritten } from './vanished';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -118,6 +118,7 @@ function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readon
     noteHttpStatus(answer, status);
     await checkSignIn(token, answer);
     if (!isRefused(answer) || isGone(answer)) await outdate(only);
+    if (!isRefused(answer)) noteWritten(answer);
     return answer;
   };
   return only ? send() : follow(send());

@@ -1,7 +1,10 @@
 /** What the client has to know of the person who asks. */
 interface Caller {
   getToken(): string | null;
+  getId(): string | undefined;
   getUsername(): string | undefined;
+  /** Whole hours east of UTC: by this clock the back end tells the person's days. */
+  getZone(): number | undefined;
   /** Gives whether there still is an account for the token. Where there is none, the person is signed out by then. */
   confirmSignIn(): Promise<boolean>;
   noteOffline(error: Error): void;
@@ -12,7 +15,9 @@ interface Caller {
 /** Nobody, until `UserStore` exists and fills it in: the stores are built on the client, so it can import none of them. */
 export const caller: Caller = {
   getToken: () => null,
+  getId: () => undefined,
   getUsername: () => undefined,
+  getZone: () => undefined,
   confirmSignIn: async () => false,
   noteOffline() {},
   listen() {},

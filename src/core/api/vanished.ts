@@ -1,13 +1,42 @@
 import { Flux } from '@/core/flux';
 import { DateTime } from '@/core/time';
-import { outdate, wroteSince } from './freshness';
+import { settings } from '@/settings';
+import { addressOf, encode, path } from './address';
+import { caller } from './caller';
+import { nextMoment, outdate, wroteSince } from './freshness';
 import { ofSignIn } from './session';
 
-/** Whoever asks for the latest ten misses one as soon as another comes: only what some days hold can vanish. */
-const ABOUT_DAYS = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(.*)$/;
+/**
+ * Whoever asks for the latest ten misses one as soon as another comes: only what some days hold can vanish. What `fast`
+ * leaves out are no records.
+ */
+const ABOUT_DAYS = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(?:\?fast=true)?(.*)$/;
 
-/** No clock on Earth shows a day whose start in UTC is further than this from the time. */
-const ANY_CLOCK = 36 * 3_600_000;
+/** The list in which a whole day brings what other questions, or the answers to writes, name otherwise. */
+const DAY_LISTS = new Map([
+  ['weight', 'weights'],
+  ['bodyfat', 'weights'],
+  ['mindfulSession', 'mindfulness'],
+  ['session', 'mindfulness'],
+  ['workout', 'workouts'],
+  ['gymWorkouts', 'workouts'],
+  ['runningWorkouts', 'runs'],
+  ['bikingWorkouts', 'bikes'],
+  ['symptoms', 'symptoms'],
+  ['injury', 'injuries'],
+  ['food_item', 'foodItems'],
+  ['goal', 'goals'],
+]);
+/** The same for a new workout, by its type. */
+const SPORT_LISTS = new Map([
+  ['Running', 'runs'],
+  ['Cycling', 'bikes'],
+]);
+/** What lasts over midnight comes with each of its days in these lists, and with the first in others. */
+const ON_EACH_DAY = new Set(['visits', 'goals', 'runs', 'bikes', 'workouts']);
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 /** Days, as the times at which they start in UTC. */
 interface Days {
@@ -21,34 +50,81 @@ interface Place extends Days {
   asked: number;
 }
 
-type Received = { id: string } & Partial<Record<'date' | 'startTime' | 'time' | 'createdTime' | 'endTime', unknown>>;
+type Received = { id: string; workoutType?: string } & Partial<
+  Record<'date' | 'startTime' | 'time' | 'createdTime' | 'endTime', unknown>
+>;
 
 const memory = ofSignIn(() => ({
-  clock: 0,
+  clock: new Date().getTimezoneOffset(),
   /** By person and list, then by id. */
   places: new Map<string, Map<string, Place>>(),
 }));
 
-const hasId = (record: Partial<Received> | null): record is Received => typeof record?.id === 'string';
+const hasId = (record: unknown): record is Received => typeof (record as Partial<Received> | null)?.id === 'string';
 
-/** Food names its day. Other records have a time, and only the back end knows by which clock it tells their day. */
-function daysOf({ date, startTime, time, createdTime, endTime }: Received): Days | undefined {
+const ownData = (): string => addressOf(settings.apiBase, path`data/user/${caller.getId()}`);
+
+/**
+ * How far ahead of UTC the clock may be by which the back end tells a person's days. One's own is this device's, or the one
+ * that the back end still knows: after a journey, once the clocks have changed, and where a zone is half an hour off. The
+ * website tells of people by their names.
+ */
+function clocksOf(person: string): [least: number, most: number] {
+  const isOwn = person === ownData() || person.endsWith(`/${encode(caller.getUsername() ?? '')}/ai/`);
+  if (!isOwn) return [-12 * HOUR, 14 * HOUR];
+  const device = -new Date().getTimezoneOffset() / 60;
+  const known = caller.getZone() ?? device;
+  return [Math.min(device, known) * HOUR, Math.max(device, known) * HOUR];
+}
+
+const dayAt = (time: DateTime, clock: number): number => Math.floor((Number(time) + clock) / DAY) * DAY;
+
+/** Food names its day, other records have a time. */
+function daysOf(record: Received, name: string, [least, most]: [number, number]): Days | undefined {
+  const { date, startTime, time, createdTime, endTime } = record;
   if (typeof date === 'string') return { first: Date.parse(date), last: Date.parse(date) };
   const start = startTime ?? time ?? createdTime;
   if (!(start instanceof DateTime)) return undefined;
-  const end = endTime instanceof DateTime ? endTime : start;
-  return { first: Number(start) - ANY_CLOCK, last: Number(end) + ANY_CLOCK };
+  const end = ON_EACH_DAY.has(name) && endTime instanceof DateTime ? endTime : start;
+  return { first: dayAt(end, least), last: dayAt(start, most) };
 }
 
 /**
  * Whatever is known of a record narrows its days down. What contradicts the latest answer is out of date: the record has
- * moved. But one that `lasts` over midnight is found on both days. Its `first` is then after its `last`, so that a question
- * about either of them has to find it.
+ * moved. But a visit over midnight is found on both days. Its `first` is then after its `last`, so that a question about
+ * either of them has to find it.
  */
-function narrow(latest: Place, known: Days | undefined, lasts = false): Place {
-  if (!known || (!lasts && (known.first > latest.last || known.last < latest.first))) return latest;
+function narrow(latest: Place, known: Days | undefined, name: string): Place {
+  if (!known || (!ON_EACH_DAY.has(name) && (known.first > latest.last || known.last < latest.first))) return latest;
   const { first, last, asked } = latest;
   return { first: Math.max(first, known.first), last: Math.min(last, known.last), asked };
+}
+
+/** Remembers where an answer has found records of a person. Gives where all of that list stand. */
+function noteFound(person: string, name: string, records: readonly Received[], question: Place): Map<string, Place> {
+  const { places } = memory();
+  const key = `${person} ${name}`;
+  const list = places.get(key) ?? new Map<string, Place>();
+  places.set(key, list);
+  const clocks = clocksOf(person);
+  for (const record of records) {
+    const [known, place] = [list.get(record.id), narrow(question, daysOf(record, name, clocks), name)];
+    list.set(
+      record.id,
+      known && known.asked > question.asked ? narrow(known, place, name) : narrow(place, known, name),
+    );
+  }
+  return list;
+}
+
+/** The answer to a write tells of a new record of one's own, as the next question about its day would. */
+export function noteWritten(answer: object): void {
+  const question: Place = { first: -Infinity, last: Infinity, asked: nextMoment() };
+  for (const [name, record] of Object.entries(answer)) {
+    const list = DAY_LISTS.get(name);
+    if (list && hasId(record))
+      noteFound(ownData(), SPORT_LISTS.get(record.workoutType ?? '') ?? list, [record], question);
+  }
 }
 
 /**
@@ -58,7 +134,7 @@ function narrow(latest: Place, known: Days | undefined, lasts = false): Place {
  */
 export function noteVanished(address: string, answer: object, asked: number): void {
   const [, person, from, to = from, options] = ABOUT_DAYS.exec(address) ?? [];
-  if (!from || !to) return;
+  if (!person || !from || !to) return;
   const question: Place = { first: Date.parse(from), last: Date.parse(to), asked };
   const held = memory();
   // A journey or summer time moves records to other days. The app then starts anew, but not always at once.
@@ -70,15 +146,7 @@ export function noteVanished(address: string, answer: object, asked: number): vo
     const records = Array.isArray(list) ? list.filter(hasId) : [];
     // Sums of days stand under the same name as what they sum up.
     if (!Array.isArray(list) || (list.length && !records.length)) return [];
-    const key = `${person}${options} ${name}`;
-    const places = held.places.get(key) ?? new Map<string, Place>();
-    held.places.set(key, places);
-    for (const record of records) {
-      const lasts = record.endTime instanceof DateTime;
-      const [known, place] = [places.get(record.id), narrow(question, daysOf(record))];
-      places.set(record.id, known && known.asked > asked ? narrow(known, place, lasts) : narrow(place, known, lasts));
-    }
-    return [places];
+    return [noteFound(person + options, DAY_LISTS.get(name) ?? name, records, question)];
   });
   const vanished = new Map<string, Place>();
   for (const places of lists)

@@ -257,7 +257,12 @@ export const UserStore = Flux.createStore(UserStoreModel, 'UserStore');
 
 setCaller({
   getToken: () => UserStore.getAuthToken(),
+  getId: () => UserStore.getViewer()?.id,
   getUsername: () => UserStore.getViewer()?.username,
+  getZone() {
+    const zone = Number.parseFloat(String(UserStore.getViewer()?.timezone));
+    return Number.isFinite(zone) ? zone : undefined;
+  },
   confirmSignIn: () => UserActionCreators.fetchViewer(true),
   noteOffline: UserActions.receiveOffline,
   listen: (changed) => UserStore.listen(changed),
