@@ -159,11 +159,13 @@ const KINDS: Record<string, Kind> = {
     send: () => PlacesActionCreators.createRun({ ...utcSpan, meters: 141.5 }, me.id),
     read: data('runs'),
     mark: '141.5',
+    single: true,
   },
   'a visit': {
     send: () => PlacesActionCreators.createVisit({ ...utcSpan, ...place }, me.id),
     read: site(`ai/days/${today}/${today}/visits`),
     mark: '42.36,',
+    single: true,
   },
   'a sleep': {
     send: () => SleepActionCreators.createSleepItem(me.id, me.username, start, end),
@@ -201,6 +203,7 @@ const KINDS: Record<string, Kind> = {
       ),
     read: data('goals'),
     mark: '141.5',
+    single: true,
   },
   'a reward': {
     send: () => UserActionCreators.redeemReferralReward('app_icon_1'),
