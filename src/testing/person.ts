@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { holdTime, settled } from './backend';
 
@@ -15,6 +16,20 @@ export const wait = (ms: number) =>
     jest.advanceTimersByTime(ms);
     await settled();
   });
+
+const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
+/** The client's own listens from the start. */
+const first = watchers();
+
+/** Puts the app aside for so many minutes, and comes back to it. */
+export async function leaveFor(minutes: number): Promise<void> {
+  const tell = (state: AppStateStatus) => {
+    for (const watcher of new Set([...first, ...watchers()])) watcher(state);
+  };
+  await act(async () => tell('background'));
+  jest.setSystemTime(Date.now() + 60_000 * minutes);
+  await act(async () => tell('active'));
+}
 
 /** For screens on which somebody signs in: time is held, and the next test begins with nobody. */
 export function eachSignsOut(): void {

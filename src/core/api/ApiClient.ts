@@ -15,7 +15,7 @@ import {
 } from './answer';
 import { caller } from './caller';
 import { convert } from './convert';
-import { askedNow, follow, nextMoment, outdate } from './freshness';
+import { askedNow, follow, mayBeOld, nextMoment, outdate } from './freshness';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { underKey } from './repeating';
@@ -93,6 +93,8 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
     const asked = askedNow(address);
     const cached = await whileSignedIn(token, () => readKept<T>(address));
     if (cached && asked.mayBeKept()) {
+      const latest = mayBeOld(cached) && (await load<T>(address, cacheSeconds, token).catch(noteFailure));
+      if (latest) return latest;
       noteVanished(address, cached, 0);
       return cached;
     }
@@ -100,12 +102,17 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   return load(address, cacheSeconds, token);
 }
 
+function noteFailure(error: unknown): undefined {
+  if (error instanceof SignedOut) throw error;
+  if (error instanceof Error && error.message === NETWORK_FAILED) caller.noteOffline(error);
+}
+
 async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
   try {
     return await find(address, cacheSeconds, force);
   } catch (error) {
     if (error instanceof SignedOut) return FOR_NOBODY;
-    if (error instanceof Error && error.message === NETWORK_FAILED) caller.noteOffline(error);
+    noteFailure(error);
     return {};
   }
 }

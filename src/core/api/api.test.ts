@@ -3,7 +3,8 @@ import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
-import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { type Answers, answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { leaveFor } from '@/testing/person';
 import { ApiClient, askWithReason, FOR_NOBODY, isRefused, path, post, requestsOf, stored, telling } from '.';
 
 const long = 'a'.repeat(100);
@@ -141,6 +142,22 @@ describe('the cache', () => {
     at('2026-01-05T12:00:59.945Z');
     expect(await ask(60)).toMatchObject({ cached: false });
     expect(requests).toHaveLength(2);
+  });
+
+  test('after a long absence it serves only those without a network, for another device may have written', async () => {
+    at('2026-01-05T12:00:00Z');
+    const answers: Answers = { 'notes/': { text: long } };
+    answerWith(answers);
+    await ask(3600);
+    const news = { text: `${long}2` };
+    answers['notes/'] = news;
+    await leaveFor(4);
+    expect((await ask(3600)).text).toBe(long);
+    await leaveFor(6);
+    answers['notes/'] = offline;
+    expect((await ask(3600)).text).toBe(long);
+    answers['notes/'] = news;
+    expect((await ask(3600)).text).toBe(news.text);
   });
 
   test('force and no lifetime pass the cache by, and force refreshes it', async () => {

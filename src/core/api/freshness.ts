@@ -1,4 +1,8 @@
+import { appState } from '@/platform/appState';
 import { responseCache } from '@/platform/responseCache';
+
+/** In milliseconds. Whoever was away for longer may have used another device. */
+const LONG_AWAY = 5 * 60_000;
 
 let moments = 0;
 
@@ -7,14 +11,36 @@ export const nextMoment = (): number => ++moments;
 
 /** Counts the stored writes that may show in any answer. */
 let writes = 0;
-/** When the latest of them was stored. */
+/** When the latest of them was stored, or somebody came back who may have written elsewhere. */
 let latestWrite = 0;
 /** Counts, for each address, those that show there and in few other answers. */
 const marks = new Map<string, number>();
 const onTheirWay = new Set<Promise<unknown>>();
+/** Counts the returns after a long time. `left` and `cameBack` are in milliseconds since 1970. */
+let returns = 0;
+let left: number | undefined;
+let cameBack = 0;
 
-/** Tells whether a write has been stored since it was last asked. What another device has deleted counts as one. */
-export const storedWrites = (): number => writes;
+appState.listen((state) => {
+  if (state !== 'active') {
+    left ??= Date.now();
+    return;
+  }
+  if (left !== undefined && Date.now() - left > LONG_AWAY) {
+    returns += 1;
+    latestWrite = nextMoment();
+    cameBack = Date.now();
+  }
+  left = undefined;
+});
+
+/**
+ * Tells whether a write has been stored since it was last asked. What another device has deleted counts as one, and so does
+ * what it may have done while the app was away.
+ */
+export const storedWrites = (): number => writes + returns;
+/** Whether a kept answer may know nothing of that. Without a network it is still the best there is. */
+export const mayBeOld = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < cameBack;
 export const wroteSince = (moment: number): boolean => latestWrite > moment;
 /** Ends when the writes that are on their way now have ended, however they do. */
 export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);

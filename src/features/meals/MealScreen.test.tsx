@@ -100,8 +100,14 @@ test('the arrows walk across midnight, and leave one entry behind', async () => 
 
 describe('adding', () => {
   test('a skip is stored once however often it is pressed, and is taken back without a question', async () => {
-    await openLunch([]);
+    const eaten: object[] = [];
+    await openLunch(eaten);
     const uploads = takeUploads();
+    uploads.answer = ({ caption }) => {
+      const food_item = item('skip', { caption });
+      eaten.push(food_item);
+      return { food_item };
+    };
     const skip = screen.getByRole('button', { name: 'Didn’t eat anything?' });
     await act(async () => [fireEvent.press(skip), fireEvent.press(skip)]);
     await pass(0);

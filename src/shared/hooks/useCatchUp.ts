@@ -4,10 +4,14 @@ import { storedWrites, writesEnded } from '@/core/api';
 import { now } from '@/core/time';
 import { Today } from '@/core/time/Today';
 import { UserStore } from '@/core/user/UserStore';
+import { appState } from '@/platform/appState';
 import { useTimers } from './useTimers';
 
 /** Whether the home tab that a part is drawn in is the one that shows. Outside the tabs it is undefined. */
 export const TabShows = createContext<boolean | undefined>(undefined);
+
+/** In milliseconds. */
+const RESTART = 200;
 
 const present = () => ({ writes: storedWrites(), day: now().dayKey(), connections: UserStore.getConnections() });
 
@@ -58,12 +62,16 @@ export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
       if (known.mayBeLost && known.connections !== UserStore.getConnections()) checkAtRest();
     };
     comeToFront();
-    const stop = screen?.addListener('focus', comeToFront);
+    const stops = [
+      screen?.addListener('focus', comeToFront),
+      // An iPhone may start the app anew at this moment: this screen then closes and has nothing to catch up with.
+      appState.listen((state) => state === 'active' && timers.after(RESTART, comeToFront)),
+    ];
     Today.listen(checkAtRest);
     UserStore.listen(followNetwork);
     return () => {
       open = false;
-      stop?.();
+      for (const stop of stops) stop?.();
       Today.unlisten(checkAtRest);
       UserStore.unlisten(followNetwork);
     };

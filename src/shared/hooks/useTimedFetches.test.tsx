@@ -5,7 +5,7 @@ import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { answerWith, signIn } from '@/testing/backend';
-import { eachSignsOut, wait } from '@/testing/person';
+import { eachSignsOut, leaveFor, wait } from '@/testing/person';
 import { TabShows } from './useCatchUp';
 import { useTimedFetches } from './useTimedFetches';
 import { useWrite, type Write } from './useWrite';
@@ -58,6 +58,24 @@ async function open() {
   };
 }
 const write = () => ApiClient.postJson('note');
+
+test('whoever comes back to the app after some minutes is shown what another device did, also behind another screen', async () => {
+  const { cover } = await open();
+  fetch.mockClear();
+  await leaveFor(4);
+  await wait(500);
+  expect(fetch).not.toHaveBeenCalled();
+  await leaveFor(6);
+  await wait(500);
+  expect(fetch.mock.calls).toEqual([[true]]);
+
+  await cover(true);
+  await leaveFor(6);
+  await wait(500);
+  expect(fetch).toHaveBeenCalledTimes(1);
+  await cover(false);
+  expect(fetch).toHaveBeenCalledTimes(2);
+});
 
 test('whoever comes back after a write is shown what became of it, and greeted once, at the time for it', async () => {
   answerWith({ 'note/': {} });

@@ -37,7 +37,7 @@ export function followBackground(home: Home): { handle: (state: string) => void;
     if (reset) return;
     const wasInFront = home.state.mounted;
     if (rest) console.log('CLEARING background timer');
-    if (rest || home.state.backgrounded) home.set({ backgrounded: false, mounted: true });
+    if (rest || home.state.backgrounded) home.set({ backgrounded: false, mounted: home.isFocused() });
     clearTimeout(rest);
     rest = undefined;
     if (!wasInFront || !home.isFocused()) return;

@@ -128,6 +128,18 @@ test('an iPhone whose rest ends just as the person returns starts anew', async (
   expect(NavigationService.getRootState()?.routes[0]?.key).not.toBe(before);
 });
 
+test('after an iPhone was put aside with a screen open, the tab below draws what is new to whoever goes back', async () => {
+  await openHome();
+  await pass(30_000);
+  await open('reports', 'a day');
+  await putApp('background');
+  await pass(60_000);
+  await putApp('active');
+  await pass(1000);
+  await goBack();
+  expect(mockTabs.reports?.isFocused).toBe(true);
+});
+
 test('a double press opens one screen, and the way back brings news', async () => {
   const asked = await openHome();
   await pass(30_000);
