@@ -12,7 +12,7 @@ interface Write {
 }
 
 /** In milliseconds. Later the same means another coffee, or today's habit after yesterday's. */
-const TRYING_AGAIN = 30 * 60_000;
+export const TRYING_AGAIN = 30 * 60_000;
 /** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
 const LEEWAY = 10_000;
 

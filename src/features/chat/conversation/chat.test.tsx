@@ -179,8 +179,9 @@ test('a message stands once, also when a poll brings it before its own answer', 
 });
 
 test('a failed message stays in sight behind one with its text, and a retry stores it once', async () => {
+  const reply = later();
   const { posted } = await openChat({
-    [SEND]: inTurn(refused(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
+    [SEND]: inTurn(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
   });
   const mayClose = () => [
     Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack,
@@ -188,11 +189,30 @@ test('a failed message stays in sight behind one with its text, and a retry stor
   ];
   await send('ok');
   await send('ok');
+  reply.give(refused());
+  await pass(0);
   expect([screen.getAllByText('ok').length, ...mayClose()]).toEqual([2, false, false]);
   await tap(RETRY, 2);
   expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), ...mayClose()]).toEqual([2, null, true, true]);
   expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(3);
   expect(written(posted(), 'coach_unread')).toHaveLength(2);
+});
+
+test('whoever types a failed message again means that message, and the coach gets it once', async () => {
+  const items = [said('1', 'Good morning', COACH)];
+  const stored = said('2', 'Hello');
+  const { posted } = await openChat({
+    [SEND]: inTurn(offline, { item: stored }, { item: said('3', 'Hello') }),
+    [`${DATA}/${RECENT}`]: () => ({ items }),
+  });
+  await send('Hello');
+  screen.getByText(RETRY);
+  items.push(stored);
+  await send('Hello');
+  await pass(54_000);
+  expect([screen.getAllByText('Hello').length, screen.queryByText(RETRY)]).toEqual([1, null]);
+  expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(2);
+  expect(written(posted(), 'coach_unread')).toHaveLength(1);
 });
 
 test.each([

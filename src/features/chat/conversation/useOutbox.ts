@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { TRYING_AGAIN } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -19,8 +20,6 @@ interface PendingChatMessage {
 
 /** In seconds. The back end's clock may differ; who writes the same on another device needs longer. */
 const LEEWAY = 5;
-/** In minutes. The client knows a lost message for half an hour: sent again later, it would be another one. */
-const KNOWN_FOR = 25;
 
 /** Messages from the press on Send until the back end has them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
@@ -53,11 +52,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const post = useCallback(
     (row: ChatItem) => {
       const pending = { row: { ...row, failed: false }, sentAfter: known.current.map(({ id }) => id) };
-      setLocalMessages((all) =>
-        all.some((each) => each.row.id === row.id)
-          ? all.map((each) => (each.row.id === row.id ? pending : each))
-          : [pending, ...all],
-      );
+      setLocalMessages((all) => [pending, ...all.filter((each) => each.row.id !== row.id)]);
       deliver(pending);
     },
     [deliver],
@@ -102,7 +97,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      if (row.createdTime?.isAfter(now().subtract(KNOWN_FOR, 'minutes'))) deliver({ row, sentAfter });
+      // Later the client would take it for another one.
+      if (now().diff(row.createdTime ?? now()) < TRYING_AGAIN) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       markAgain(row);
     }
@@ -118,9 +114,11 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     waiting: localMessages.length > 0,
     onlyFailed: localMessages.every(({ row }) => row.failed),
     retrySendMessage,
+    /** Whoever writes the text of a failed message again means that message. */
     send(message: string, type: MessageType) {
+      const failed = localMessages.find(({ row }) => row.failed && row.message === message && row.type === type)?.row;
       const row = {
-        id: `localMessageId${sent.current++}`,
+        id: failed?.id ?? `localMessageId${sent.current++}`,
         authorId: ownerId,
         type,
         message,
@@ -128,7 +126,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
         local: true,
       };
       post(row);
-      mark(row);
+      if (failed) markAgain(row);
+      else mark(row);
     },
   };
 }
