@@ -61,16 +61,14 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     return [{ goal, finished, plaintext: textOf(share, owner.user.display_preferences.units), subtitle }];
   });
   const left = todos.filter(({ finished }) => !finished).length;
-  const checklist = card('todo_day', day, time, {
-    title: 'Your day',
-    subtitle: left ? `${left} of ${todos.length} left` : 'All done',
-    todos,
-    days_since: (life.now() - life.at(day, 0)) / 86_400_000,
-    interestingness: 5,
-  });
   return [
-    // Some goals ask for nothing at the weekend, others on no day.
-    ...(todos.length ? [checklist] : []),
+    card('todo_day', day, time, {
+      title: 'Your day',
+      subtitle: left ? `${left} of ${todos.length} left` : 'All done',
+      todos,
+      days_since: (life.now() - life.at(day, 0)) / 86_400_000,
+      interestingness: 5,
+    }),
     ...(isToday
       ? goals.map((goal) => card(`weekly_goal_${goal.goal_type}`, day, time, { item_id: goal.id, goal }))
       : []),

@@ -154,8 +154,9 @@ export const dayKinds = {
 
   todo_day: {
     draw(card, inputs) {
-      if (!card.time) return null;
       const todos = entriesOf(card.todos);
+      // Some goals ask for nothing at the weekend. The life tab still needs the card for the day's habits.
+      if (!card.time || !todos.length) return null;
       const allDone = todos.length >= 2 && todos.every(({ finished }) => finished);
       const day = card.date === now().dayKey() ? 'Today' : card.time.format('dddd');
       const title = allDone ? 'Completed all your goals! 🎉' : `${day}’s objectives`;
