@@ -278,6 +278,21 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   expect(await shown()).toMatchObject([night, span('18:30', '20:00')]);
   await noah.delete(`${address}/delete/${nap}/sleep/`);
   expect(await shown()).toMatchObject([night, { id: another }]);
+
+  // Entered once more, it is the same one, and lies on top.
+  await sleep('12:00', '20:00');
+  await sleep('04:00', '13:00');
+  expect(await shown()).toMatchObject([night, { id: another }]);
+  await noah.delete(`${address}/delete/${(await shown())[0]?.id}/sleep/`);
+  expect(await shown()).toMatchObject([span('12:00', '20:00')]);
+});
+
+test('of two sleeps that overlap over midnight one counts', async () => {
+  const address = `v1/data/user/${noah.id}/create/sleep/`;
+  await noah.post(address, { start_time: '2026-10-31T01:00:00Z', end_time: '2026-10-31T03:50:00Z' });
+  await noah.post(address, { start_time: '2026-10-31T03:00:00Z', end_time: '2026-10-31T11:00:00Z' });
+  const { nights } = await noah.get('noah/ai/days/2026-10-30/2026-10-31/nights/');
+  expect(nights).toMatchObject([{ missing: true }, { duration: 28_800 }]);
 });
 
 test('a night that is prolonged into an entered nap takes its place', async () => {

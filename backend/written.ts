@@ -89,8 +89,8 @@ interface Lasting {
 }
 
 /**
- * Whether what was made of a way stands already. The app goes on offering it, and so does another device: only its times
- * tell that it is the same.
+ * Whether a record of the same times stands already: of a way that the app goes on offering as a workout, or of a night that
+ * two devices have entered.
  */
 export const isAmong = (records: readonly Lasting[], { start_time, end_time }: Lasting): boolean =>
   records.some((one) => one.start_time === start_time && one.end_time === end_time);

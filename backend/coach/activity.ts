@@ -34,7 +34,10 @@ export function activityOn(
   });
 
   const food = foodOn(backend, owner, day, origin);
-  const [midnight, lastSecond] = [utc(life.at(day, 0)), utc(life.at(day, 24) - 1000)];
+  const midnight = utc(life.at(day, 0));
+  const lastSecond = utc(life.at(day, 24) - 1000);
+  /** What goes on after midnight belongs to the evening, where the chat of its day lists it. */
+  const onThisDay = (time: string) => (time < lastSecond ? time : lastSecond);
   const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
     // A plate's vitamins are looked up in the meal itself.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
@@ -48,16 +51,19 @@ export function activityOn(
     const { time, created_time } = last ?? { time: midnight, created_time: midnight };
     // Food may be given a time that is still to come: its meal stands in the chat from when it was added.
     const isEarly = created_time < time && life.dayAt(Date.parse(created_time)) === day;
-    // What is eaten after midnight may still be dinner, which belongs to the evening.
-    const stands = [isEarly ? created_time : time, lastSecond].sort()[0] ?? time;
+    const stands = onThisDay(isEarly ? created_time : time);
     return [{ ...item(type, stands, { date: day, food_items: items }), id }];
   });
+  const done = (type: string, end: string, data: object) => ({
+    ...item(type, end, data),
+    created_time: onThisDay(end),
+  });
   const sports = (['run', 'bike', 'workout'] as const).flatMap((kind) =>
-    sportsOn(backend, owner, day, kind).map((sport) => item(kind, sport.end_time, { [kind]: sport })),
+    sportsOn(backend, owner, day, kind).map((sport) => done(kind, sport.end_time, { [kind]: sport })),
   );
   const sessions = records.sessions().map((meditation) => {
     const duration = (Date.parse(meditation.end_time) - Date.parse(meditation.start_time)) / 1000;
-    return item('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
+    return done('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
   });
   const survey = new Facts(backend, owner, day).mood;
   const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];

@@ -1,6 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import {
+  addDays,
   type Day,
   dayOfId,
   dice,
@@ -171,17 +172,20 @@ function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolea
   return stood === day && overlap(then, recorded) > 0;
 }
 
-/** All that was recorded, corrected and entered, in the order of writing. */
-function layersOn({ written }: Backend, owner: Person, day: Day): Layer[] {
+const inOrder = (layers: readonly Layer[]): Layer[] => [...layers].sort((a, b) => a.order - b.order);
+
+const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
+  written
+    .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
+    .map((sleep) => layerOf(owner, { sleep_type: 'Asleep', ...sleep }, true));
+
+/** All that was recorded, corrected and entered. */
+function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const { night } = owner.life.planOf(day);
   const recorded = night && !night.missing ? stretches(day, night, recorderOf(owner, night)) : [];
   // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const corrected = written.over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
-  const entered = written.over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, []);
-  return [
-    ...corrected.map((item) => layerOf(owner, item, false)),
-    ...entered.map((sleep) => layerOf(owner, { sleep_type: 'Asleep', ...sleep }, true)),
-  ].sort((a, b) => a.order - b.order);
+  const corrected = backend.written.over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
+  return [...corrected.map((item) => layerOf(owner, item, false)), ...entriesOn(backend, owner, day)];
 }
 
 /** What can be corrected and deleted: also what something later covers, since another device may still show it. */
@@ -208,9 +212,12 @@ const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 
 export function nightOn(backend: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
   const plan = owner.life.planOf(day);
   const lived = plan.night?.missing ? undefined : plan.night;
-  const shown: Layer[] = [];
-  for (const layer of layersOn(backend, owner, day).reverse())
-    if (!shown.some((later) => covers(owner, day, later, layer))) shown.unshift(layer);
+  // One that ends before midnight may overlap another that ends after it.
+  const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
+  const uncovered: Layer[] = [];
+  for (const layer of inOrder([...layersOn(backend, owner, day), ...near]).reverse())
+    if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
+  const shown = uncovered.filter((layer) => !near.includes(layer));
   const items = shown.map(({ item }) => item).sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };

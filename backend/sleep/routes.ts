@@ -1,7 +1,8 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
-import { findRecord, newId } from '../written';
-import { guessOn, nightOn, scoreOf, sleepsOn } from './nights';
+import { forgetAnswers } from '../store/answers';
+import { findRecord, isAmong, newId } from '../written';
+import { guessOn, nightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
 
@@ -50,11 +51,11 @@ export const addSleepRoutes: Routes = (app, backend) => {
 
   /** By person. A time would not do: two writes can fall into the same millisecond. */
   const orders = backend.store.table<number>('sleep-order');
-  /** How the night tells what was written last. */
-  const writtenNow = ({ owner }: Ask, filed: Day) => ({
-    midnight: owner.life.at(filed, 0),
-    order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1),
-  });
+  /** How the night tells what was written last. What is sent again after this is no repetition: it comes to lie on top. */
+  const writtenNow = ({ owner }: Ask, filed: Day) => {
+    for (const { id } of sleepsOn(backend, owner, filed)) forgetAnswers(backend.store, id);
+    return { midnight: owner.life.at(filed, 0), order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1) };
+  };
   const keep = <T extends object>(ask: Ask, day: Day, members: T) => {
     const sleep = { ...members, id: newId(day) };
     written.add(ask.owner, 'sleep', day, { ...sleep, ...writtenNow(ask, day) });
@@ -62,7 +63,12 @@ export const addSleepRoutes: Routes = (app, backend) => {
   };
   const add = (ask: Ask) => {
     const { start, end } = times(ask.body);
-    return keep(ask, ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end), service: 'user' });
+    const [day, span] = [ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
+    const same = written.over<Sleep>(ask.owner, 'sleep', day, []).find((sleep) => isAmong([sleep], span));
+    if (!same) return keep(ask, day, { ...span, service: 'user' });
+    // Two devices may enter the same night: it is one, and has to be deleted once.
+    written.change(ask.owner, same.id, writtenNow(ask, dayOfId(same.id)));
+    return { sleep: { id: same.id, ...span, service: same.service } };
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
   app.post(

@@ -175,6 +175,24 @@ test.each([
   expect(nights()).toEqual([]);
 });
 
+test('what ends at midnight, or is only begun on its day, stays with a look at the next', async () => {
+  await start();
+  const [begin, end] = ['T04:20:00Z', 'T05:30:00Z'].map((time) => Date.parse(DAY + time) / 1000);
+  await entry('workout', { start_time: begin, end_time: end, workout_type: 'Yoga' })();
+  await entry('mindfulsession', { start_time: begin, end_time: end })();
+  const goals = () => GoalStore.getGoalsOnDate(parseDay(DAY));
+  const asked = (from: string, to: string) =>
+    Promise.all([
+      GoalActionCreators.fetchGoalsForUser(me.id, from, to, true),
+      InsightActionCreators.fetchXFeedItems(me.id, from, to, true),
+    ]);
+  await asked(...WEEK);
+  const before = [goals().length, chat().length];
+  await asked(DAY, DAY);
+  await asked('2026-11-09', '2026-11-15');
+  expect([goals().length, chat().length]).toEqual(before);
+});
+
 test('one’s own deletion has the screens ask once', async () => {
   await start();
   await askForWeek();

@@ -94,7 +94,7 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
     const cached = await whileSignedIn(token, () => readKept<T>(address));
     if (cached && asked.mayBeKept()) {
       const latest = mayBeOld(cached) && (await load<T>(address, cacheSeconds, token).catch(noteFailure));
-      if (latest) return latest;
+      if (latest && !isServerFault(latest)) return latest;
       noteVanished(address, cached, 0);
       return cached;
     }

@@ -77,7 +77,7 @@ function clocksOf(person: string): [least: number, most: number] {
   return [Math.min(device, known) * HOUR, Math.max(device, known) * HOUR];
 }
 
-const dayAt = (time: DateTime, clock: number): number => Math.floor((Number(time) + clock) / DAY) * DAY;
+const dayAt = (time: number, clock: number): number => Math.floor((time + clock) / DAY) * DAY;
 
 /** Food names its day, other records have a time. */
 function daysOf(record: Received, name: string, [least, most]: [number, number]): Days | undefined {
@@ -85,8 +85,10 @@ function daysOf(record: Received, name: string, [least, most]: [number, number])
   if (typeof date === 'string') return { first: Date.parse(date), last: Date.parse(date) };
   const start = startTime ?? time ?? createdTime;
   if (!(start instanceof DateTime)) return undefined;
-  const end = ON_EACH_DAY.has(name) && endTime instanceof DateTime ? endTime : start;
-  return { first: dayAt(end, least), last: dayAt(start, most) };
+  const begin = Number(start);
+  // What ends at midnight has no part in the new day.
+  const end = ON_EACH_DAY.has(name) && endTime instanceof DateTime ? Math.max(begin, Number(endTime) - 1) : begin;
+  return { first: dayAt(end, least), last: dayAt(begin, most) };
 }
 
 /**
