@@ -34,6 +34,8 @@ test('a form that is sent again, since its answer got lost, is answered with the
   const { user } = await post('user/create', form, backend);
   const again = await post('user/create', { ...form, username: 'wren_2' }, backend);
   expect(again.user).toEqual(user);
+  const corrected = await post('user/create', { ...form, first_name: 'Wrenna' }, backend);
+  expect(corrected.user).toMatchObject({ id: user.id, first_name: 'Wrenna' });
   const wrong = { password1: 'another secret', password2: 'another secret' };
   expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
 });

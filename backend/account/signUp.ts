@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
 import { type Body, number, Refusal, text } from '../http';
-import { utc } from '../life';
+import { HOUR, utc } from '../life';
 import { newUser } from './newUser';
 import type { Person } from './person';
 import { isUsername } from './usernames';
@@ -21,20 +21,29 @@ export function weaknessOf(password: string): string | undefined {
   return undefined;
 }
 
-/** Whether the form that made this account was sent again, since its answer got lost. */
-const isRepeated = (people: Backend['people'], person: Person, body: Body): boolean =>
-  person.user.first_name === text(body, 'first_name') &&
-  person.user.last_name === text(body, 'last_name') &&
-  people.hasPassword(person, text(body, 'password1'));
+/**
+ * Whether the form that made this account was sent again, since its answer got lost. On the first day the names may have been
+ * corrected meanwhile.
+ */
+function isRepeated({ people, now }: Backend, person: Person, body: Body): boolean {
+  if (!people.hasPassword(person, text(body, 'password1'))) return false;
+  const names = { first_name: text(body, 'first_name'), last_name: text(body, 'last_name') };
+  const { first_name, last_name, created_time } = person.user;
+  if (first_name === names.first_name && last_name === names.last_name) return true;
+  if (now() - Date.parse(created_time) > 24 * HOUR) return false;
+  person.change({ ...names, name: Object.values(names).join(' ').trim() });
+  return true;
+}
 
 /** The account of whoever has sent the sign-up form; throws a refusal that the form can show. */
-export function signUp({ people, now }: Backend, body: Body): Person {
+export function signUp(backend: Backend, body: Body): Person {
+  const { people, now } = backend;
   const email = text(body, 'email').trim();
   const username = text(body, 'username').trim();
   const password = text(body, 'password1');
   if (!isAddress(email)) throw new Refusal('That email address is not valid');
   const holder = people.byLogin(email);
-  if (holder && isRepeated(people, holder, body)) return holder;
+  if (holder && isRepeated(backend, holder, body)) return holder;
   if (holder) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);

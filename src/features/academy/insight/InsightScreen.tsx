@@ -45,12 +45,12 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   // Once a member hides anything, their insights go and are asked for again. Their coach may just be typing a reply.
   const shown = useRef(stored);
   if (stored) shown.current = stored;
-  const insight = viewer && shown.current;
   const answer = useAnswer(async () => {
     const answered = ownerId !== '' && (await InsightActionCreators.getUserInsights(ownerId, true));
-    shown.current = null;
+    if (answered) shown.current = null;
     return answered;
   });
+  const insight = viewer && !answer.why ? shown.current : null;
 
   const isTaken = insight !== null && !stored;
   useEffect(() => {
