@@ -89,11 +89,11 @@ interface Lasting {
 }
 
 /**
- * Whether a record of the same times stands already: of a way that the app goes on offering as a workout, or of a night that
- * two devices have entered.
+ * The record that lasts from and to the same moments, if one stands already: of a way that the app goes on offering as a
+ * workout, or of a night that two devices have entered.
  */
-export const isAmong = (records: readonly Lasting[], { start_time, end_time }: Lasting): boolean =>
-  records.some((one) => one.start_time === start_time && one.end_time === end_time);
+export const findSame = <T extends Lasting>(records: readonly T[], { start_time, end_time }: Lasting): T | undefined =>
+  records.find((one) => one.start_time === start_time && one.end_time === end_time);
 
 interface Edit {
   members?: object;

@@ -2,7 +2,7 @@ import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
 import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
-import { isAmong, newId, type RecordKind } from '../written';
+import { findSame, newId, type RecordKind } from '../written';
 import { type Kind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
@@ -138,7 +138,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         for (const item of items.map(record)) {
           const { start, end } = spanIn(item);
           const sports = sportsOn(backend, ask.owner, dayIn(ask, start), kind);
-          if (!isAmong(sports, { start_time: utc(start), end_time: utc(end) })) addSport(ask, item, kind);
+          if (!findSame(sports, { start_time: utc(start), end_time: utc(end) })) addSport(ask, item, kind);
         }
         return {};
       }),

@@ -1,6 +1,6 @@
 import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
-import { isAmong, newId } from '../written';
+import { findSame, newId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
 import { travelsOn } from './travels';
@@ -71,7 +71,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        if (isAmong(written.over<VisitRecord>(owner, 'visit', day, []), visit)) continue;
+        if (findSame(written.over<VisitRecord>(owner, 'visit', day, []), visit)) continue;
         written.add(owner, 'visit', day, { id: newId(day), ...visit });
       }
       return {};

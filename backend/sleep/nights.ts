@@ -172,8 +172,6 @@ function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolea
   return stood === day && overlap(then, recorded) > 0;
 }
 
-const inOrder = (layers: readonly Layer[]): Layer[] => [...layers].sort((a, b) => a.order - b.order);
-
 const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
   written
     .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
@@ -191,6 +189,18 @@ function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
 /** What can be corrected and deleted: also what something later covers, since another device may still show it. */
 export const sleepsOn = (backend: Backend, owner: Person, day: Day): Stretch[] =>
   layersOn(backend, owner, day).map(({ item }) => item);
+
+/** What later entries and corrections leave to be seen. */
+function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
+  const layers = layersOn(backend, owner, day);
+  if (!layers.some(({ isEntry }) => isEntry)) return layers;
+  // One that ends before midnight may overlap another that ends after it.
+  const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
+  const uncovered: Layer[] = [];
+  for (const layer of [...layers, ...near].sort((a, b) => a.order - b.order).reverse())
+    if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
+  return uncovered.filter((layer) => !near.includes(layer));
+}
 
 /** The longest sleep of some that are in order; short wakes are a part of it. */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
@@ -212,12 +222,7 @@ const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 
 export function nightOn(backend: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
   const plan = owner.life.planOf(day);
   const lived = plan.night?.missing ? undefined : plan.night;
-  // One that ends before midnight may overlap another that ends after it.
-  const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
-  const uncovered: Layer[] = [];
-  for (const layer of inOrder([...layersOn(backend, owner, day), ...near]).reverse())
-    if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
-  const shown = uncovered.filter((layer) => !near.includes(layer));
+  const shown = shownOn(backend, owner, day);
   const items = shown.map(({ item }) => item).sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };

@@ -1,7 +1,7 @@
 import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
 import { forgetAnswers } from '../store/answers';
-import { findRecord, isAmong, newId } from '../written';
+import { findRecord, findSame, newId } from '../written';
 import { guessOn, nightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
@@ -64,7 +64,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
   const add = (ask: Ask) => {
     const { start, end } = times(ask.body);
     const [day, span] = [ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
-    const same = written.over<Sleep>(ask.owner, 'sleep', day, []).find((sleep) => isAmong([sleep], span));
+    const same = findSame(written.over<Sleep>(ask.owner, 'sleep', day, []), span);
     if (!same) return keep(ask, day, { ...span, service: 'user' });
     // Two devices may enter the same night: it is one, and has to be deleted once.
     written.change(ask.owner, same.id, writtenNow(ask, dayOfId(same.id)));
