@@ -21,18 +21,18 @@ export function weaknessOf(password: string): string | undefined {
   return undefined;
 }
 
+const namesIn = (body: Body) => ({ first_name: text(body, 'first_name'), last_name: text(body, 'last_name') });
+
 /**
- * Whether the form that made this account was sent again, since its answer got lost. On the first day the names may have been
+ * Whether the form that made this account was sent again, since its answer got lost. On the first day its names may have been
  * corrected meanwhile.
  */
 function isRepeated({ people, now }: Backend, person: Person, body: Body): boolean {
-  if (!people.hasPassword(person, text(body, 'password1'))) return false;
-  const names = { first_name: text(body, 'first_name'), last_name: text(body, 'last_name') };
-  const { first_name, last_name, created_time } = person.user;
-  if (first_name === names.first_name && last_name === names.last_name) return true;
-  if (now() - Date.parse(created_time) > 24 * HOUR) return false;
-  person.change({ ...names, name: Object.values(names).join(' ').trim() });
-  return true;
+  const { first_name, last_name } = namesIn(body);
+  const { user } = person;
+  const isNamedSo = user.first_name === first_name && user.last_name === last_name;
+  const isNew = now() - Date.parse(user.created_time) < 24 * HOUR;
+  return (isNamedSo || (isNew && first_name !== '')) && people.hasPassword(person, text(body, 'password1'));
 }
 
 /** The account of whoever has sent the sign-up form; throws a refusal that the form can show. */
@@ -43,7 +43,11 @@ export function signUp(backend: Backend, body: Body): Person {
   const password = text(body, 'password1');
   if (!isAddress(email)) throw new Refusal('That email address is not valid');
   const holder = people.byLogin(email);
-  if (holder && isRepeated(backend, holder, body)) return holder;
+  if (holder && isRepeated(backend, holder, body)) {
+    const names = namesIn(body);
+    holder.change({ ...names, name: Object.values(names).join(' ').trim() });
+    return holder;
+  }
   if (holder) throw new Refusal('That email address has already been used');
   if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);
@@ -54,8 +58,7 @@ export function signUp(backend: Backend, body: Body): Person {
     id: randomUUID(),
     username,
     email,
-    first_name: text(body, 'first_name'),
-    last_name: text(body, 'last_name'),
+    ...namesIn(body),
     gender: text(body, 'gender') || undefined,
     created_time: utc(now()),
   });
