@@ -22,6 +22,8 @@ export const settings = {
   requests: {
     /** Seconds without a sign of life, also in the middle of an answer, after which a request counts as lost. */
     silence: Number(process.env.EXPO_PUBLIC_REQUEST_SILENCE ?? 30),
+    /** Seconds after which a reading request that was lost at once is sent a second time. 0 stands for never. */
+    again: Number(process.env.EXPO_PUBLIC_REQUEST_AGAIN ?? 1),
     /** Bytes a second. Uploads get the time that they take at this pace. */
     slowestUpload: Number(process.env.EXPO_PUBLIC_SLOWEST_UPLOAD ?? 32_000),
     /** In megabytes: the back end refuses more. */

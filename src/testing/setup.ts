@@ -52,6 +52,9 @@ jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/in
 // The health platform is the browser's stand-in.
 jest.mock('@/platform/health/store', () => require('@/platform/health/store.web'));
 
+// Tests count requests, and look at once at what comes of a lost one.
+process.env.EXPO_PUBLIC_REQUEST_AGAIN = '0';
+
 // Nobody answers until a test says what: see `answerWith` in ./backend.
 globalThis.fetch = () => new Promise(() => undefined);
 

@@ -1,4 +1,4 @@
-import { NETWORK_FAILED, send } from '@/platform/http';
+import { type HttpAnswer, NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
@@ -55,14 +55,34 @@ function ownPages(): string | undefined {
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
+/** In milliseconds. After a longer silence the second try would only last as long again. */
+const SOON = 5000;
+
+/**
+ * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
+ * if it did not exist. So the first loss does not count, unless the network is known to be gone. Fails where it does.
+ */
+async function waitToAskAgain(loss: unknown, sent: number): Promise<void> {
+  const { again } = settings.requests;
+  if (loss instanceof SignedOut || !again || caller.isOffline() || Date.now() - sent > SOON) throw loss;
+  await new Promise((resolve) => setTimeout(resolve, 1000 * again));
+}
+
 async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
   const sent = Date.now();
   const moment = nextMoment();
   const asked = askedNow(address);
   const pages = ownPages();
-  const { status, text } = await whileSignedIn(token, () =>
-    send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }),
-  );
+  const ask = () =>
+    whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }));
+  let reply: HttpAnswer;
+  try {
+    reply = await ask();
+  } catch (loss) {
+    await whileSignedIn(token, () => waitToAskAgain(loss, sent));
+    reply = await ask();
+  }
+  const { status, text } = reply;
   const reading = readAnswer<Answer<T>>(text, false);
   const answer = reading instanceof Promise ? await whileSignedIn(token, () => reading) : reading;
   const pause = PAUSES[repeats];

@@ -323,6 +323,44 @@ test('a long answer, which is read bit by bit, is given to nobody who has left m
   expect(await reading).toBe(FOR_NOBODY);
 });
 
+describe('a request that is lost', () => {
+  interface Case {
+    losses: number;
+    /** It takes so many seconds. */
+    after?: number;
+    isOffline?: boolean;
+    write?: boolean;
+  }
+  beforeEach(() => {
+    holdTime();
+    Object.assign(settings.requests, { again: 1 });
+  });
+  afterEach(() => Object.assign(settings.requests, { again: 0 }));
+
+  test.each<[string, Case, asked: number, text: string | undefined, offline: boolean]>([
+    ['once is sent again', { losses: 1 }, 2, long, false],
+    ['twice is given up', { losses: 2 }, 2, undefined, true],
+    ['while the network is known to be gone', { losses: 1, isOffline: true }, 1, undefined, true],
+    ['after a long silence', { losses: 1, after: 20 }, 1, undefined, true],
+    ['as it writes', { losses: 1, write: true }, 1, undefined, false],
+  ])('%s', async (_, { losses, after = 0, isOffline, write }, asked, text, offlineThen) => {
+    let sent = 0;
+    answerWith({
+      'notes/': async () => {
+        sent += 1;
+        const isLost = sent <= losses;
+        await new Promise((resolve) => setTimeout(resolve, 1000 * after));
+        return isLost ? offline : { text: long };
+      },
+    });
+    if (isOffline) UserActions.receiveOffline(undefined);
+    const ask = write ? ApiClient.postJson : ApiClient.getJson;
+    const answer = ask<{ text: string }>('notes').catch(() => ({ text: undefined }));
+    await jest.advanceTimersByTimeAsync(25_000);
+    expect([(await answer).text, sent, UserStore.isOffline()]).toEqual([text, asked, offlineThen]);
+  });
+});
+
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {
   answerWith({ 'lost/': offline, 'page/': reply('<html>') });
   expect(await ApiClient.getJson('page')).toEqual({});

@@ -7,6 +7,7 @@ interface Caller {
   getZone(): number | undefined;
   /** Gives whether there still is an account for the token. Where there is none, the person is signed out by then. */
   confirmSignIn(): Promise<boolean>;
+  isOffline(): boolean;
   noteOffline(error: Error): void;
   listen(changed: () => void): void;
   unlisten(changed: () => void): void;
@@ -19,6 +20,7 @@ export const caller: Caller = {
   getUsername: () => undefined,
   getZone: () => undefined,
   confirmSignIn: async () => false,
+  isOffline: () => false,
   noteOffline() {},
   listen() {},
   unlisten() {},

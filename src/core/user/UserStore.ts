@@ -264,6 +264,7 @@ setCaller({
     return Number.isFinite(zone) ? zone : undefined;
   },
   confirmSignIn: () => UserActionCreators.fetchViewer(true),
+  isOffline: () => UserStore.isOffline(),
   noteOffline: UserActions.receiveOffline,
   listen: (changed) => UserStore.listen(changed),
   unlisten: (changed) => UserStore.unlisten(changed),
