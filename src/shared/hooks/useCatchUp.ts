@@ -24,7 +24,7 @@ export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
   const shows = useContext(TabShows) ?? true;
   const timers = useTimers();
-  const [known] = useState(() => ({ ...present(), newDay: false, mayBeLost: false }));
+  const [known] = useState(() => ({ ...present(), newDay: false, mayBeLost: true }));
   const noteAsking = useCallback(() => {
     Object.assign(known, present());
   }, [known]);
@@ -40,7 +40,8 @@ export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
       const { writes, day, connections } = present();
       const newDay = known.day !== day;
       const isNew = newDay || known.writes !== writes;
-      // In the morning a phone may have no network yet. Once more is enough: one address may fail for ever.
+      // When the screen opens, or in the morning, a phone may have no network yet. Once more is enough: one address may fail
+      // for ever.
       if (!isNew && !(known.mayBeLost && known.connections !== connections)) return;
       noteAsking();
       known.mayBeLost = isNew;

@@ -157,19 +157,21 @@ test('a write that asks for the stored values first counts from the press on', a
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('a new day brings its data under the eyes of the person, and once the network is there', async () => {
+test('the data of the opening, and of a new day under the eyes of the person, come once the network is there', async () => {
   await open();
   fetch.mockClear();
+  const reconnectTwice = async () => {
+    for (let n = 0; n < 2; n++) {
+      act(() => UserActions.receiveOffline(undefined));
+      act(() => UserActions.receiveViewer({ id: 'me' }));
+      await wait(500);
+    }
+  };
+  await reconnectTwice();
+  expect(fetch).toHaveBeenCalledTimes(1);
   await wait(now().endOf('day').valueOf() + 1 - Date.now());
   await wait(500);
-  expect(fetch).toHaveBeenCalledTimes(1);
-  const reconnect = async () => {
-    act(() => UserActions.receiveOffline(undefined));
-    act(() => UserActions.receiveViewer({ id: 'me' }));
-    await wait(500);
-  };
-  await reconnect();
   expect(fetch).toHaveBeenCalledTimes(2);
-  await reconnect();
-  expect(fetch).toHaveBeenCalledTimes(2);
+  await reconnectTwice();
+  expect(fetch).toHaveBeenCalledTimes(3);
 });
