@@ -98,9 +98,9 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveWorkoutZones: payload<{ id: string; zones?: { zones?: HeartrateZones } }>(),
 
   /** The day has been asked for, whatever came of it. */
-  receiveConfirmation: payload<{ userId?: string; date?: string }>(),
+  receiveConfirmation: payload<{ userId?: string; date?: string; lost?: boolean }>(),
   /** The first and the last day that have been asked for. */
-  receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[] }>(),
+  receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
   /** "bloodsugar" or "ketones" have been asked for. */
   receiveFetched: payload<string>(),
 

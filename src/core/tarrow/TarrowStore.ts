@@ -96,11 +96,11 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
     letGo(this.state, new Set(ids));
   }
 
-  onReceiveConfirmation({ userId, date }: Payload['receiveConfirmation']) {
-    if (userId && date) this.state.user(userId).fetchedDays.add(date);
+  onReceiveConfirmation({ userId, date, lost }: Payload['receiveConfirmation']) {
+    if (userId && date) markFetched(this.state.user(userId), [date, date], lost);
   }
-  onReceiveConfirmationRange({ userId, range }: Payload['receiveConfirmationRange']) {
-    if (userId && range) markFetched(this.state.user(userId), range);
+  onReceiveConfirmationRange({ userId, range, lost }: Payload['receiveConfirmationRange']) {
+    if (userId && range) markFetched(this.state.user(userId), range, lost);
   }
   onReceiveFetched(kind: string) {
     if (kind === 'bloodsugar' || kind === 'ketones') this.state.fetchedKinds.add(kind);

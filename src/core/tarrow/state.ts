@@ -22,8 +22,8 @@ export class UserRecords {
   readonly sports: Record<SportKind, Map<string, Sport>> = { runs: new Map(), bikes: new Map(), gyms: new Map() };
   /** The day under which each food item is filed. */
   readonly foodDays = new Map<string, string>();
-  /** The days that have been asked for, whatever came of it. */
-  readonly fetchedDays = new Set<string>();
+  /** The days that have been asked for, and whether an answer came. */
+  readonly fetchedDays = new Map<string, boolean>();
   months: MonthCounts[] = [];
   monthsFetched = false;
 

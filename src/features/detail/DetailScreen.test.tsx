@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { DateTime } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -9,7 +10,7 @@ import { permissions } from '@/platform/permissions';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { NavigationService } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
-import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
@@ -59,6 +60,23 @@ test.each([
   const own = requests.filter(({ path }) => path !== 'account/');
   expect(own.filter(({ path }) => !expected.test(path))).toEqual([]);
   expect(own).toHaveLength(count);
+});
+
+test('a week of which one day is known is no report until the others are', async () => {
+  const range = '2026-10-26/2026-11-01';
+  const week = { section: 'overview', period: 'week', title: 'week' };
+  const steps = (...counts: number[]) => ({
+    step_count: counts.map((count, day) => ({ date: `2026-10-${26 + day}`, steps: count, service: 'fitbit' })),
+  });
+  answerWith({ [`${DATA}/date/2026-10-26/tarrow/`]: steps(9000) });
+  await TarrowActionCreators.fetchTarrowDataByDay(ID, '2026-10-26');
+  await openDetails(
+    { ...week, date: DateTime.local(2026, 9, 26), end: DateTime.local(2026, 10, 1) },
+    { [`${DATA}/days/${range}/tarrow/`]: inTurn(offline, steps(9000, 1000)) },
+  );
+  screen.getByText('This could not be loaded');
+  await tap('Try again');
+  expect(screen.queryByText('This could not be loaded')).toBeNull();
 });
 
 describe('sharing', () => {

@@ -1,4 +1,4 @@
-import { ApiClient, path } from '@/core/api';
+import { ApiClient, isAnswered, path } from '@/core/api';
 import { DemoFlag } from '@/settings';
 import type {
   ComputerSummary,
@@ -52,7 +52,7 @@ export const fetchTarrowDataByDay = (userId: string, date: string, force = false
     const { activity: computerActivity, stepCount: steps, ...lists } = answer;
     TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
     receiveSports(userId, answer);
-    TarrowActions.receiveConfirmation({ userId, date });
+    TarrowActions.receiveConfirmation({ userId, date, lost: !isAnswered(answer) });
   });
 
 /** `fast` leaves out what takes the back end long. A demo has no ranges. */
@@ -75,7 +75,7 @@ export const fetchTarrowDateRangeData = (
       const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
       TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
       receiveSports(userId, answer);
-      TarrowActions.receiveConfirmationRange({ userId, range: [from, to] });
+      TarrowActions.receiveConfirmationRange({ userId, range: [from, to], lost: !isAnswered(answer) });
     },
   );
 };

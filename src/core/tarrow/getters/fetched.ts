@@ -18,6 +18,16 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
   return fetched;
 }
 
+/**
+ * Whether there was an answer for each of the days up to today. One whose request was lost counts as fetched too, so that
+ * nobody waits for it.
+ */
+export function getKnownByDays(state: TarrowState, userId: UserId, days: readonly { date: string }[]): boolean {
+  const today = now().dayKey();
+  const known = state.users.get(userId ?? '')?.fetchedDays;
+  return days.every(({ date }) => date > today || known?.get(date) === true);
+}
+
 /** "bloodsugar" or "ketones". */
 export function getTypeFetched(state: TarrowState, kind: string): boolean {
   return state.fetchedKinds.has(kind);

@@ -37,18 +37,10 @@ export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
 
-/** Days whose request was lost count as fetched too: only their steps tell that there was an answer. */
-export function hasSteps({ date, days }: Subject, userId: string): boolean {
-  const { count } = days
-    ? TarrowStore.getTotalStepsForDays(userId, days)
-    : TarrowStore.getStepsByDay(userId, date.dayKey());
-  return Boolean(count);
-}
-
 /** Gives whether there was an answer. */
 async function fetchDays({ subject, id, username, first, last }: Asking): Promise<boolean> {
   const isDay = subject.period === 'day';
-  if (isDay && TarrowStore.getFetchedByDay(id, first) && hasSteps(subject, id)) return true;
+  if (isDay && TarrowStore.getFetchedByDay(id, first) && TarrowStore.getStepsByDay(id, first).count) return true;
   const answered = isDay
     ? TarrowActionCreators.fetchTarrowDataByDay(id, first)
     : TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);

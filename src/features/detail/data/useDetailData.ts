@@ -18,7 +18,7 @@ import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
-import { fetchFriends, fetchStepChunks, hasSteps, initialFetches, initialSportFetches } from './plan';
+import { fetchFriends, fetchStepChunks, initialFetches, initialSportFetches } from './plan';
 import { buildDetailState } from './state';
 import type { Subject } from './subject';
 import { MONTHS, startYearFetches, useMonthsFetched } from './year';
@@ -94,6 +94,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     if (stepSource) fetchStepChunks(subject, viewer.id, stepSource);
   }, [subject, viewer.id, stepSource]);
 
-  const failure = days.failed && !hasSteps(subject, viewer.id) ? days : undefined;
+  const asked = subject.days ?? [{ date: date.dayKey() }];
+  const failure = days.failed && !TarrowStore.getKnownByDays(viewer.id, asked) ? days : undefined;
   return { data, isReady, monthsFetched, failure };
 }

@@ -13,13 +13,15 @@ import { analytics } from '@/platform/analytics';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { GoalHelpers } from '@/shared/goals';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { afterDoubleTap } from '@/shared/hooks/useRowTaps';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
-import { Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { LoadFailure, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { GOAL_CATEGORIES, type GoalCategory } from './categories';
 import { LevelChoice } from './LevelChoice';
 import { readLastWeek } from './lastWeek';
@@ -57,8 +59,11 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const write = useWrite();
   const timers = useTimers();
 
+  const lastWeek = useAnswer(() =>
+    TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true),
+  );
+  useTimedFetches([[0, () => week || lastWeek.ask()]]);
   useOpened(() => {
-    if (!week) TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
     // After a link nothing else has asked which goals are set already.
     if (!GoalStore.getGoalsFetched())
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
@@ -133,6 +138,8 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
             />
           ))}
         </Page>
+      ) : lastWeek.failed ? (
+        <LoadFailure {...lastWeek} />
       ) : (
         <View style={styles.loading}>
           <Spinner size="large" />

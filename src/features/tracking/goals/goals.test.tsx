@@ -51,18 +51,22 @@ test.each<[string, Partial<LastWeek>, string]>([
 const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
 const GOALS = `${DATA}/days/2026-10-25/2026-11-11/goals/`;
 
-test('a goal is made from all of last week, and Start works again after a failure', async () => {
+test('a goal is made once all of last week is known, and Start works again after a failure', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
   for (const date of ['2026-10-26', '2026-11-02']) TarrowActions.receiveConfirmation({ userId: ID, date });
   const { posted } = await open(
     'CreateGoal',
     { from: 'todo' },
     {
-      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: { step_count: [{ date: '2026-10-28', steps: 10_000 }] },
+      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: inTurn(offline, {
+        step_count: [{ date: '2026-10-28', steps: 10_000 }],
+      }),
       'goal/create/': inTurn(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
     },
   );
   expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);
+  screen.getByText('This could not be loaded');
+  await tap('Try again');
   await tap('Be more active');
   await tap('12k daily');
   for (const _ of [1, 2, 3, 4]) await tap('Start');

@@ -24,9 +24,9 @@ export interface LastWeek {
   mindfulness: { duration: number; count: number };
 }
 
-/** Nothing until every one of the days is fetched: the store takes two fetched ends for a whole range. */
+/** Nothing until every one of the days is known: a goal would be stored that begins at nothing. */
 export function readLastWeek(userId: string | undefined, days: readonly DayRangeEntry[]): LastWeek | undefined {
-  if (!days.every(({ date }) => TarrowStore.getFetchedByDay(userId, date))) return undefined;
+  if (!TarrowStore.getKnownByDays(userId, days)) return undefined;
   const sports = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(userId, days, kind);
   const runs = ActivityHelpers.getActivityTotals(sports('runs'));
   const bikes = ActivityHelpers.getActivityTotals(sports('bikes'));
