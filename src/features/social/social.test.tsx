@@ -96,6 +96,22 @@ test('a second reward waits until the list shows the first, since the points may
   expect(sent.filter(({ path }) => path === 'data/user/redeem/')).toHaveLength(1);
 });
 
+test('where the list of rewards is lost, what was known stays, and the back end answers the next press', async () => {
+  await open('maya', 'Referral');
+  const ask = globalThis.fetch;
+  const lists = /data\/user\/(points|redemptions|referrals)\//;
+  globalThis.fetch = async (address, request) => {
+    if (lists.test(String(address))) throw new TypeError('fetch failed');
+    return ask(address, request);
+  };
+  for (const _ of [1, 2]) {
+    await press('Redeem Custom app icon');
+    await rest();
+  }
+  expect(alerted()).toEqual(['Your reward was not redeemed']);
+  screen.getByText(/^You currently have \d+ points/);
+});
+
 test('many requests fold away, and what was answered is forgotten at sign-out', async () => {
   const waiting = () => screen.queryAllByRole('button', { name: /^Accept/ }).length;
   await open('paloma', 'Friends');

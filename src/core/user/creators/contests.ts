@@ -1,4 +1,4 @@
-import { ApiClient, isGone, messageOf, type Outcome, orForget, path, post, telling } from '@/core/api';
+import { ApiClient, isAnswered, isGone, messageOf, type Outcome, orForget, path, post, telling } from '@/core/api';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { dropReminderOf } from '../challengeReminder';
@@ -18,14 +18,14 @@ const ANSWER_SHOWN = 800;
 const didntWork = 'didnt work';
 
 function fetchReferralPoints(): Promise<boolean> {
-  return read(ApiClient.getJson<{ points: number }>('data/user/points/'), ({ points }) => {
-    UserActions.receiveReferralPoints(points ?? 0);
+  return read(ApiClient.getJson<{ points: number }>('data/user/points/'), (answer) => {
+    if (isAnswered(answer)) UserActions.receiveReferralPoints(answer.points ?? 0);
   });
 }
 
 function fetchReferralRedemptions(): Promise<boolean> {
-  return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), ({ redemptions }) => {
-    UserActions.receiveReferralRedemptions(redemptions ?? []);
+  return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), (answer) => {
+    if (isAnswered(answer)) UserActions.receiveReferralRedemptions(answer.redemptions ?? []);
   });
 }
 
@@ -116,17 +116,17 @@ export const contestCreators = {
   getCompetitionInfo,
 
   fetchReferrals(): Promise<boolean> {
-    return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), ({ referrals }) => {
-      UserActions.receiveReferrals(referrals ?? 0);
+    return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), (answer) => {
+      if (isAnswered(answer)) UserActions.receiveReferrals(answer.referrals ?? 0);
     });
   },
   fetchReferralPoints,
   fetchReferralRedemptions,
-  /** Ends once the points and the redemptions have been fetched anew. */
-  redeemReferralReward(itemName: string): Promise<Outcome> {
+  /** Ends once the points and the redemptions have been asked for anew, and gives whether both came. */
+  redeemReferralReward(itemName: string): Promise<Outcome<boolean>> {
     return write(async () => {
       await post('data/user/redeem/', { item_name: itemName });
-      await Promise.all([fetchReferralPoints(), fetchReferralRedemptions()]);
+      return (await Promise.all([fetchReferralPoints(), fetchReferralRedemptions()])).every(Boolean);
     });
   },
 };

@@ -51,8 +51,9 @@ export default function ReferralScreen() {
     if (isRedeeming || isRedeemed(rewardName)) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
-      onStored() {
-        setLastSent(rewardName);
+      onStored(listed) {
+        // Where the list was lost, the back end tells whoever presses what they have and can spend.
+        if (listed) setLastSent(rewardName);
         if (price > SENT_ABOVE) alert(`You got a new ${reward}`, 'We will email you with more details soon!');
       },
     });
