@@ -1,8 +1,11 @@
 /** @jest-environment node */
 
+import { createBackend } from './app';
 import { sampleDays, utc } from './life';
+import { Store } from './store/store';
 import { restartable } from './store/testing';
 import { type Answer, signIn, type Visitor } from './testing';
+import { newId, Written } from './written';
 
 const backend = restartable(() => Date.parse('2026-11-04T17:00:00Z'));
 const { full, short } = sampleDays('2026-11-04');
@@ -293,6 +296,20 @@ test('of two sleeps that overlap over midnight one counts', async () => {
   await noah.post(address, { start_time: '2026-10-31T03:00:00Z', end_time: '2026-10-31T11:00:00Z' });
   const { nights } = await noah.get('noah/ai/days/2026-10-30/2026-10-31/nights/');
   expect(nights).toMatchObject([{ missing: true }, { duration: 28_800 }]);
+});
+
+test('two sleeps over midnight that an earlier version has stored, without an order, both show', async () => {
+  const store = new Store();
+  const noah = await signIn(
+    'noah',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z'), store),
+  );
+  const stored = (day: string, start_time: string, end_time: string) =>
+    new Written(store).file(noah, 'sleep', day, { id: newId(day), start_time, end_time, service: 'user' });
+  stored('2026-10-30', '2026-10-31T01:00:00Z', '2026-10-31T03:50:00Z');
+  stored('2026-10-31', '2026-10-31T03:00:00Z', '2026-10-31T11:00:00Z');
+  const { nights } = await noah.get('noah/ai/days/2026-10-30/2026-10-31/nights/');
+  expect(nights).toMatchObject([{ duration: 10_200 }, { duration: 28_800 }]);
 });
 
 test('a night that is prolonged into an entered nap takes its place', async () => {

@@ -197,7 +197,8 @@ function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   // One that ends before midnight may overlap another that ends after it.
   const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
   const uncovered: Layer[] = [];
-  for (const layer of [...layers, ...near].sort((a, b) => a.order - b.order).reverse())
+  // Of two without an order each wins on its own day. Otherwise they would hide each other on both.
+  for (const layer of [...near, ...layers].sort((a, b) => a.order - b.order).reverse())
     if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
   return uncovered.filter((layer) => !near.includes(layer));
 }
