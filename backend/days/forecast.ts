@@ -2,15 +2,19 @@ import { idOf, utc } from '../life';
 
 const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
+const LEAST_DAYS = 5;
+/** What a body may gain or lose in a month, as a share of its weight. Water comes and goes faster, but not for long. */
+const FASTEST = 0.04;
 
-/** The next three months, if the weight goes on as it did; nothing from fewer than two readings. */
+/** The next three months, if the weight goes on as it did. Takes one reading a day, and gives nothing from too few days. */
 export function forecast(weights: { time: string; pounds: number }[], now: number) {
   const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / MONTH, y: pounds }));
   const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
   const [x, y] = [mean(points.map((point) => point.x)), mean(points.map((point) => point.y))];
   const spread = points.reduce((sum, point) => sum + (point.x - x) ** 2, 0);
-  if (points.length < 2 || !spread) return undefined;
-  const slope = points.reduce((sum, point) => sum + (point.x - x) * (point.y - y), 0) / spread;
+  if (points.length < LEAST_DAYS || !spread) return undefined;
+  const measured = points.reduce((sum, point) => sum + (point.x - x) * (point.y - y), 0) / spread;
+  const slope = Math.min(FASTEST * y, Math.max(-FASTEST * y, measured));
   return Array.from({ length: MONTHS }, (_, i) => {
     const time = utc(now + (i + 1) * MONTH);
     const pounds = Math.round((y + slope * (i + 1 - x)) * 10) / 10;

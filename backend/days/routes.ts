@@ -107,10 +107,11 @@ export const addDayRoutes: Routes = (app, backend) => {
     signedIn(backend, 'weight', (ask) => {
       const today = ask.owner.life.today();
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
-      const weights = days.flatMap((day) => dayOf(backend, ask.owner, day).weights());
-      const future = forecast(weights, ask.owner.life.now());
+      const weights = days.map((day) => dayOf(backend, ask.owner, day).weights());
+      const latest = weights.flatMap((ofDay) => ofDay.at(-1) ?? []);
+      const future = forecast(latest, ask.owner.life.now());
       if (!future) throw new Refusal('There are not enough weights yet');
-      return { weights: [...weights, ...future] };
+      return { weights: [...weights.flat(), ...future] };
     }),
   );
 

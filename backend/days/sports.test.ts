@@ -56,5 +56,16 @@ test('the forecast goes on from the last weights', async () => {
   const times = weights.map(({ time }: { time: string }) => time);
   expect(times).toEqual([...times].sort());
   expect(weights.at(-1)).toMatchObject({ forecasted: true, pounds: expect.any(Number) });
-  expect(await noah.get(`v1/forecast/user/${noah.id}/weight/`)).toMatchObject({ error: expect.any(String) });
+
+  const forecast = () => noah.get(`v1/forecast/user/${noah.id}/weight/`);
+  const weigh = (time: string, value: number) =>
+    noah.post(`v1/data/user/${noah.id}/create/weight`, { time: Date.parse(time) / 1000, value });
+  for (const [ago, value] of [170, 168, 166, 164].entries())
+    for (const hour of ['12', '15']) await weigh(`2026-11-0${ago + 1}T${hour}:00:00Z`, value);
+  expect(await forecast()).toMatchObject({ error: expect.any(String) });
+  await weigh('2026-10-31T12:00:00Z', 172);
+  const expected = (await forecast()).weights.slice(-3).map(({ pounds }: { pounds: number }) => pounds);
+  // Two pounds a day would be 60 a month.
+  expect(expected[0]).toBeLessThan(168);
+  expect(expected[2]).toBeGreaterThan(140);
 });

@@ -1,5 +1,5 @@
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import type { FoodItem } from '../records';
 import { at, daysFrom, meal, sport, weight } from '../sampleRecords';
 import { TarrowActionCreators } from '../TarrowActionCreators';
@@ -217,6 +217,18 @@ test('kept month counts are shown, fetched anew once they are old, and stay when
   TarrowActionCreators.fetchTarrowMonthsData('ann', true);
   await settled();
   expect(TarrowStore.getMonthsHistory('ann')).toHaveLength(5);
+});
+
+test('a forecast goes once the back end says that too few weights are left for one', async () => {
+  const weights = [{ id: 'f', time: `${DAY}T12:00:00Z`, pounds: 140, forecasted: true }];
+  const tooFew = refused('There are not enough weights yet');
+  const left = [];
+  for (const answer of [{ weights }, offline, reply(refused('Something went wrong'), 500), tooFew]) {
+    answerWith({ 'forecast/user/ann/weight/': answer });
+    await TarrowActionCreators.fetchWeightForecast('ann');
+    left.push(TarrowStore.getFutureWeights('ann').length);
+  }
+  expect(left).toEqual([1, 1, 1, 0]);
 });
 
 test('glucose counts as fetched before the caller goes on', async () => {

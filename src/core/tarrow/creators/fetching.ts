@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, path } from '@/core/api';
+import { ApiClient, isAnswered, isServerFault, path } from '@/core/api';
 import { DemoFlag } from '@/settings';
 import type {
   ComputerSummary,
@@ -105,8 +105,11 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
 export const fetchWeightForecast = (userId: string): Promise<boolean> =>
   read(
     ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(path`forecast/user/${userId}/weight/`, null, 18_000),
-    ({ error, weights }) => {
-      if (error) TarrowActions.receiveWeightForecast({ userId, error });
+    (answer) => {
+      const { error, weights } = answer;
+      // Once too few weights are left for a forecast, the one before goes too.
+      if (error)
+        TarrowActions.receiveWeightForecast({ userId, error, weights: isServerFault(answer) ? undefined : [] });
       else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
     },
   );
