@@ -30,14 +30,20 @@ test('whoever signs up can sign in, by address and by name', async () => {
 });
 
 test('a form that is sent again, since its answer got lost, is answered with the account that it has made', async () => {
-  const backend = createBackend();
+  let time = Date.parse('2026-11-04T17:00:00Z');
+  const backend = createBackend(() => time);
   const { user } = await post('user/create', form, backend);
   const again = await post('user/create', { ...form, username: 'wren_2' }, backend);
   expect(again.user).toEqual(user);
-  const corrected = await post('user/create', { ...form, first_name: 'Wrenna' }, backend);
-  expect(corrected.user).toMatchObject({ id: user.id, first_name: 'Wrenna' });
+  const correct = async (members: object) => (await post('user/create', { ...form, ...members }, backend)).user;
+  const corrected = { first_name: 'Wrenna', gender: 'other' };
+  expect(await correct(corrected)).toMatchObject({ id: user.id, ...corrected });
   const wrong = { password1: 'another secret', password2: 'another secret' };
   expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
+
+  // Whoever has forgotten their account meets a form with another gender chosen beforehand.
+  time += 2 * 86_400_000;
+  expect(await correct({ ...corrected, gender: 'male' })).toMatchObject(corrected);
 });
 
 test.each([

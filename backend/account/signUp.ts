@@ -23,16 +23,19 @@ export function weaknessOf(password: string): string | undefined {
 
 const namesIn = (body: Body) => ({ first_name: text(body, 'first_name'), last_name: text(body, 'last_name') });
 
+/** Whoever cancels signing up and corrects the form may already have an account. */
+const isNew = ({ now }: Backend, { user }: Person): boolean => now() - Date.parse(user.created_time) < 24 * HOUR;
+
 /**
- * Whether the form that made this account was sent again, since its answer got lost. On the first day its names may have been
+ * Whether the form that made this account was sent again, since its answer got lost. On the first day it may have been
  * corrected meanwhile.
  */
-function isRepeated({ people, now }: Backend, person: Person, body: Body): boolean {
+function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   const { first_name, last_name } = namesIn(body);
   const { user } = person;
   const isNamedSo = user.first_name === first_name && user.last_name === last_name;
-  const isNew = now() - Date.parse(user.created_time) < 24 * HOUR;
-  return (isNamedSo || (isNew && first_name !== '')) && people.hasPassword(person, text(body, 'password1'));
+  const isCorrected = first_name !== '' && isNew(backend, person);
+  return (isNamedSo || isCorrected) && backend.people.hasPassword(person, text(body, 'password1'));
 }
 
 /** The account of whoever has sent the sign-up form; throws a refusal that the form can show. */
@@ -45,7 +48,8 @@ export function signUp(backend: Backend, body: Body): Person {
   const holder = people.byLogin(email);
   if (holder && isRepeated(backend, holder, body)) {
     const names = namesIn(body);
-    holder.change({ ...names, name: Object.values(names).join(' ').trim() });
+    const gender = (isNew(backend, holder) && text(body, 'gender')) || holder.user.gender;
+    holder.change({ ...names, name: Object.values(names).join(' ').trim(), gender });
     return holder;
   }
   if (holder) throw new Refusal('That email address has already been used');
