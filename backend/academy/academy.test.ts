@@ -80,11 +80,11 @@ describe('what has changed since an experiment began', () => {
       data,
       sleep: (start_time: string, end_time: string) =>
         me.post(`${data}/create/sleep/`, { start_time, end_time, source: 'user' }),
-      async begin() {
+      async begin(last = '08') {
         const { benefits } = await me.get('v1/data/benefits/');
         const { habits } = await me.get(`v1/data/benefit/${benefits[0].id}/habits/`);
-        const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-08T22:00:00Z' };
-        return (await me.post('v1/data/user/create/experiment/', { habit_id: habits[0].id, ...week })).experiment;
+        const span = { start_time: '2026-11-02T05:00:00Z', end_time: `2026-11-${last}T22:00:00Z` };
+        return (await me.post('v1/data/user/create/experiment/', { habit_id: habits[0].id, ...span })).experiment;
       },
       waitForAMonth() {
         time += 30 * 86_400_000;
@@ -114,6 +114,17 @@ describe('what has changed since an experiment began', () => {
     waitForAMonth();
     await sleep('2026-11-03T03:00:00Z', '2026-11-03T11:00:00Z');
     expect(await changes()).toMatchObject({ sleep_seconds: 3600 });
+  });
+
+  test('what was tracked on its first day alone does not keep the health score from being compared', async () => {
+    const { me, data, sleep, begin, waitForAMonth, changes } = await newcomer();
+    await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
+    const yoga = { start_time: 1_793_628_000, end_time: 1_793_629_800, workout_type: 'Yoga' };
+    await me.post(`${data}/create/workout/`, yoga);
+    await begin('15');
+    waitForAMonth();
+    await sleep('2026-11-14T03:00:00Z', '2026-11-14T11:00:00Z');
+    expect(await changes()).toEqual({ sleep_seconds: 7200, total: expect.any(Number) });
   });
 });
 

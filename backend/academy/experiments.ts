@@ -151,16 +151,19 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
+  const [earlier, begun] = [factors(first), factors(from)];
   // What was not tracked before the experiment is compared with its first day.
-  const before = { ...factors(from), ...factors(first) };
+  const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
+  // A score of both days would need all that was tracked on the first one to be tracked at the end, too.
+  const scored = totalScore(earlier) === undefined ? begun : earlier;
   // Whoever gives up may have tracked nothing but a good night since.
-  const isComparable = isAsWhole(after, before);
-  const values = (breakdown: Record<string, number>) => {
-    const of: Record<string, number> = { ...breakdown, total: (isComparable && totalScore(breakdown)) || 0 };
+  const isComparable = isAsWhole(after, scored);
+  const values = (breakdown: Record<string, number>, score = breakdown) => {
+    const of: Record<string, number> = { ...breakdown, total: (isComparable && totalScore(score)) || 0 };
     return Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
   };
-  const start_values = values(before);
+  const start_values = values(before, scored);
   const end_values = values(after);
   const delta_values = Object.fromEntries(
     Object.entries(start_values).map(([name, value]) => {
