@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ApiClient } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import type { Sport } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { DateTime } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -77,6 +80,22 @@ test('a week of which one day is known is no report until the others are', async
   screen.getByText('This could not be loaded');
   await tap('Try again');
   expect(screen.queryByText('This could not be loaded')).toBeNull();
+});
+
+describe('what is latest', () => {
+  const run = (day: string) => ({ ...RUN, id: day, start_time: `${day}T15:00:00Z`, end_time: `${day}T15:30:00Z` });
+
+  test('is the last run, though older days have brought theirs, and is asked for once', async () => {
+    const older = [run('2026-10-21'), run('2026-10-22')].map((one) => ApiClient.processResponse<Sport>(one));
+    TarrowActions.receiveTarrowSports({ userId: ID, sports: [{ type: 'runs', sport: older }] });
+    const today = { ...DAY, section: 'fitness', date: date.add(1, 'day'), title: 'today' };
+    const { requests } = await openDetails(today, { [`${DATA}/latest/runs/`]: { runs: [run('2026-11-03')] } });
+    screen.getByText('Your last run was 21 hours ago');
+    await tap('Back');
+    act(() => NavigationService.navigate('Details', { ...today, period: 'day' }));
+    await wait(1500);
+    expect(asked(requests, /latest\/runs/)).toHaveLength(1);
+  });
 });
 
 describe('sharing', () => {

@@ -1,4 +1,5 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
+import { storedWrites } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
@@ -48,10 +49,28 @@ async function fetchDays({ subject, id, username, first, last }: Asking): Promis
   return answered;
 }
 
+/** The newest record of each kind when an answer has last told the latest, with the day and the writes of that time. */
+const told = new Map<string, string>();
+
+/** Old days bring their own records: the newest that is known is the latest only if an answer about the latest says so. */
+async function askForLatest(
+  kind: string,
+  newest: () => { id: string } | null | undefined,
+  ask: () => Promise<boolean>,
+) {
+  const moment = `${now().dayKey()} ${storedWrites()}`;
+  const known = () => `${moment} ${newest()?.id}`;
+  if (newest() && told.get(kind) === known()) return;
+  if (await ask()) told.set(kind, known());
+}
+
 function fetchLatestWorkouts({ id }: Asking): void {
-  if (!TarrowStore.getLatestRuns(id).length) SportActionCreators.getLatestRuns(id, 3);
-  if (!TarrowStore.getLatestGyms(id).length) SportActionCreators.getLatestGyms(id, 3);
-  if (!TarrowStore.getLatestBikes(id).length) SportActionCreators.getLatestBikes(id, 3);
+  for (const kind of ['getLatestRuns', 'getLatestGyms', 'getLatestBikes'] as const)
+    askForLatest(
+      kind,
+      () => TarrowStore[kind](id)[0],
+      () => SportActionCreators[kind](id, 3),
+    );
 }
 
 /** The cards of the latest weights go back a year. Under a day long ago only its own section offers them. */
