@@ -84,17 +84,24 @@ test('a week of which one day is known is no report until the others are', async
 
 describe('what is latest', () => {
   const run = (day: string) => ({ ...RUN, id: day, start_time: `${day}T15:00:00Z`, end_time: `${day}T15:30:00Z` });
+  const weight = (day: string, pounds: number) => ({ id: day, time: `${day}T12:00:00Z`, pounds });
 
-  test('is the last run, though older days have brought theirs, and is asked for once', async () => {
+  test('is the last run, though older days have brought theirs', async () => {
     const older = [run('2026-10-21'), run('2026-10-22')].map((one) => ApiClient.processResponse<Sport>(one));
     TarrowActions.receiveTarrowSports({ userId: ID, sports: [{ type: 'runs', sport: older }] });
     const today = { ...DAY, section: 'fitness', date: date.add(1, 'day'), title: 'today' };
-    const { requests } = await openDetails(today, { [`${DATA}/latest/runs/`]: { runs: [run('2026-11-03')] } });
+    await openDetails(today, { [`${DATA}/latest/runs/`]: { runs: [run('2026-11-03')] } });
     screen.getByText('Your last run was 21 hours ago');
-    await tap('Back');
-    act(() => NavigationService.navigate('Details', { ...today, period: 'day' }));
-    await wait(1500);
-    expect(asked(requests, /latest\/runs/)).toHaveLength(1);
+  });
+
+  test('is the newest weight, under a day of last week too', async () => {
+    const day = { ...DAY, date: date.subtract(2, 'days'), title: 'November 1, 2026', layout: 'helix_weight' };
+    const weights = [weight('2026-11-01', 160), weight('2026-11-03', 150)];
+    await openDetails(day, {
+      [`${DATA}/date/2026-11-01/tarrow/`]: { weights: weights.slice(0, 1) },
+      [`${DATA}/days/2025-11-04/2026-11-04/weights/`]: { weights },
+    });
+    screen.getByText(/^150/);
   });
 });
 

@@ -1,5 +1,4 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
-import { storedWrites } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
@@ -49,33 +48,15 @@ async function fetchDays({ subject, id, username, first, last }: Asking): Promis
   return answered;
 }
 
-/** The newest record of each kind when an answer has last told the latest, with the day and the writes of that time. */
-const told = new Map<string, string>();
-
-/** Old days bring their own records: the newest that is known is the latest only if an answer about the latest says so. */
-async function askForLatest(
-  kind: string,
-  newest: () => { id: string } | null | undefined,
-  ask: () => Promise<boolean>,
-) {
-  const moment = `${now().dayKey()} ${storedWrites()}`;
-  const known = () => `${moment} ${newest()?.id}`;
-  if (newest() && told.get(kind) === known()) return;
-  if (await ask()) told.set(kind, known());
-}
-
+/** Asked for each time: old days bring workouts of their own, so that those which are known need not be the latest. */
 function fetchLatestWorkouts({ id }: Asking): void {
-  for (const kind of ['getLatestRuns', 'getLatestGyms', 'getLatestBikes'] as const)
-    askForLatest(
-      kind,
-      () => TarrowStore[kind](id)[0],
-      () => SportActionCreators[kind](id, 3),
-    );
+  SportActionCreators.getLatestRuns(id, 3);
+  SportActionCreators.getLatestGyms(id, 3);
+  SportActionCreators.getLatestBikes(id, 3);
 }
 
-/** The cards of the latest weights go back a year. Under a day long ago only its own section offers them. */
-function fetchLatestWeights({ subject, id }: Asking): void {
-  if (subject.section !== 'core' && !isTodayOrYesterday(subject.title)) return;
+/** The cards of the latest weights go back a year. */
+function fetchLatestWeights({ id }: Asking): void {
   const today = now();
   TarrowActionCreators.fetchWeightDateRangeData(id, today.subtract(1, 'year').dayKey(), today.dayKey());
 }
