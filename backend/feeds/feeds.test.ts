@@ -44,6 +44,22 @@ test('the feeds that the reports tab opens with hold the programme and last mont
   expect(await noah.get('noah/ai/feed/streaks/')).toMatchObject({ items: [] });
 });
 
+test('only its own workouts count for a strength programme', async () => {
+  const [newcomer] = await signInAll(
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+    'noah',
+  );
+  await newcomer.post('v1/data/user/create/attribute/', { slug: 'workout_equipment', value: 'gym' });
+  const lastAfter = async (hour: number, workout_type: string) => {
+    const start_time = Date.parse(`2026-11-04T${hour}:00:00Z`) / 1000;
+    const workout = { start_time, end_time: start_time + 1800, workout_type, service: 'x' };
+    await newcomer.post(`v1/data/user/${newcomer.id}/create/workout/`, workout);
+    const { items } = await newcomer.get('noah/ai/feed/streaks/');
+    return items.find(({ slug }: Answer) => slug === 'workout_program').data.last_program_workout?.workout_type;
+  };
+  expect([await lastAfter(14, 'gym_3'), await lastAfter(15, 'Strength Training')]).toEqual(['gym_3', 'gym_3']);
+});
+
 test('the feed of a first day tells what was just done, and asks for nothing from before', async () => {
   const create = `v1/data/user/${noah.id}/create`;
   const cardsOf = async (slug: string): Promise<Answer[]> =>

@@ -6,9 +6,13 @@ import { type Card, card, type Feed, noonOf } from './card';
 
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
-/** Whoever has chosen a strength programme does its workouts: the first early in the week, the third at its end. */
+/**
+ * Sample people who have chosen a strength programme do its workouts: the first early in the week, the third at its end.
+ * What anybody has entered is what it says.
+ */
 function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
-  if (!programmeOf(owner) || !sport.workout_type.includes('Strength')) return sport;
+  const isEntered = !owner.life.planOf(day).workouts.some(({ id }) => id === sport.id);
+  if (isEntered || !sport.workout_type.includes('Strength')) return sport;
   const number = Math.min(3, Math.floor(weekdayOf(day) / 2) + 1);
   return { ...sport, service: 'x', workout_type: `${programmeOf(owner)}_${number}` };
 }
