@@ -79,11 +79,13 @@ test('a ride over midnight is listed once over several days, which must have bee
 });
 
 test.each([
-  [undefined, { runDuration: 3600, bikeDuration: 1800, gymDuration: 5400, duration: 10_800 }],
+  [undefined, { runDuration: 10_800, bikeDuration: 1800, gymDuration: 5400, duration: 18_000 }],
   ['Running', { runDuration: 3600, bikeDuration: 0, gymDuration: 0, duration: 3600 }],
+  ['Hiking', { runDuration: 7200, bikeDuration: 0, gymDuration: 0, duration: 7200 }],
   ['Yoga', { runDuration: 0, bikeDuration: 0, gymDuration: 3600, duration: 3600 }],
 ])('the exercise of a day that counts as %s', (workoutType, durations) => {
-  receiveSports('runs', sport('a', `${DAY} 07:00`, `${DAY} 08:00`));
+  const hike = sport('h', `${DAY} 14:00`, `${DAY} 16:00`, { workoutType: 'Hiking' });
+  receiveSports('runs', sport('a', `${DAY} 07:00`, `${DAY} 08:00`), hike);
   receiveSports('bikes', sport('b', `${DAY} 09:00`, `${DAY} 09:30`));
   receiveSports(
     'workouts',
@@ -91,7 +93,7 @@ test.each([
     sport('d', `${DAY} 12:00`, `${DAY} 12:30`, { workoutType: 'Boxing' }),
   );
   const exercise = TarrowStore.getExerciseForDays('ann', daysFrom(DAY, DAY), workoutType)[DAY];
-  expect(exercise).toMatchObject({ ...durations, runs: [{ id: 'a' }], gyms: [{ id: 'c' }, { id: 'd' }] });
+  expect(exercise).toMatchObject({ ...durations, runs: [{ id: 'a' }, { id: 'h' }], gyms: [{ id: 'c' }, { id: 'd' }] });
 });
 
 test('the first of the best days is the top day, and the average counts days with a record', () => {

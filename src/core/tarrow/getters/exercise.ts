@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { sum } from '../extremes';
 import type { Sport } from '../records';
-import { type SportKind, workoutTypeOf } from '../sportKinds';
+import type { SportKind } from '../sportKinds';
 import type { TarrowState, UserId } from '../state';
 import type { ExerciseDay } from '../summaries';
 
@@ -18,10 +18,12 @@ export function getExerciseForDays(
     const read = (kind: SportKind): Sport[] =>
       (state.readList(userId, date, kind)?.all() ?? []).filter(({ id }) => !state.deletedIds.has(id));
     const [runs, bikes, gyms] = [read('runs'), read('bikes'), read('gyms')];
-    const counts = (type: string | undefined): boolean => !workoutType || type === workoutType;
-    const runDuration = counts(workoutTypeOf('runs')) ? secondsOf(runs) : 0;
-    const bikeDuration = counts(workoutTypeOf('bikes')) ? secondsOf(bikes) : 0;
-    const gymDuration = secondsOf(gyms.filter((gym) => counts(gym.workoutType)));
+    // Hikes and walks are listed among the runs: only a workout's own type tells what it was.
+    const counted = (sports: readonly Sport[]): Sport[] =>
+      sports.filter((sport) => !workoutType || (sport.workoutType ?? 'Other') === workoutType);
+    const runDuration = secondsOf(counted(runs));
+    const bikeDuration = secondsOf(counted(bikes));
+    const gymDuration = secondsOf(counted(gyms));
     return {
       date,
       moment,
