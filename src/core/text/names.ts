@@ -5,7 +5,8 @@ type Text = string | null | undefined;
 /** Cuts between characters, never through the middle of an emoji. */
 const cut = (text: string, length: number) => `${text.slice(0, length).replace(/[\ud800-\udbff]$/, '')}...`;
 
-const beforeBracket = (text: string) => text.slice(0, text.indexOf('('));
+/** Nothing for a name that has no bracket, or begins with one. */
+const beforeBracket = (text: string): string | undefined => /^(\s*[^\s(][^(]*)\(/.exec(text)?.[1];
 
 const APP_NAMES = [
   ['Ios', 'iOS'],
@@ -22,19 +23,20 @@ export function filteredAppName(name: unknown): string {
   return APP_NAMES.reduce((text, [found, written]) => text.replace(found, written), titled);
 }
 
-const SONG_VERSIONS = ['Original Version', 'Soundtrack Version', 'Radio Mix', 'Radio Edit', 'Edit', 'Remix', ' -'];
+/** They stand behind the name, as words of their own. */
+const SONG_VERSIONS = ['Original Version', 'Soundtrack Version', 'Radio Mix', 'Radio Edit', 'Edit', 'Remix'].map(
+  (version) => new RegExp(`(?<=\\S\\s+)${version}(?!\\S)`),
+);
 
 export function songNameFormat(title: Text): string {
   if (!title || title.length < 10) return title || '';
-  const song = SONG_VERSIONS.reduce((text, version) => text.replace(version, ''), title);
-  if (song.includes('(')) return beforeBracket(song);
-  return song.length > 20 ? cut(song, 19) : song;
+  const song = SONG_VERSIONS.reduce((text, version) => text.replace(version, ''), title).replace(' -', '');
+  return beforeBracket(song) ?? (song.length > 20 ? cut(song, 19) : song);
 }
 
 export function placeNameFormat(name: Text): string {
   if (!name || name.length < 10) return name || '';
-  if (name.includes('(')) return beforeBracket(name);
-  return name.length > 25 ? cut(name, 24) : name;
+  return beforeBracket(name) ?? (name.length > 25 ? cut(name, 24) : name);
 }
 
 /** Food from other apps is named "Sync > app > food": gives the food, or the app with `wantService`. */
