@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
+import type { User } from '@/core/user/records';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -15,9 +16,11 @@ interface Props {
   days: ExperimentState['days'];
   endTime?: DateTime;
   ended: boolean;
+  /** Whose days they are, if somebody else's. */
+  guest?: User;
 }
 
-export function ExperimentDayStrip({ days, endTime, ended }: Props) {
+export function ExperimentDayStrip({ days, endTime, ended, guest }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const today = now().dayKey();
@@ -31,7 +34,7 @@ export function ExperimentDayStrip({ days, endTime, ended }: Props) {
             <Touchable
               key={date}
               label={`${moment.format('dddd, MMMM D')}${logged ? ', logged' : ''}`}
-              onPress={() => navigation.navigate('Day', { date: moment, title: 'day', from: 'experiment' })}
+              onPress={() => navigation.navigate('Day', { date: moment, title: 'day', from: 'experiment', guest })}
               style={[styles.day, { width }]}
             >
               <View

@@ -89,7 +89,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
         <HabitHeader habit={habit} isCreated isCurrent={isCurrent} needsRating={ended && !review} />
         <View style={styles.body}>
           {!isSelf && state.user.id ? <GuestLine owner={state.user} days={state.days} /> : null}
-          <ExperimentDayStrip days={state.days} endTime={experiment.endTime} ended={ended} />
+          <ExperimentDayStrip days={state.days} endTime={experiment.endTime} ended={ended} guest={state.guest} />
           {state.neglected && (
             <View style={styles.neglected}>
               <Text style={styles.warning}>

@@ -36,6 +36,7 @@ export function buildExperimentState(id: string) {
     benefit: UserStore.getBenefitById(experiment.habit?.benefitId),
     user: UserStore.getUserById(userId),
     isSelf: userId === viewer?.id,
+    guest: userId && userId !== viewer?.id ? { ...UserStore.getUserById(userId), id: userId } : undefined,
     isCurrent: Boolean(endTime?.isAfter(now())),
     ended: Boolean(endTime?.isBefore(now().subtract(1, 'minute'))),
     days: TextUtils.getDayRange(first, last).map((day) => ({ ...day, logged: loggedDays.has(day.date) })),

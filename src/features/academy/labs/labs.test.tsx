@@ -93,6 +93,13 @@ test('the coach sees an ended experiment of a client without the form', async ()
   expect(screen.getByText('Viewing experiment for Theo')).toBeTruthy();
   expect(screen.getByText('Changes since you started')).toBeTruthy();
   expect(screen.queryByText('Add your Review')).toBeNull();
+  const [day] = screen.getAllByLabelText(/, logged$/);
+  if (day) fireEvent.press(day);
+  await opened();
+  expect(NavigationService.getRootState()?.routes.at(-1)).toMatchObject({
+    name: 'Day',
+    params: { guest: { id: userId } },
+  });
 });
 
 test('a review is checked, and sent after its outcome', async () => {

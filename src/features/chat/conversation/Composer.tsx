@@ -76,11 +76,13 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
             <>
               <Tool label="Email" icon="icons/icon_chat.png" onPress={() => navigate('Feedback', { from: 'chat' })} />
               <Tool label="FAQs" onPress={() => navigate('Content', HELP_PAGES.questions.page)} />
-              <Tool
-                label={`${owner.photoUrl ? 'Change' : 'Add'} avatar`}
-                urged={!owner.photoUrl}
-                onPress={() => navigate('AvatarUpload')}
-              />
+              {people.self && (
+                <Tool
+                  label={`${owner.photoUrl ? 'Change' : 'Add'} avatar`}
+                  urged={!owner.photoUrl}
+                  onPress={() => navigate('AvatarUpload')}
+                />
+              )}
             </>
           ) : (
             <Tool label="Camera" icon="icons/icon_camera.png" onPress={onCamera} />

@@ -289,7 +289,7 @@ const clientAnswers = {
   [SEND]: { item: { ...said('1', 'Well done'), created_time: at('2026-11-04 07:05').toISOString() } },
 };
 
-test('a coach writes to a client, and marks nothing as read for them', async () => {
+test('a coach writes to a client, marks nothing as read for them and is offered no avatar there', async () => {
   const { posted } = await open('XFeed', { ownerId: CLIENT }, clientAnswers, { tags: ['coach'], timezone: '2' });
   await pass(300);
   await send('Well done');
@@ -299,6 +299,9 @@ test('a coach writes to a client, and marks nothing as read for them', async () 
     expect.objectContaining({ slug: 'coach_unread', value: '0', user_id: CLIENT }),
   ]);
   expect(posted()[1]?.path).toContain('coach/attribute');
+  await tap('Chat');
+  screen.getByLabelText('FAQs');
+  expect(screen.queryByLabelText(/avatar$/)).toBeNull();
 });
 
 test('messages count on from what the coach has left unread', async () => {
