@@ -20,9 +20,9 @@ interface Props {
 }
 
 export const InsightText = memo(function InsightText({ insight, embedded, label, compact }: Props) {
-  const { title = '', description = '', recommendation = '' } = insight;
+  const { title = '', description, recommendation } = insight;
   const icon = compact && title.length >= 30 ? false : TextUtils.getInsightIcon(insight);
-  const wordy = recommendation.length > 24 || description.length > 30 || compact;
+  const wordy = (recommendation ?? '').length > 24 || (description ?? '').length > 30 || compact;
   const { ink } = getInsightCardColors(insight);
   const inked = ink ? { ...textShadow(0), color: ink } : undefined;
   return (

@@ -29,8 +29,9 @@ test.each([
   ['that begins with keep', 'keep going', true, true],
   ['of 120 letters', 'x'.repeat(120), true, false],
   ['without a text', '', false, false],
+  ['that is null', null, false, false],
 ])('an objective %s', (_, recommendation, shown, headed) => {
-  render(<View>{InsightRenderHelpers.renderInsight({ title: 'Sleep more', recommendation })}</View>);
+  render(<View>{InsightRenderHelpers.renderInsight({ title: 'Sleep more', recommendation } as Insight)}</View>);
   expect(screen.queryByText(recommendation || 'nothing') !== null).toBe(shown);
   expect(screen.queryByText('OBJECTIVE') !== null).toBe(headed);
 });
