@@ -98,12 +98,13 @@ test.each([
 });
 
 test.each([
-  ['08:30', undefined, 'v'],
+  ['00:20', 'u', 'v'],
+  ['08:30', 'u', 'v'],
   ['09:00', 'v', 'v'],
   ['10:30', 'v', 'w'],
   ['13:00', 'w', undefined],
 ])('the visits around %s', (clock, before, after) => {
-  receive(hour('v'), visit('w', `${DAY} 10:00`, `${DAY} 12:00`));
+  receive(visit('u', '2024-03-04 19:00', '2024-03-04 23:50'), hour('v'), visit('w', `${DAY} 10:00`, `${DAY} 12:00`));
   expect(PlacesStore.getVisitBefore('ann', at(`${DAY} ${clock}`)).id).toBe(before);
   expect(PlacesStore.getVisitAfter('ann', at(`${DAY} ${clock}`)).id).toBe(after);
 });

@@ -16,12 +16,14 @@ export function getTravelById(state: PlacesState, id: string): Partial<Travel> {
   return state.travels.get(id) ?? {};
 }
 
-/** Of the visits of that day, the one whose end lies the fewest milliseconds away in the given direction. */
+/** Of the visits around that time, the one whose end lies the fewest milliseconds away in the given direction. */
 function nearestEnd(state: PlacesState, userId: UserId, time: DateTime | undefined, direction: 1 | -1): Partial<Visit> {
   if (!time) return {};
   let nearest: Visit | undefined;
   let least = Number.POSITIVE_INFINITY;
-  for (const visit of state.readDay(userId, dayOf(time))?.visits ?? []) {
+  // Whoever gets home after midnight may have left on the day before.
+  const days = direction < 0 ? [time, time.subtract(1, 'day')] : [time];
+  for (const visit of days.flatMap((day) => state.readDay(userId, dayOf(day))?.visits ?? [])) {
     const away = direction * visit.endTime.diff(time);
     if (away < 0 || away >= least) continue;
     nearest = visit;
