@@ -47,7 +47,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
     // The answer that ends loading is in the stores already, but not yet in what was drawn.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
-    startTransition(() => setTab((chosen) => (isLocked ? 'data' : (chosen ?? wanted))));
+    startTransition(() => setTab((chosen) => chosen ?? (isLocked ? 'data' : wanted)));
   });
   useReminderSync(subject);
   useOpened(() => name !== 'nutritionist' && analytics.logEvent('Analytics_Screen', { section: name }));
