@@ -33,7 +33,8 @@ export function Glucose(card: Card) {
         subtitle={`${inCapitals(date, 'MMMM D')} FROM${source}`}
       />
       <View style={styles.chart}>
-        {items.map(({ id, time, glucose }) => {
+        {/* The latest comes last, so that no other reading covers its label. */}
+        {[...items].reverse().map(({ id, time, glucose }) => {
           if (!glucose || !id || !min || !max) return null;
           const isLatest = id === latest.id;
           const left = (TextUtils.getTimePercentOfDay(time, date) * S) / 100;
