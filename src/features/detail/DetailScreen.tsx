@@ -31,6 +31,7 @@ import { useSharing } from './sharing/useSharing';
 import { useCardPhoto } from './useCardPhoto';
 
 const STORES = [UserStore];
+const NO_STORES = [] as const;
 
 type CardDrawing = typeof CardComponent;
 
@@ -48,7 +49,8 @@ export const detailScreenWith = (Card: CardDrawing) =>
 function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewer; Card: CardDrawing }) {
   const styles = sheet(false);
   const navigation = useNavigation();
-  const [subject] = useState(() => subjectOf(params));
+  const [opened] = useState(params);
+  const subject = useStores(NO_STORES, () => subjectOf(opened), [opened]);
   const { data, isReady, monthsFetched, failure } = useDetailData(subject, viewer);
   const card = useMemo(() => data && { ...subject, ...data, viewer }, [subject, data, viewer]);
 

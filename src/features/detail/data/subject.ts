@@ -10,7 +10,7 @@ import type { RouteParams } from '@/shared/navigation';
 
 export type DetailParams = RouteParams['Details'];
 
-/** What a detail screen is about. It stays the same for as long as the screen is open. */
+/** What a detail screen is about. Until midnight it stays the same for as long as the screen is open. */
 export interface Subject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
   section: Section;
   /** Of a week, a month or a year. */
@@ -36,14 +36,21 @@ function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
   return weeks;
 }
 
+/** On the next morning a card that was opened as "today" is yesterday's. */
+function titleOf({ title, date }: DetailParams): string | undefined {
+  if (!isTodayOrYesterday(title)) return title;
+  const day = TextUtils.naturalDate(date.dayKey());
+  return isTodayOrYesterday(day) ? day : date.format('MMMM D, YYYY');
+}
+
 export function subjectOf(params: DetailParams): Subject {
-  const { period, end, item, sportType, guest, title, from } = params;
+  const { period, end, item, sportType, guest, from } = params;
   // Openers give any time of the first day, and the charts measure from its beginning.
   const date = period === 'event' ? params.date : params.date.startOf('day');
   const section = SECTIONS.find((known) => known === params.section) ?? 'overview';
   const isRange = period !== 'day' && period !== 'event';
   return {
-    ...{ section, period, date, end, item, sportType, guest, title, from },
+    ...{ section, period, date, end, item, sportType, guest, title: titleOf(params), from },
     days: isRange ? TextUtils.getDayRange(date, end) : undefined,
     weeks: period === 'month' && end ? weeksOf(date, end) : undefined,
   };
