@@ -27,6 +27,7 @@ const empty = () => ({
   people: dictionary() as Dictionary<User>,
   /** By member and day. */
   steps: new Map<string, CompanyDaySteps>(),
+  /** Of the days that were asked for last. */
   stepsMvp: { count: 0 } as CompanyDaySteps,
   workouts: new CompanyWorkouts(),
   stats: new Map<string, CompanyStat>(),
@@ -71,22 +72,31 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   }
 
   onReceiveCompanySteps({ steps: members }: Payload['receiveCompanySteps']) {
-    for (const { id: userId, steps: days } of members ?? [])
+    if (!members) return;
+    this.state.stepsMvp = { count: 0 };
+    for (const { id: userId, steps: days } of members)
       for (const { date, steps: count = 0, service, endTime: latestTime } of days ?? [])
         this.fileSteps({ count, date, service, latestTime, userId });
   }
   /** Several services count the same day: the highest count stays, and of equal ones the last. */
   private fileSteps(steps: CompanyDaySteps) {
     const day = dayOf(steps.userId, steps.date);
-    if ((this.state.steps.get(day)?.count ?? 0) > steps.count) return;
-    this.state.steps.set(day, steps);
-    if (steps.count > this.state.stepsMvp.count) this.state.stepsMvp = steps;
+    const held = this.state.steps.get(day);
+    const best = held && held.count > steps.count ? held : steps;
+    this.state.steps.set(day, best);
+    if (best.count > this.state.stepsMvp.count) this.state.stepsMvp = best;
   }
+  /** Each answer takes the place of the last one: it lacks what was deleted, and what a new week leaves behind. */
   onReceiveCompanyWorkoutMembers({ members }: Payload['receiveCompanyWorkoutMembers']) {
-    for (const member of members ?? []) this.state.workouts.file(member);
+    if (!members) return;
+    this.state.workouts = new CompanyWorkouts();
+    for (const member of members) this.state.workouts.file(member);
   }
+  /** The same holds for the shared reports. */
   onReceiveCompanyStats({ stats }: Payload['receiveCompanyStats']) {
-    for (const stat of stats ?? []) if (stat.id && !this.state.stats.has(stat.id)) this.state.stats.set(stat.id, stat);
+    if (!stats) return;
+    this.state.stats = new Map();
+    for (const stat of stats) if (stat.id && !this.state.stats.has(stat.id)) this.state.stats.set(stat.id, stat);
   }
 
   getCompany(): CompanyRecord | undefined {

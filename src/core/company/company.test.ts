@@ -57,26 +57,31 @@ test.each([
 });
 
 describe('steps', () => {
-  const receive = async (id: string, steps: number, service = 'fitbit', date = DAY) => {
-    answerWith({ 'company/c/days/a/b/steps/': { steps: [{ id, steps: [{ date, steps, service }] }] } });
+  type Steps = [id: string, steps: number, date?: string, service?: string];
+  const receive = async (...days: Steps[]) => {
+    const members = days.map(([id, steps, date = DAY, service = 'fitbit']) => ({
+      id,
+      steps: [{ date, steps, service }],
+    }));
+    answerWith({ 'company/c/days/a/b/steps/': { steps: members } });
     CompanyActionCreators.fetchStepsByDays('c', 'a', 'b');
     await settled();
   };
 
   test('the highest count of a day stays, and of equal ones the last', async () => {
-    await receive('ann', 8000);
-    await receive('ann', 7500, 'garmin');
+    await receive(['ann', 8000]);
+    await receive(['ann', 7500, DAY, 'garmin']);
     expect(CompanyStore.getStepsByDay('ann', DAY)).toMatchObject({ count: 8000, service: 'fitbit' });
-    await receive('ann', 8000, 'apple');
+    await receive(['ann', 8000, DAY, 'apple']);
     expect(CompanyStore.getStepsByDay('ann', DAY)).toMatchObject({ count: 8000, service: 'apple' });
     expect(CompanyStore.getStepsByDay('ann', '2024-06-09')).toEqual({});
   });
 
-  test('members are ranked once they are known, and the best day of all is kept', async () => {
+  test('members are ranked once they are known, and the best of the latest days is kept', async () => {
     expect(CompanyStore.getStepsMvp()).toEqual({ count: 0 });
-    for (const [id, count] of Object.entries({ ann: 5000, bob: 5000, cy: 9000, dee: 0, stranger: 100 }))
-      await receive(id, count);
-    await receive('ann', 9000, 'fitbit', '2024-06-09');
+    await receive(['bob', 20_000, '2024-06-03']);
+    const today: Steps[] = Object.entries({ ann: 5000, bob: 5000, cy: 9000, dee: 0, stranger: 100 });
+    await receive(...today, ['ann', 9000, '2024-06-09']);
     expect([CompanyStore.getLeaderboard(DAY), CompanyStore.getStepsMvp().person]).toEqual([[], undefined]);
 
     const members = [{ id: 'ann', name: 'Ann' }, { id: 'bob' }, { id: 'cy' }, { id: 'dee' }, { id: 'eve' }];
@@ -98,20 +103,28 @@ describe('workouts', () => {
     startTime: at(start),
     endTime: at(end),
   });
-  const receive = (userId: string, ...workouts: CompanyWorkout[]) =>
-    CompanyActions.receiveCompanyWorkoutMembers({ members: [{ userId, workouts }, {}] });
+  const receive = (...members: [userId: string, ...CompanyWorkout[]][]) =>
+    CompanyActions.receiveCompanyWorkoutMembers({
+      members: [...members.map(([userId, ...workouts]) => ({ userId, workouts })), {}],
+    });
 
   test('each stretch of a member’s day is kept once, the last to end first', () => {
-    receive('ann', workout('a', '10:00', '11:00'), workout('touches', '11:00', '11:30'));
+    const early = [workout('a', '10:00', '11:00'), workout('touches', '11:00', '11:30')];
+    receive(['ann', ...early]);
     expect(CompanyStore.getWorkoutsMvp()).toMatchObject({ userId: 'ann', workouts: [{ id: 'a' }] });
-    receive('ann', workout('a', '15:00', '16:00'), workout('covers', '09:00', '12:00'), workout('b', '11:01', '11:30'));
-    receive('bob', workout('c', '10:00', '11:30', 'bob'));
+    receive(
+      ['ann', ...early],
+      ['ann', workout('a', '15:00', '16:00'), workout('covers', '09:00', '12:00'), workout('b', '11:01', '11:30')],
+      ['bob', workout('c', '10:00', '11:30', 'bob')],
+    );
     expect(ids(CompanyStore.getWorkouts())).toEqual(['c', 'b', 'a']);
   });
 
   test('whoever did most is named, the first of equal ones', () => {
-    receive('ann', workout('a', '08:00', '09:00'), workout('b', '10:00', '11:00'));
-    receive('bob', workout('c', '08:00', '09:00', 'bob'), workout('d', '10:00', '11:00', 'bob'));
+    receive(
+      ['ann', workout('a', '08:00', '09:00'), workout('b', '10:00', '11:00')],
+      ['bob', workout('c', '08:00', '09:00', 'bob'), workout('d', '10:00', '11:00', 'bob')],
+    );
     CompanyActions.receiveCompanyMembers({ members: [{ id: 'ann' }, { id: 'bob' }] });
     expect(CompanyStore.getWorkoutsMvp()).toMatchObject({
       person: { id: 'ann' },
@@ -143,4 +156,26 @@ test('shared reports are held once, newest first', async () => {
   CompanyActionCreators.fetchStatsByDays('c', 'a', 'b');
   await settled();
   expect(ids(CompanyStore.getStats())).toEqual(['b', 'a']);
+});
+
+test('what was deleted or withdrawn leaves with the next answer, and stays with a lost one', async () => {
+  const shown = async (workouts: object, stats: object) => {
+    answerWith({ 'company/c/days/a/b/workouts/': workouts, 'company/c/days/a/b/stats/': stats });
+    CompanyActionCreators.fetchWorkoutsByDays('c', 'a', 'b');
+    CompanyActionCreators.fetchStatsByDays('c', 'a', 'b');
+    await settled();
+    return [CompanyStore.getWorkouts(), CompanyStore.getWorkoutsMvp().workouts, CompanyStore.getStats()].map(ids);
+  };
+  const workoutsAt = (...hours: string[]) => ({
+    members: [{ user_id: 'ann', workouts: hours.map((id) => ({ id, start_time: `2024-06-10T${id}:00:00Z` })) }],
+  });
+  const reports = (...all: string[]) => ({ stats: all.map((id) => ({ id })) });
+  expect(await shown(workoutsAt('08', '09'), reports('x', 'y'))).toEqual([
+    ['09', '08'],
+    ['08', '09'],
+    ['y', 'x'],
+  ]);
+  expect(await shown(workoutsAt('08'), reports('x'))).toEqual([['08'], ['08'], ['x']]);
+  for (const lost of [offline, refused()]) expect(await shown(lost, lost)).toEqual([['08'], ['08'], ['x']]);
+  expect(await shown(workoutsAt(), reports())).toEqual([[], [], []]);
 });

@@ -169,7 +169,7 @@ test('a newcomer begins nearby, and a store change that leaves the listing equal
   expect(drawn).not.toHaveBeenCalled();
 });
 
-test('a pull on the company page asks again only after a minute, and then for less', async () => {
+test('a pull on the company page asks again only after a minute, and then for all the reports that it shows', async () => {
   await open('theo', 'Company');
   expect(button(/^Accept/)).toBeUndefined();
   const asked = answerWith({});
@@ -183,7 +183,7 @@ test('a pull on the company page asks again only after a minute, and then for le
   expect(asked).toEqual([]);
   await pass(60_000);
   await pull();
-  const reports = `${now().subtract(2, 'days').dayKey()}/${now().dayKey()}/stats/`;
+  const reports = `${now().subtract(14, 'days').dayKey()}/${now().dayKey()}/stats/`;
   expect(asked.some(({ path }) => path.endsWith(reports))).toBe(true);
 });
 

@@ -39,7 +39,7 @@ export default function CompanyScreen() {
   const loaded = useRef<number>(undefined);
   const load = (force: boolean) => {
     if (!company?.id || (!force && loaded.current && Date.now() - loaded.current <= FRESH_FOR)) return;
-    loadContent(company.id, { withRequests: state.isOwner, isFirst: !loaded.current });
+    loadContent(company.id, { withRequests: state.isOwner });
     loaded.current = Date.now();
   };
   useTimedFetches([[0, load]], { when: Boolean(company?.id) });

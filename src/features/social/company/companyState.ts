@@ -33,7 +33,7 @@ export function buildCompanyState() {
 }
 export type CompanyScreenState = ReturnType<typeof buildCompanyState>;
 
-export function loadContent(companyId: string, { withRequests = false, isFirst = false }): void {
+export function loadContent(companyId: string, { withRequests = false }): void {
   const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
   // On a Sunday the new week has nothing to show yet.
   const yesterday = now().subtract(24, 'hours');
@@ -42,7 +42,7 @@ export function loadContent(companyId: string, { withRequests = false, isFirst =
   if (withRequests) CompanyActionCreators.fetchRequests();
   CompanyActionCreators.fetchStepsByDays(companyId, daysAgo(2), daysAgo(0));
   CompanyActionCreators.fetchWorkoutsByDays(companyId, sunday.dayKey(), sunday.add(6, 'days').dayKey());
-  CompanyActionCreators.fetchStatsByDays(companyId, daysAgo(isFirst ? 14 : 2), daysAgo(0));
+  CompanyActionCreators.fetchStatsByDays(companyId, daysAgo(14), daysAgo(0));
 }
 
 /** Where the steps come from; against a `viewer` in another time zone, how much longer or shorter the day has been. */
