@@ -9,6 +9,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { syncStoredReminders } from '@/features/analytics/entries/reminders';
 import { os } from '@/platform/os';
 import { DemoFlag } from '@/settings';
+import { persistTourInfo } from '../signin/welcome/firstRun';
 import type { Home } from './Home';
 import { CHAT_DAYS } from './SeenInChat';
 
@@ -27,7 +28,9 @@ export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
 };
 
 export const refetchAttributes = async ({ state: { viewer } }: Home) => {
-  if (viewer && (await UserActionCreators.getAttributesForUser(viewer.id, true))) syncStoredReminders();
+  if (!viewer || !(await UserActionCreators.getAttributesForUser(viewer.id, true))) return;
+  syncStoredReminders();
+  persistTourInfo(viewer.id, true);
 };
 
 /** The coach's side: the chat, what the person has told, and the insights. */

@@ -1,12 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { notifications } from '@/platform/notifications';
 import { updateFocus } from '@/shared/navigation';
-import { answerWith, signIn } from '@/testing/backend';
+import { answerWith, offline, signIn } from '@/testing/backend';
 import { eachSignsOut, press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
+import type { Home } from '../../home/Home';
+import { refetchAttributes } from '../../home/requests';
 import WelcomeScreen from './WelcomeScreen';
 import { type Setup, welcomeSteps } from './welcomeSteps';
 
@@ -74,6 +77,33 @@ describe('on an iPhone', () => {
       { body: { slug: 'x_goal', title: 'Main objective', value: 'bodyfat' } },
     ]);
     expect(asked('join-newsletter/')[0]?.query).toMatchObject({ email: 'ann@example.com', name: 'Ann Lee' });
+  });
+
+  test.each([
+    ['goes out when the home screen finds it again', -60, false, ['bodyfat']],
+    ['does not replace what the person has chosen since', 60, false, []],
+    ['is not taken for one of whoever signs in next', -60, true, []],
+  ])('an answer of the tour that found no network %s', async (_, changedAfter, signsOut, expected) => {
+    answerWith({ 'data/user/create/attribute/': offline });
+    let viewer = signIn();
+    await deviceStore.set('persist_x_goal', 'bodyfat');
+    const created_time = now().add(changedAfter, 'seconds').toISOString();
+    await open();
+    await wait(400);
+    screen.unmount();
+    if (signsOut) {
+      await act(async () => Credentials.logout());
+      viewer = signIn({ id: 'bob' });
+    }
+    const requests = answerWith({
+      [`data/user/${viewer.id}/attributes/`]: { attributes: [{ slug: 'x_goal', value: 'sleep', created_time }] },
+    });
+    for (const _again of [1, 2]) {
+      refetchAttributes({ state: { viewer } } as Home);
+      await wait(0);
+    }
+    const sent = requests.filter(({ path }) => path === 'data/user/create/attribute/');
+    expect(sent.map(({ body }) => (body as { value: string }).value)).toEqual(expected);
   });
 
   test('a step is done once the person is back from it; a refusal of reminders is no consent, yet enough', async () => {
