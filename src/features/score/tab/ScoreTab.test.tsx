@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -9,7 +9,7 @@ import { AuthWebView } from '@/shared/webview';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { pass } from '@/testing/openApp';
-import { eachSignsOut, press } from '@/testing/person';
+import { eachSignsOut, leaveFor, press } from '@/testing/person';
 import ScoreTab from './ScoreTab';
 import * as signal from './signal';
 
@@ -59,6 +59,22 @@ test.each([
     expect(Boolean(screen.queryByLabelText(check))).toBe(monitored);
   await press(bubble);
   expect(navigate).toHaveBeenCalledWith('HealthScore', { from: 'pro' });
+});
+
+test('the week behind the signal is asked for again by a pull, if it was lost, and on a new day', async () => {
+  member({ [SCORE]: scored(90) });
+  await open();
+  loseNetwork();
+  fireEvent.scroll(screen.getByTestId('health'), { nativeEvent: { contentOffset: { y: 5000 } } });
+  await pass(0);
+  const requests = answerWith({ [SCORE]: scored(90) });
+  const weeks = () => requests.filter(({ path }) => path.endsWith(`${now().dayKey()}/tarrow/`)).length;
+  act(() => screen.getByTestId('health').props.refreshControl.props.onRefresh());
+  await pass(0);
+  expect(weeks()).toBe(1);
+  await leaveFor(24 * 60);
+  await pass(1000);
+  expect(weeks()).toBe(1);
 });
 
 test('a lost answer keeps the loading row, and an empty one says that data is missing', async () => {

@@ -39,8 +39,12 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     ]);
   }
 
-  const fetchWhatShows = (force: boolean) =>
-    UserHelpers.hasHealthscore(UserStore.getViewer()) ? fetchScore(force) : fetchData();
+  function fetchWhatShows(force: boolean) {
+    const hasScore = UserHelpers.hasHealthscore(UserStore.getViewer());
+    if (hasScore) fetchScore(force);
+    // Beside the score it is there only for those who have been on their way to the signal.
+    if (!hasScore || dataFetched.current) fetchData();
+  }
 
   useTimedFetches(
     [
