@@ -1,5 +1,5 @@
 import * as alerts from '@/platform/alert';
-import { answerWith, offline, refused, reply } from '@/testing/backend';
+import { answerWith, offline, refused, reply, settled } from '@/testing/backend';
 import { StatActionCreators } from './StatActionCreators';
 import { StatActions } from './StatActions';
 import { StatStore } from './StatStore';
@@ -111,4 +111,15 @@ test('feeds, cards and single stats are fetched', async () => {
     { num: '5' },
     { params: 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55' },
   ]);
+});
+
+test('the comment that a notification tells of shows, though the answer that was kept lacks it', async () => {
+  const comments: object[] = [];
+  answerWith({ 'account/friends/feeditem/id/b/': () => ({ feed_item_id: { id: 'b', slug: 'b', comments } }) });
+  for (const comment of ['Wow', 'Again?']) {
+    comments.push({ id: comment, comment });
+    await StatActionCreators.getFeedItem('b');
+    await settled();
+  }
+  expect(StatStore.getFeedItemById('b')?.comments).toMatchObject([{ comment: 'Wow' }, { comment: 'Again?' }]);
 });

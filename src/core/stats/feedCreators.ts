@@ -99,11 +99,15 @@ export const feedCreators = {
         StatActions.receiveFriendsFeedFetched();
       },
     ),
-  /** The answer's `feedItemId` is the whole item, in spite of its name. */
-  getFeedItem: (id: string, viewerId?: string): Promise<boolean> =>
+  /**
+   * The answer's `feedItemId` is the whole item, in spite of its name. A kept one is shown, then replaced: whoever has
+   * pressed a notification looks for a comment that it lacks.
+   */
+  getFeedItem: (id: string, viewerId?: string, force = false): Promise<boolean> =>
     read(
-      ApiClient.getJson<{ feedItemId: SocialFeedItem }>(path`account/friends/feeditem/id/${id}/`, null, 86_400),
+      ApiClient.getJson<{ feedItemId: SocialFeedItem }>(path`account/friends/feeditem/id/${id}/`, null, 86_400, force),
       (answer) => {
+        if (answer.cached) feedCreators.getFeedItem(id, viewerId, true);
         const item = answer.feedItemId;
         if (!item) return;
         if (viewerId && item.userId === viewerId) item.self = true;
