@@ -54,6 +54,8 @@ export async function checkNotifications(viewer: Viewer, total: number): Promise
   if (!isIos) return;
   const permission = await notifications.getPermission();
   if (permission === 'denied') return;
+  // A reminder opens the survey before anything else has asked what the person has chosen.
+  if (!UserStore.hasAttributesOf(viewer.id)) await UserActionCreators.getAttributesForUser(viewer.id);
   if (permission === 'granted') {
     scheduleFutureNotifications(viewer, total);
     if ((viewer.daysSinceSignup ?? 0) > 3 && total > GOOD_MOOD) await askForReview(viewer);

@@ -66,6 +66,15 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   expect(stackOf()).toEqual(['Birthday', 'Day']);
 });
 
+test('whoever has chosen daily reminders gets no others, also where only the notification has opened the app', async () => {
+  const attributes = [{ slug: 'moodReminderTime', value: 'mornings' }];
+  await open('MoodAdd', {}, { [`${DATA}/attributes/`]: { attributes } }, veteran());
+  await vote('Impatient');
+  await answerAll();
+  expect(screen.getByText('Mood Saved!')).toBeOnTheScreen();
+  expect(schedule).not.toHaveBeenCalled();
+});
+
 test('nothing says "saved" until it is, and the same answers can be sent again', async () => {
   const answers = { 'create/mood/': inTurn(refused(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
