@@ -64,8 +64,8 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   );
   useTimedFetches([[0, () => week || lastWeek.ask()]]);
   useOpened(() => {
-    // After a link nothing else has asked which goals are set already.
-    if (!GoalStore.getGoalsFetched())
+    // After a link nothing else has asked which goals are set already, and an answer may have been lost.
+    if (!GoalStore.getActiveGoals().length)
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
