@@ -57,6 +57,10 @@ export function CameraCapture(props: Props) {
     else props.photoCallback?.(taken.uri, caption.trim(), taken.at);
   }
 
+  const retake = saved ? onClose : () => setTaken(undefined);
+  // Another photo taken meanwhile would be lost: the answer that is due closes the camera.
+  const onRetake = saving ? undefined : retake;
+
   function content() {
     if (cameraAllowed === false)
       return (
@@ -66,7 +70,7 @@ export function CameraCapture(props: Props) {
         </>
       );
     if (taken) {
-      const preview = { uri: taken.uri, saving, saved, onConfirm: confirm, onRetake: () => setTaken(undefined) };
+      const preview = { uri: taken.uri, saving, saved, onConfirm: confirm, onRetake };
       if (kind === 'video') return <VideoPreview {...preview} />;
       if (!captionFor) return <PhotoPreview {...preview} />;
       return (

@@ -67,6 +67,24 @@ test('a chat photo is uploaded as it is, and posted by its address', async () =>
   expect([alerted(), stackOf()]).toEqual([['Photo uploaded!'], ['Food']]);
 });
 
+test.each([
+  ['SAVE', 'Back', {}],
+  ['Send', 'Retake', { chat: true, ownerId: 'bob' }],
+])('after "%s", "%s" leads to the next photo only once the first was not stored', async (save, back, params) => {
+  const { uploads } = await openCamera(params);
+  let fail = () => {};
+  uploads.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError('fetch failed'))));
+  await press('Take photo');
+  await press(save);
+  for (const way of screen.queryAllByRole('button', { name: back })) fireEvent.press(way);
+  await pass(0);
+  expect(screen.queryByRole('button', { name: 'Take photo' })).toBeNull();
+  fail();
+  await pass(0);
+  await press(back);
+  expect(screen.getByRole('button', { name: 'Take photo' })).toBeTruthy();
+});
+
 test('a chat video that was lost can be sent again', async () => {
   const { uploads } = await openCamera({ chat: true, ownerId: 'bob' });
   fireEvent.press(screen.getByRole('radio', { name: 'Video' }));

@@ -15,7 +15,8 @@ interface Props {
   saving: boolean;
   saved: boolean;
   onConfirm: () => void;
-  onRetake: () => void;
+  /** Absent while there is no way back. */
+  onRetake?: () => void;
 }
 
 function whenOf({ date }: Slot): string {
@@ -36,7 +37,7 @@ export function CaptionedPreview(props: CaptionedProps) {
   const locked = saving || saved;
   return (
     <>
-      <ScreenHeader title={locked ? 'SAVING...' : ''} onLeave={onRetake} />
+      <ScreenHeader title={locked ? 'SAVING...' : ''} leave={onRetake ? 'back' : 'none'} onLeave={onRetake} />
       <Photo uri={uri} saving={saving} narrow>
         {!locked && (
           <View style={styles.overlay}>
