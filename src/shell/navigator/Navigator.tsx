@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@/platform/stack';
-import type { RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
+import type { Opened, RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { routes } from '../routes';
 import './recordsInParams';
@@ -8,10 +8,12 @@ import { screenOf } from './screenOf';
 
 const Stack = createNativeStackNavigator();
 
-const everyScreen = {
-  headerShown: false,
-  contentStyle: { backgroundColor: colors.ground, overflow: 'hidden' },
-} as const;
+const everyScreen = ({ route: { params } }: { route: { params?: Opened } }) =>
+  ({
+    headerShown: false,
+    contentStyle: { backgroundColor: colors.ground, overflow: 'hidden' },
+    gestureEnabled: params?.canSwipeBack ?? true,
+  }) as const;
 
 const entries = Object.entries(routes) as [RouteName, RouteEntry<RouteName>][];
 

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { useBegun } from '@/shared/hooks/useBegun';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
@@ -33,7 +33,6 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const [start, setStart] = useState<DateTime>();
   /** Since the first "Finish": what could not be saved may be sent much later. */
   const [end, setEnd] = useState<DateTime>();
-  useKeepRunning(start !== undefined && state !== 'saved');
 
   const handlePress = () => {
     if (!start) return setStart(now());
@@ -45,10 +44,12 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
     setEnd(finished);
     save(() => saveWorkout(slug, start, finished), 'Workout saved to your history!');
   };
-  // Somebody whose workout cannot be saved must still be able to leave.
-  const handleBack = () => (start && state === 'unsaved' ? alert('Your workout is in progress!') : navigation.goBack());
-
   const over = state === 'saving' || state === 'saved';
+  // Somebody whose workout cannot be saved must still be able to leave.
+  const running = start !== undefined && (state === 'unsaved' || state === 'saving');
+  const handleBack = () => (running ? alert('Your workout is in progress!') : navigation.goBack());
+  useBegun(running, handleBack);
+
   const length = start && end ? end.diff(start, 'seconds') : 0;
   return (
     <>

@@ -1,9 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { analytics } from '@/platform/analytics';
+import * as backButton from '@/platform/backButton';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { AudioPlayer, VideoPlayer } from '@/platform/player';
 import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
+import { NavigationService } from '@/shared/navigation';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
@@ -63,6 +65,22 @@ test('a guided workout under a minute is cancelled', async () => {
   await pressOnce('Finish');
   expect(newAlerts()).toEqual(['Your workout is in progress!', 'Workout cancelled']);
   expect([writes.sent, stackOf()]).toEqual([[], ['Insights']]);
+});
+
+test('the back key and the swipe end no running workout, and leave one that is saved', async () => {
+  const listen = jest.spyOn(backButton, 'onBackPress');
+  const { writes } = await open({ workout: 'gym_1' });
+  const maySwipe = () => Object(NavigationService.getRootState()?.routes.at(-1)?.params).canSwipeBack;
+  await pressOnce('Start');
+  expect([listen.mock.lastCall?.[0](), newAlerts(), maySwipe()]).toEqual([
+    true,
+    ['Your workout is in progress!'],
+    false,
+  ]);
+  expect(stackOf()).toEqual(['Insights', 'Content']);
+  await pass(60_000);
+  await pressOnce('Finish');
+  expect([writes.sent.length, maySwipe(), areScreensNeeded()]).toEqual([1, true, false]);
 });
 
 test('a guided workout keeps its page while the clock runs, and its length when it is saved later', async () => {

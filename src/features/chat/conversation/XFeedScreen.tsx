@@ -5,6 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { type AlertButton, alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useBackPress } from '@/shared/hooks/useBackPress';
+import { useSwipeBack } from '@/shared/hooks/useBegun';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation, ScreenProps } from '@/shared/navigation';
@@ -155,12 +156,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
   };
   useBackPress(true, handleBackPress);
   useKeepRunning(waiting || videoUploading);
-
-  const held = useRef(false);
-  useEffect(() => {
-    if (held.current !== waiting) navigation.setParams({ canSwipeBack: !waiting });
-    held.current = waiting;
-  }, [waiting, navigation]);
+  useSwipeBack(!waiting);
   return handleBackPress;
 }
 

@@ -14,7 +14,5 @@ export interface CoachRoutes {
     /** From links of the kind "xfeed". */
     id?: string;
     tab?: string;
-    /** False while messages are on their way; absent means true. */
-    canSwipeBack?: boolean;
   };
 }
