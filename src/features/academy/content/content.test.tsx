@@ -44,6 +44,19 @@ test('a meditation is saved once, in whole seconds, and again on request if that
 });
 
 test.each([
+  ['meditation', { meditation: 'sleep' }, AudioPlayer],
+  ['workout video', { workout: 'core' }, VideoPlayer],
+])('a %s that plays is not ended by a link, until it is over', async (_, params, player) => {
+  await open(params);
+  const held = [areScreensNeeded()];
+  for (const position of [1, 590, 600]) {
+    await play(player, position, 600);
+    held.push(areScreensNeeded());
+  }
+  expect(held).toEqual([false, true, true, false]);
+});
+
+test.each([
   [{ title: 'Tips' }, 'Tips', true],
   [{ title: 'App', tour: true }, 'App', false],
   [{ tour: true }, 'tour', false],
