@@ -8,6 +8,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { androidApiLevel, isIos, osVersion } from '@/platform/os';
 import { settings } from '@/settings';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -37,7 +38,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const styles = sheet();
   const [viewer] = useState<User>(() => UserStore.getViewer() ?? {});
   const details = detailsOf(viewer);
-  const [text, setText] = useState(details);
+  const [text, setText] = useDraft(details);
   const [sent, setSent] = useState(false);
   const write = useWrite();
   useEffect(() => analytics.logEvent('Feedback_page', { from }), [from]);
@@ -45,7 +46,10 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const send = () => {
     if (['', details.trim()].includes(text.trim())) return alert('Please enter a message');
     write.run(() => UserActionCreators.sendFeedback(text), {
-      onStored: () => setSent(true),
+      onStored() {
+        setSent(true);
+        setText(details);
+      },
       alert: 'Your message was not sent',
     });
   };

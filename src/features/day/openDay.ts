@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Place } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
@@ -75,6 +76,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
+  useKeepRunning(Boolean(view.compose.trim()));
   const light = useLight(props.light);
 
   const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, write, set };

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { permissions } from '@/platform/permissions';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import * as remote from '@/platform/RemoteImage';
@@ -84,6 +85,9 @@ describe('the batch upload', () => {
     for (const time of ['9:00', '10:00']) pick(time);
     await press('Add these 2 images');
     for (const field of screen.getAllByLabelText('Add a label')) fireEvent.changeText(field, 'Cake');
+    await press('Back');
+    expect(areScreensNeeded()).toBe(true);
+    await press('Add these 2 images');
     await press('Upload these food photos');
     await pass(200);
     expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
@@ -94,7 +98,7 @@ describe('the batch upload', () => {
     await pass(200);
     expect(screen.getByText('Saved 2 images')).toBeTruthy();
     expect(uploads.sent.map(({ caption }) => caption)).toEqual(Array(4).fill('Cake'));
-    expect(screen.queryByText('Try Again')).toBeNull();
+    expect([screen.queryByText('Try Again'), areScreensNeeded()]).toEqual([null, false]);
     await press('Done adding food');
     expect(stackOf()).toEqual(['Food']);
   });

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
@@ -50,7 +51,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft();
 
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');

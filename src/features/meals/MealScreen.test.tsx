@@ -3,6 +3,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import * as alerts from '@/platform/alert';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
@@ -297,6 +298,16 @@ test('a nutritionist rates a member’s food, but cannot add or delete any', asy
   await press('Update Rating');
   await press('Close the editor');
   expect(screen.getByText('⭐️⭐️ · Sweet')).toBeTruthy();
+});
+
+test('the label of a dish holds the screen from the first change until its editor is closed', async () => {
+  await openLunch([PIE]);
+  await press('Rename');
+  const held = [areScreensNeeded()];
+  type('What did you eat?', 'Apple pie');
+  held.push(areScreensNeeded());
+  await press('Close the editor');
+  expect([...held, areScreensNeeded()]).toEqual([false, true, false]);
 });
 
 test('typing builds no state and draws no row', async () => {

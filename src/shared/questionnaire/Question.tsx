@@ -144,11 +144,10 @@ function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps
 function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answers, tones }: AnswerProps) {
   const styles = useSheet(sheet);
   const { paper } = useTones(tones);
-  const [draft, showDraft] = useState(() => answers.drafts.get(slug));
+  const [draft, showDraft] = useState(() => answers.draftOf(slug));
   const [saving, setSaving] = useState(false);
   const setDraft = (text?: string) => {
-    if (text === undefined) answers.drafts.delete(slug);
-    else answers.drafts.set(slug, text);
+    answers.setDraft(slug, text);
     showDraft(text);
   };
   const save = async (text: string) => {
@@ -156,7 +155,7 @@ function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answe
     setSaving(true);
     const stored = await answers.store(slug, title, text);
     setSaving(false);
-    if (stored && answers.drafts.get(slug) === text) setDraft();
+    if (stored && answers.draftOf(slug) === text) setDraft();
   };
   return (
     <>

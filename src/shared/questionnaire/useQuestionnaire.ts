@@ -4,6 +4,7 @@ import { useStores } from '@/core/flux';
 import { inTurn } from '@/core/user/inTurn';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
@@ -27,7 +28,7 @@ const withTaps = ({ slug, storedOrder }: TileSet, taps?: Taps): string[] => {
 /** The answers of one open questionnaire on their way to the back end. It is the same object at every draw. */
 export class Answers {
   /** Typed and neither saved nor cancelled, by slug: a question that is not drawn for a while finds its text again. */
-  readonly drafts = new Map<string, string>();
+  private readonly drafts = new Map<string, string>();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
   private writes = 0;
@@ -43,6 +44,21 @@ export class Answers {
     const send = () => UserActionCreators.setAttribute(viewerId(), slug, title, value);
     const outcome = await this.choose(slug, value, send, { alert: NOT_SAVED });
     return outcome?.ok ?? false;
+  }
+
+  draftOf(slug: string): string | undefined {
+    return this.drafts.get(slug);
+  }
+
+  setDraft(slug: string, text?: string): void {
+    const had = this.hasDrafts();
+    if (text === undefined) this.drafts.delete(slug);
+    else this.drafts.set(slug, text);
+    if (this.hasDrafts() !== had) this.redraw();
+  }
+
+  hasDrafts(): boolean {
+    return this.drafts.size > 0;
   }
 
   chosenOf(set: TileSet): string[] {
@@ -90,6 +106,7 @@ export function useQuestionnaire() {
   const { choose } = useChoiceWrite();
   const [, setDraws] = useState(0);
   const [answers] = useState(() => new Answers(run, choose, () => setDraws((draws) => draws + 1)));
+  useKeepRunning(answers.hasDrafts());
   const viewer = useStores(STORES, () => UserStore.getViewer(), []);
   const userId = viewer?.id;
   useEffect(() => {

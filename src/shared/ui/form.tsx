@@ -1,6 +1,5 @@
 import { type Ref, useState } from 'react';
 import { type StyleProp, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { defineSheet, useLook, useSheet } from '@/shared/styling';
 import { Touchable } from './Touchable';
 
@@ -17,8 +16,6 @@ export function Input({ label, bare, style, onFocus, onBlur, ...props }: InputPr
   const { colors, pick } = useLook();
   const styles = useSheet(sheet);
   const [focused, setFocused] = useState(false);
-  // A message to a coach or a note takes long to write.
-  useKeepRunning(Boolean(props.multiline && props.value?.trim()));
   return (
     <TextInput
       accessibilityLabel={label}

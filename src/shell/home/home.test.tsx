@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -11,8 +11,8 @@ import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { NavigationService } from '@/shared/navigation';
-import { Input } from '@/shared/ui';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
@@ -101,7 +101,14 @@ test.each([
 
 test.each([
   ['a photo that is not stored', () => renderHook(() => useKeepRunning(true))],
-  ['a message that is not sent', () => render(<Input label="Message" multiline value="Dear coach" />)],
+  [
+    'a message that is not sent',
+    () => {
+      const message = renderHook(() => useDraft());
+      act(() => message.result.current[1]('Dear coach'));
+      return message;
+    },
+  ],
 ])('an iPhone put aside with %s on the screen keeps it, and rests the next time', async (_, begin) => {
   await openHome();
   const { unmount } = begin();

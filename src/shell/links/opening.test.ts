@@ -70,6 +70,28 @@ test('whoever is writing to their coach as the answer comes finds their text whe
   expect(screen.getByDisplayValue('My knee')).toBeOnTheScreen();
 });
 
+const day = () => ({ date: now().startOf('day'), tab: 'journal' });
+test.each([
+  ['a note on a day', 'Day', day, 'Add journal', /note to your journal$/, 'Habits'],
+  ['a message', 'XFeed', () => ({ ownerId: UserStore.getViewer()?.id }), undefined, /^Message /, 'History'],
+  ['an answer', 'Attributes', () => ({}), undefined, 'What do you hope to have achieved in five years?', /^Sleep, /],
+] as const)('%s that is half written behind another tab outlasts a link', async (_, route, params, way, field, tab) => {
+  const tap = async (label: string | RegExp) => {
+    fireEvent.press(screen.getByLabelText(label));
+    await pass(0);
+  };
+  await signIn();
+  await openApp(['Home'], [route, params()]);
+  for (const ms of [1000, 1000]) await pass(ms);
+  if (way) await tap(way);
+  fireEvent.changeText(screen.getByLabelText(field), 'My knee');
+  await tap(tab);
+  expect(screen.queryByLabelText(field)).toBeNull();
+  await open('/friends/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', route, 'Friends']);
+});
+
 test("a coach's own day opens over the client's that they came from", async () => {
   await act(() => signInAs('ines'));
   const client = { id: 'client', username: 'maya' };

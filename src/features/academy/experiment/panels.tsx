@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { type DateTime, now } from '@/core/time';
@@ -6,6 +6,7 @@ import type { Habit } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, LookProvider } from '@/shared/styling';
@@ -87,7 +88,7 @@ export function LogPanel({
 export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props) {
   const styles = sheet(true);
   const write = useWrite();
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft();
   const save = () => {
     if (!text) return alert('Enter some text first');
     const time = now().subtract(...MOMENT);

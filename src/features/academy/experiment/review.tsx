@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { Benefit, Experiment, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
@@ -34,6 +35,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
   const styles = useSheet(sheet);
   const write = useWrite();
   const [draft, setDraft] = useState<ReviewDraft>({ answers: ['', '', '', ''] });
+  useKeepRunning(draft.answers.some((answer) => answer.trim()));
   const change = (changed: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...changed }));
 
   const save = () => {

@@ -5,6 +5,7 @@ import type { Insight } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
@@ -92,7 +93,7 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const [open, setOpen] = useState(false);
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft();
   const send = () =>
     write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
       alert: 'Your reply was not saved',

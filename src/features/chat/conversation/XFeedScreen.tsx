@@ -6,6 +6,7 @@ import { type AlertButton, alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useSwipeBack } from '@/shared/hooks/useBegun';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation, ScreenProps } from '@/shared/navigation';
@@ -42,7 +43,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const outbox = useOutbox(people, feed.newest, lookForAnswer);
   const { uploads, videoUploading, handleCameraStartPress } = useUploads(people);
   const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoUploading);
-  const [compose, setCompose] = useState('');
+  const [compose, setCompose] = useDraft();
   const [panelOpen, setPanelOpen] = useState(false);
 
   const items = useMemo(() => {

@@ -4,6 +4,7 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -43,6 +44,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   const [captions, setCaptions] = useState<Record<string, string>>({});
   const [labelling, setLabelling] = useState<readonly PhotoAsset[]>([]);
   const [uploads, setUploads] = useState<readonly BatchUpload[]>();
+  useKeepRunning(!uploads && Object.values(selected).some(Boolean));
   const toggle = useCallback(({ id }: PhotoAsset) => setSelected((all) => ({ ...all, [id]: !all[id] })), []);
 
   function handleReloadPress() {

@@ -7,6 +7,7 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Page } from '@/shared/ui';
@@ -30,7 +31,7 @@ interface Props extends MealSlot {
 export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose }: Props) {
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
-  const [description, setDescription] = useState('');
+  const [description, setDescription] = useDraft();
   /** One for each text that is added. */
   const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();

@@ -10,6 +10,7 @@ import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
@@ -26,7 +27,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   const { ownerId, item } = edited;
   const styles = sheet(true);
   const write = useWrite();
-  const [caption, setCaption] = useState(item.caption ?? '');
+  const [caption, setCaption] = useDraft(item.caption);
 
   function save() {
     if (!caption.trim()) return;
@@ -92,7 +93,7 @@ function TimeField({ ownerId, item }: Edited) {
 function Rating({ ownerId, item }: Edited) {
   const styles = sheet(true);
   const write = useWrite();
-  const [note, setNote] = useState(item.ratingNotes ?? '');
+  const [note, setNote] = useDraft(item.ratingNotes);
   const { choose } = useChoiceWrite();
   const telling = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
   const rate = (stars: number) =>

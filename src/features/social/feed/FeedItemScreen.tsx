@@ -10,6 +10,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -168,7 +169,7 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
 function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
   const styles = useSheet(sheet);
   const write = useWrite();
-  const [draft, setDraft] = useState('');
+  const [draft, setDraft] = useDraft();
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');
     write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {

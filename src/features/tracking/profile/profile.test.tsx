@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
@@ -72,7 +73,7 @@ test('a typed answer lasts through tabs and failures, and a keystroke draws its 
   expect(screen.getByLabelText(/^Goals, 1 of 6/)).toBeOnTheScreen();
   type(question, 'Run far');
   await tap('Save');
-  expect(screen.queryByLabelText('Save')).toBeNull();
+  expect([screen.queryByLabelText('Save'), areScreensNeeded()]).toEqual([null, false]);
   expect(values(posted())).toEqual(['Run far', 'Run far']);
 });
 
