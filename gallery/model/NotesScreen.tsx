@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -7,6 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -33,7 +33,7 @@ export default function NotesScreen({ light }: Opened) {
   const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(userId), key: userId });
 
   const write = useWrite();
-  const [draft, setDraft] = useState('');
+  const [draft, setDraft] = useDraft();
   const save = () =>
     write.run(() => InsightActionCreators.sendMessage(userId, draft.trim(), 'journal'), {
       onStored: () => setDraft(''),

@@ -88,6 +88,46 @@ test('a comment of blanks is not sent', async () => {
   expect([alerted(), requests.filter(({ method }) => method === 'POST')]).toEqual([['Enter a message'], []]);
 });
 
+test('what is typed or chosen while the one before is on its way outlasts its answer', async () => {
+  const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
+  jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
+  let answer = (_: object) => {};
+  const later = () => new Promise<object>((resolve) => (answer = resolve));
+  await openLunch([SOUP], { 'xfeed/create/': later });
+  type(COMMENT, 'Too salty?');
+  await submit(COMMENT);
+  type(COMMENT, 'And what about tomorrow?');
+  answer({});
+  await pass(0);
+  expect(screen.getByDisplayValue('And what about tomorrow?')).toBeTruthy();
+
+  takeUploads().answer = later;
+  await press('Add more food');
+  await pass(300);
+  type(DESCRIPTION, 'Pie');
+  await submit(DESCRIPTION);
+  type(DESCRIPTION, 'Tart');
+  answer({ food_item: PIE });
+  await pass(300);
+  expect(screen.getByDisplayValue('Tart')).toBeTruthy();
+  await submit(DESCRIPTION);
+  await press('Photo taken at 1:00 pm');
+  answer({ food_item: item('tart', { caption: 'Tart' }) });
+  await pass(300);
+  expect(screen.getByLabelText('What did you eat?')).toHaveDisplayValue('');
+});
+
+test('a new label closes the editor only over a rating note that was sent', async () => {
+  await openLunch([PIE], {}, { id: 'ann', tags: ['coach'] });
+  await press('Rename');
+  type('Rating notes', 'Sweet');
+  await press('Update Meal Label');
+  expect(screen.getByDisplayValue('Sweet')).toBeTruthy();
+  await press('Update Rating');
+  await press('Update Meal Label');
+  expect([screen.queryByLabelText('Rating notes'), alerted()]).toEqual([null, ['Label updated', 'Rating updated']]);
+});
+
 test('the arrows walk across midnight, and leave one entry behind', async () => {
   await openLunch([]);
   for (const _ of [1, 2]) {

@@ -312,6 +312,12 @@ describe('shared cards', () => {
     expect(sent.map(({ body }) => body)).toMatchObject([{ feed_item_id: 'Bo', comment: 'Nice ' }]);
     screen.getByText('1 comment');
     expect(screen.getByLabelText('Add a comment').props.value).toBe('');
+
+    fireEvent.changeText(screen.getByLabelText('Add a comment'), 'Where was that?');
+    tap('Post Comment');
+    fireEvent.changeText(screen.getByLabelText('Add a comment'), 'And when?');
+    await pass(0);
+    expect(screen.getByLabelText('Add a comment').props.value).toBe('And when?');
   });
 });
 

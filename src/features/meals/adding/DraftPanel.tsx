@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { DateTime } from '@/core/time';
@@ -31,7 +31,7 @@ interface Props extends MealSlot {
 export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose }: Props) {
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
-  const [description, setDescription] = useDraft();
+  const [description, setDescription, isStill] = useDraft();
   /** One for each text that is added. */
   const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
@@ -39,11 +39,17 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const entry = { caption: description, visitId: visitSelection };
   const isDescribed = description.trim().length >= 2;
 
+  const latestPreview = useRef(previewing);
+  latestPreview.current = previewing;
+
+  /** The next food may have been typed or chosen while this one was on its way. */
   function finish() {
-    setDescription('');
     setDelay(chanceDelay);
+    const isOver = isStill(description);
+    if (isOver) setDescription('');
+    if (latestPreview.current && latestPreview.current !== previewing) return;
     closePreview();
-    onClose();
+    if (isOver) onClose();
   }
   function handleVisitPress(id: string) {
     setVisitSelection(id);

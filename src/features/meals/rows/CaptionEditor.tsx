@@ -10,7 +10,7 @@ import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useDraft } from '@/shared/hooks/useDraft';
+import { type Draft, useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
@@ -27,13 +27,19 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   const { ownerId, item } = edited;
   const styles = sheet(true);
   const write = useWrite();
-  const [caption, setCaption] = useDraft(item.caption);
+  const [caption, setCaption, isStill] = useDraft(item.caption);
+  const note = useDraft(item.ratingNotes);
+  const [, , isNoteStill] = note;
 
   function save() {
     if (!caption.trim()) return;
     write.run(() => TarrowActionCreators.updateFoodCaption(ownerId, item.id, caption, item), {
       alert: 'The label was not saved',
-      onStored: onClose,
+      onStored() {
+        if (!isStill(caption)) return;
+        if (isNoteStill(item.ratingNotes ?? '')) onClose();
+        else alert('Label updated', 'Your rating note is not saved yet.');
+      },
     });
   }
 
@@ -61,7 +67,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
         </View>
         {isIos && <TimeField {...edited} />}
       </Card>
-      {mayRate && <Rating {...edited} />}
+      {mayRate && <Rating {...edited} note={note} />}
     </Layer>
   );
 }
@@ -90,10 +96,9 @@ function TimeField({ ownerId, item }: Edited) {
   );
 }
 
-function Rating({ ownerId, item }: Edited) {
+function Rating({ ownerId, item, note: [note, setNote] }: Edited & { note: Draft }) {
   const styles = sheet(true);
   const write = useWrite();
-  const [note, setNote] = useDraft(item.ratingNotes);
   const { choose } = useChoiceWrite();
   const telling = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
   const rate = (stars: number) =>

@@ -169,13 +169,13 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
 function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
   const styles = useSheet(sheet);
   const write = useWrite();
-  const [draft, setDraft] = useDraft();
+  const [draft, setDraft, isStill] = useDraft();
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');
     write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
       alert: ['Something went wrong'],
       onStored() {
-        setDraft('');
+        if (isStill(draft)) setDraft('');
         onPosted();
       },
     });
