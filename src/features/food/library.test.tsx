@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
+import { onBackPress } from '@/platform/backButton';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { permissions } from '@/platform/permissions';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
@@ -12,6 +13,7 @@ import { openApp, pass, putApp, stackOf } from '@/testing/openApp';
 import { eachSignsOut, press, wait } from '@/testing/person';
 import { MealMediaPicker } from './entries/picker';
 
+jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 eachSignsOut();
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const at = (hour: number, minute = 0) => new Date(2021, 5, 10, hour, minute);
@@ -79,16 +81,19 @@ describe('the batch upload', () => {
     expect(screen.getAllByRole('checkbox', { name: /uploaded/ })).toHaveLength(2);
   });
 
+  const pressBackKey = () => act(async () => void jest.mocked(onBackPress).mock.lastCall?.[0]());
+
   test('it ends even when uploads fail, and sends these again with their labels', async () => {
     const uploads = await openDay([photo(at(9)), photo(at(10))]);
     uploads.answer = lost;
     for (const time of ['9:00', '10:00']) pick(time);
     await press('Add these 2 images');
     for (const field of screen.getAllByLabelText('Add a label')) fireEvent.changeText(field, 'Cake');
-    await press('Back');
+    await pressBackKey();
     expect(areScreensNeeded()).toBe(true);
     await press('Add these 2 images');
     await press('Upload these food photos');
+    await pressBackKey();
     await pass(200);
     expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
     expect(screen.getByText('Saved 0 images')).toBeTruthy();

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useNavigation } from '@/shared/navigation';
 import { useBackPress } from './useBackPress';
@@ -6,10 +6,10 @@ import { useBackPress } from './useBackPress';
 /** An iPhone's swipe closes a screen without asking it, so it is off while something would be lost. */
 export function useSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
-  const known = useRef(true);
   useEffect(() => {
-    if (known.current !== canSwipeBack) navigation.setParams({ canSwipeBack });
-    known.current = canSwipeBack;
+    if (canSwipeBack) return;
+    navigation.setParams({ canSwipeBack: false });
+    return () => navigation.setParams({ canSwipeBack: true });
   }, [canSwipeBack, navigation]);
 }
 

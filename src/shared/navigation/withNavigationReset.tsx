@@ -32,6 +32,8 @@ export interface RouteHandles {
 /** A time-out for the end of the opening animation: some screens open without one, and never get the event. */
 const LONGEST_OPENING = 700;
 
+const isOpen = (handle: Handle, key: string): boolean => handle.getState().routes.some((entry) => entry.key === key);
+
 function navigationOf(handle: Handle, key: string): Navigation {
   return {
     navigate: NavigationService.navigate,
@@ -42,7 +44,10 @@ function navigationOf(handle: Handle, key: string): Navigation {
       if (handle.canGoBack()) handle.goBack();
     },
     close: () => close(handle, handle.getState(), key),
-    setParams: (params) => handle.setParams(params),
+    // What ends with the screen changes them as it goes, and the entry has gone already.
+    setParams(params) {
+      if (isOpen(handle, key)) handle.setParams(params);
+    },
     isFocused: () => handle.isFocused(),
     onOpened(run) {
       const stop = () => {
@@ -67,7 +72,7 @@ function resetsOf(handle: Handle, key: string): Resets {
   const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
   /** A link may take the screen off the stack before it gets to go on: what the link opened must stay. */
   const goOnTo = (route: RouteName) => {
-    if (handle.getState().routes.some((entry) => entry.key === key)) resetTo(route);
+    if (isOpen(handle, key)) resetTo(route);
   };
   return {
     resetToBeginning: () => resetTo('Start'),

@@ -3,6 +3,7 @@ import { type ScrollView, Text, type TextInput, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useBegun } from '@/shared/hooks/useBegun';
 import { useRowTaps } from '@/shared/hooks/useRowTaps';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { colors } from '@/shared/theme';
@@ -23,6 +24,7 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
   const fields = useRef(new Map<string, TextInput | null>());
   const tops = useRef(new Map<string, number>());
   const onTap = useRowTaps();
+  useBegun(true, onBack);
   const multiple = assets.length > 1;
 
   function handleNext(index: number) {

@@ -7,6 +7,7 @@ import { alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useBegun } from '@/shared/hooks/useBegun';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { storeFood } from '@/shared/logging';
 import { Picture } from '@/shared/picture';
@@ -71,6 +72,7 @@ export function UploadStage({ uploads, previous }: Props) {
   const finished = ended.length === uploads.length;
   const complete = completedCount === uploads.length;
   useKeepRunning(!complete);
+  useBegun(!finished, () => alert('Please wait', 'Your photos are still being sent'));
 
   function tryAgain() {
     setResults(Object.fromEntries(Object.entries(results).filter(([, stored]) => stored)));

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
-import { alert } from '@/platform/alert';
+import { type AlertButton, alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { useBegun } from '@/shared/hooks/useBegun';
 import { useIsInFront } from '@/shared/navigation';
 import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -38,8 +38,6 @@ export function CameraCapture(props: Props) {
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [taken, setTaken] = useState<{ uri: string; at: DateTime }>();
   const [caption, setCaption] = useState('');
-  // It exists nowhere else.
-  useKeepRunning(Boolean(taken) && !saved);
 
   useEffect(() => {
     askForCameraPermission().then(setCameraAllowed);
@@ -57,9 +55,19 @@ export function CameraCapture(props: Props) {
     else props.photoCallback?.(taken.uri, caption.trim(), taken.at);
   }
 
-  const retake = saved ? onClose : () => setTaken(undefined);
-  // Another photo taken meanwhile would be lost: the answer that is due closes the camera.
-  const onRetake = saving ? undefined : retake;
+  /** Another photo taken while one is on its way would be lost: the answer that is due closes the camera. */
+  function handleBack() {
+    const ways: AlertButton[] = [
+      { text: 'Stay', style: 'cancel' },
+      { text: 'Leave', style: 'destructive', onPress: onClose },
+    ];
+    if (saving)
+      alert('Please wait', `Your ${kind} is still being sent. If that fails after you leave, it is lost.`, ways);
+    else if (saved) onClose();
+    else setTaken(undefined);
+  }
+  // It exists nowhere else.
+  useBegun(Boolean(taken) && !saved, handleBack);
 
   function content() {
     if (cameraAllowed === false)
@@ -70,7 +78,7 @@ export function CameraCapture(props: Props) {
         </>
       );
     if (taken) {
-      const preview = { uri: taken.uri, saving, saved, onConfirm: confirm, onRetake };
+      const preview = { uri: taken.uri, saving, saved, onConfirm: confirm, onRetake: handleBack };
       if (kind === 'video') return <VideoPreview {...preview} />;
       if (!captionFor) return <PhotoPreview {...preview} />;
       return (

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
+import * as backButton from '@/platform/backButton';
 import { permissions } from '@/platform/permissions';
 import { NavigationService, type RouteParams } from '@/shared/navigation';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
@@ -70,20 +71,24 @@ test('a chat photo is uploaded as it is, and posted by its address', async () =>
 test.each([
   ['SAVE', 'Back', {}],
   ['Send', 'Retake', { chat: true, ownerId: 'bob' }],
-])('after "%s", "%s" leads to the next photo only once the first was not stored', async (save, back, params) => {
-  const { uploads } = await openCamera(params);
-  let fail = () => {};
-  uploads.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError('fetch failed'))));
-  await press('Take photo');
-  await press(save);
-  for (const way of screen.queryAllByRole('button', { name: back })) fireEvent.press(way);
-  await pass(0);
-  expect(screen.queryByRole('button', { name: 'Take photo' })).toBeNull();
-  fail();
-  await pass(0);
-  await press(back);
-  expect(screen.getByRole('button', { name: 'Take photo' })).toBeTruthy();
-});
+])(
+  'after "%s", "%s" and the back key lead to the next photo only once the first was not stored',
+  async (save, back, params) => {
+    const listen = jest.spyOn(backButton, 'onBackPress');
+    const { uploads } = await openCamera(params);
+    let fail = () => {};
+    uploads.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError('fetch failed'))));
+    await press('Take photo');
+    await press(save);
+    await press(back);
+    expect([screen.queryByRole('button', { name: 'Take photo' }), alerted()]).toEqual([null, ['Please wait']]);
+    fail();
+    await pass(0);
+    await act(async () => void listen.mock.lastCall?.[0]());
+    expect(screen.getByRole('button', { name: 'Take photo' })).toBeTruthy();
+    expect(stackOf()).toEqual(['Food', 'Camera']);
+  },
+);
 
 test('a chat video that was lost can be sent again', async () => {
   const { uploads } = await openCamera({ chat: true, ownerId: 'bob' });

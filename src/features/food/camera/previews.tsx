@@ -15,8 +15,7 @@ interface Props {
   saving: boolean;
   saved: boolean;
   onConfirm: () => void;
-  /** Absent while there is no way back. */
-  onRetake?: () => void;
+  onRetake: () => void;
 }
 
 function whenOf({ date }: Slot): string {
@@ -37,7 +36,7 @@ export function CaptionedPreview(props: CaptionedProps) {
   const locked = saving || saved;
   return (
     <>
-      <ScreenHeader title={locked ? 'SAVING...' : ''} leave={onRetake ? 'back' : 'none'} onLeave={onRetake} />
+      <ScreenHeader title={locked ? 'SAVING...' : ''} onLeave={onRetake} />
       <Photo uri={uri} saving={saving} narrow>
         {!locked && (
           <View style={styles.overlay}>
