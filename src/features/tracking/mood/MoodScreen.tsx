@@ -9,6 +9,7 @@ import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { useInsets } from '@/platform/insets';
 import { DemoFlag } from '@/settings';
+import { useBegun } from '@/shared/hooks/useBegun';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
@@ -46,6 +47,9 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   useOpened(() => setOpened(true));
   const rated = (deck?.doneCards.length ?? 0) > 1;
   useKeepRunning(rated && submission?.status !== 'saved' && submission?.status !== 'local');
+  const leave = () => navigation.close();
+  const handleBack = () => (deck && rated ? askBeforeLeaving(deck, leave) : leave());
+  useBegun(rated && !submission, handleBack);
   const started = Boolean(deck);
   useEffect(() => {
     if (started && viewer) analytics.logEvent('Mood_started', { days: viewer.daysSinceSignup });
@@ -99,7 +103,6 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
     Haptics.l2();
     submitResults(next);
   };
-  const leave = () => navigation.close();
   return (
     <Screen light={false} style={styles.table}>
       <View style={[styles.header, { minHeight: CARD_TOP - top }]}>
@@ -111,7 +114,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
           Swipe left (no) or right (yes) for each emotion that you’re feeling right now. At the end, you will get your
           total combined Mood Score!
         </Text>
-        <BackButton onPress={() => (rated ? askBeforeLeaving(deck, leave) : leave())} style={styles.back} />
+        <BackButton onPress={handleBack} style={styles.back} />
       </View>
       <CardStack deck={deck} opened={opened} onChange={handleChange} />
     </Screen>

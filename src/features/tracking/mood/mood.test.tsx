@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { PanResponder } from 'react-native';
 import { now } from '@/core/time';
+import * as backButton from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
@@ -34,6 +35,7 @@ async function answerAll(cards = 9) {
 }
 
 test('a survey is sent whole, scored, and followed by reminders', async () => {
+  const listen = jest.spyOn(backButton, 'onBackPress');
   const { posted, requests } = await open('MoodAdd', {}, {}, veteran());
   await vote('Impatient');
   const first = screen.getByLabelText(/^Feeling/).props.accessibilityLabel.slice('Feeling '.length, -1);
@@ -43,10 +45,9 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   await pass(400);
   expect(screen.getByText('3/9')).toBeOnTheScreen();
   await tap('Back');
-  expect(alert.mock.lastCall?.slice(0, 2)).toEqual([
-    'Only rated 2 cards!',
-    expect.stringMatching(/7 remaining.*8 more/s),
-  ]);
+  expect(listen.mock.lastCall?.[0]()).toBe(true);
+  const asked = ['Only rated 2 cards!', expect.stringMatching(/7 remaining.*8 more/s), expect.anything()];
+  expect(alert.mock.calls).toEqual([asked, asked]);
   expect(areScreensNeeded()).toBe(true);
   for (const _ of [1, 2]) await vote('Undo');
   await answerAll();
