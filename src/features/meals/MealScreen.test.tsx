@@ -118,14 +118,21 @@ test('what is typed or chosen while the one before is on its way outlasts its an
 });
 
 test('a new label closes the editor only over a rating note that was sent', async () => {
-  await openLunch([PIE], {}, { id: 'ann', tags: ['coach'] });
+  let answer = (_: object) => {};
+  const later = () => new Promise<object>((resolve) => (answer = resolve));
+  await openLunch([PIE], { [`${UPDATE}/caption/`]: later }, { id: 'ann', tags: ['coach'] });
   await press('Rename');
   type('Rating notes', 'Sweet');
   await press('Update Meal Label');
+  answer({});
+  await pass(0);
   expect(screen.getByDisplayValue('Sweet')).toBeTruthy();
-  await press('Update Rating');
   await press('Update Meal Label');
-  expect([screen.queryByLabelText('Rating notes'), alerted()]).toEqual([null, ['Label updated', 'Rating updated']]);
+  await press('Update Rating');
+  answer({});
+  await pass(0);
+  expect(screen.queryByLabelText('Rating notes')).toBeNull();
+  expect(alerted()).toEqual(['Label updated', 'Rating updated']);
 });
 
 test('the arrows walk across midnight, and leave one entry behind', async () => {

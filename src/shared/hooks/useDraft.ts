@@ -1,18 +1,18 @@
 import { useCallback, useRef, useState } from 'react';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 
-export type Draft = [text: string, setText: (text: string) => void, isStill: (sent: string) => boolean];
+export type Draft = [text: string, setText: (text: string) => void, isStill: (sent?: string) => boolean];
 
 /**
  * A text that somebody types. It belongs to the part that keeps it while its field is not drawn, as behind another tab:
  * the screen is held for as long as the text is not what is stored. An answer asks `isStill` whether the text that was
- * sent still stands there: whatever was typed since must stay.
+ * sent still stands there, or else the stored one: whatever was typed since must stay.
  */
 export function useDraft(stored = ''): Draft {
   const [text, setText] = useState(stored);
   useKeepRunning(text.trim() !== stored.trim());
-  const latest = useRef(text);
-  latest.current = text;
-  const isStill = useCallback((sent: string) => latest.current === sent, []);
+  const latest = useRef({ text, stored });
+  latest.current = { text, stored };
+  const isStill = useCallback((sent = latest.current.stored) => latest.current.text === sent, []);
   return [text, setText, isStill];
 }

@@ -27,8 +27,8 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   const { ownerId, item } = edited;
   const styles = sheet(true);
   const write = useWrite();
-  const [caption, setCaption, isStill] = useDraft(item.caption);
-  const note = useDraft(item.ratingNotes);
+  const [caption, setCaption, isStill] = useDraft(item.caption ?? '');
+  const note = useDraft(item.ratingNotes ?? '');
   const [, , isNoteStill] = note;
 
   function save() {
@@ -37,7 +37,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
       alert: 'The label was not saved',
       onStored() {
         if (!isStill(caption)) return;
-        if (isNoteStill(item.ratingNotes ?? '')) onClose();
+        if (isNoteStill()) onClose();
         else alert('Label updated', 'Your rating note is not saved yet.');
       },
     });
