@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -133,6 +134,16 @@ test('a new label closes the editor only over a rating note that was sent', asyn
   await pass(0);
   expect(screen.queryByLabelText('Rating notes')).toBeNull();
   expect(alerted()).toEqual(['Label updated', 'Rating updated']);
+});
+
+test('a rating that arrives while a member corrects the label is no note of theirs that waits to be saved', async () => {
+  await openLunch([PIE]);
+  await press('Rename');
+  const rated = TarrowStore.getFoodByDay('ann', DAY).lunch?.map((food) => ({ ...food, ratingNotes: 'More greens' }));
+  await act(async () => TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: rated }));
+  type('What did you eat?', 'Apple pie');
+  await press('Update Meal Label');
+  expect([screen.queryByLabelText('What did you eat?'), alerted()]).toEqual([null, []]);
 });
 
 test('the arrows walk across midnight, and leave one entry behind', async () => {

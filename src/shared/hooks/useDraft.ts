@@ -9,7 +9,9 @@ export type Draft = [text: string, setText: (text: string) => void, isStill: (se
  * sent still stands there, or else the stored one: whatever was typed since must stay.
  */
 export function useDraft(stored = ''): Draft {
-  const [text, setText] = useState(stored);
+  // Until something is typed, it follows what another person or device has stored.
+  const [typed, setText] = useState<string>();
+  const text = typed ?? stored;
   useKeepRunning(text.trim() !== stored.trim());
   const latest = useRef({ text, stored });
   latest.current = { text, stored };
