@@ -146,6 +146,14 @@ test('a rating that arrives while a member corrects the label is no note of thei
   expect([screen.queryByLabelText('What did you eat?'), alerted()]).toEqual([null, []]);
 });
 
+test('a new label closes the editor over a rating note that was emptied, which cannot be sent', async () => {
+  await openLunch([{ ...PIE, rating_notes: 'Sweet' }], {}, { id: 'ann', tags: ['coach'] });
+  await press('Rename');
+  type('Rating notes', '');
+  await press('Update Meal Label');
+  expect([screen.queryByLabelText('Rating notes'), alerted()]).toEqual([null, []]);
+});
+
 test('the arrows walk across midnight, and leave one entry behind', async () => {
   await openLunch([]);
   for (const _ of [1, 2]) {

@@ -37,7 +37,8 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
       alert: 'The label was not saved',
       onStored() {
         if (!isStill(caption)) return;
-        if (isNoteStill()) onClose();
+        // One that was emptied cannot be sent, so nothing waits.
+        if (isNoteStill() || isNoteStill('')) onClose();
         else alert('Label updated', 'Your rating note is not saved yet.');
       },
     });
