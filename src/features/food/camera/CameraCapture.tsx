@@ -55,11 +55,15 @@ export function CameraCapture(props: Props) {
     else props.photoCallback?.(taken.uri, caption.trim(), taken.at);
   }
 
+  const sent = useRef(false);
+  sent.current = saving || saved;
+
   /** Another photo taken while one is on its way would be lost: the answer that is due closes the camera. */
   function handleBack() {
     const ways: AlertButton[] = [
       { text: 'Stay', style: 'cancel' },
-      { text: 'Leave', style: 'destructive', onPress: onClose },
+      // It may have failed before this is pressed, and can then be sent again.
+      { text: 'Leave', style: 'destructive', onPress: () => sent.current && onClose() },
     ];
     if (saving)
       alert('Please wait', `Your ${kind} is still being sent. If that fails after you leave, it is lost.`, ways);

@@ -82,8 +82,10 @@ test.each([
     await press(save);
     await press(back);
     expect([screen.queryByRole('button', { name: 'Take photo' }), alerted()]).toEqual([null, ['Please wait']]);
+    const [, leave] = alert.mock.lastCall?.[2] ?? [];
     fail();
     await pass(0);
+    await act(async () => leave?.onPress?.());
     await act(async () => void listen.mock.lastCall?.[0]());
     expect(screen.getByRole('button', { name: 'Take photo' })).toBeTruthy();
     expect(stackOf()).toEqual(['Food', 'Camera']);
