@@ -55,8 +55,11 @@ function ownPages(): string | undefined {
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
-/** In milliseconds. After a longer silence the second try would only last as long again. */
-const SOON = 5000;
+/**
+ * In milliseconds. After a longer silence the second try may last as long again, and somebody whose account takes four
+ * seconds to arrive is shown the first screen of a newcomer.
+ */
+const SOON = 1000;
 
 /**
  * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
