@@ -62,7 +62,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const lastWeek = useAnswer(() =>
     TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true),
   );
-  useTimedFetches([[0, () => week || lastWeek.ask()]]);
+  useTimedFetches([[0, lastWeek.ask]]);
   useOpened(() => {
     // After a link nothing else has asked which goals are set already, and an answer may have been lost.
     if (!GoalStore.getActiveGoals().length)

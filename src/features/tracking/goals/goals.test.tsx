@@ -79,6 +79,14 @@ test('a goal is made once all of last week is known, and Start works again after
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test('a goal counts what last week has brought since its days were looked at', async () => {
+  TarrowActions.receiveConfirmationRange({ userId: ID, range: ['2026-10-26', '2026-11-02'] });
+  const steps = { step_count: [{ date: '2026-10-28', steps: 10_000 }] };
+  await open('CreateGoal', { from: 'todo' }, { [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
+  await tap('Be more active');
+  screen.getByLabelText('12k daily');
+});
+
 test('a goal that arrives after its screen shows its own week, and comes back when deleting it fails', async () => {
   const goal = { id: 'a', goal_type: 'sleep', metadata: { goal_value: 180_000 }, ...week };
   const nights = [{ key: '2026-11-03', date: '2026-11-03', duration: 27_000, resting_actual: 52, ...week }];
