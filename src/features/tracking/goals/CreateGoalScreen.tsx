@@ -59,14 +59,14 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const write = useWrite();
   const timers = useTimers();
 
-  const lastWeek = useAnswer(() =>
-    TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true),
-  );
-  useTimedFetches([[0, lastWeek.ask]]);
-  useOpened(() => {
+  const lastWeek = useAnswer(() => {
     // After a link nothing else has asked which goals are set already, and an answer may have been lost.
     if (!GoalStore.getActiveGoals().length)
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
+    return TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
+  });
+  useTimedFetches([[0, lastWeek.ask]]);
+  useOpened(() => {
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
   });

@@ -61,12 +61,16 @@ test('a goal is made once all of last week is known, and Start works again after
       [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: inTurn(offline, {
         step_count: [{ date: '2026-10-28', steps: 10_000 }],
       }),
+      [`${DATA}/days/2026-10-26/2026-11-09/goals/`]: inTurn(offline, {
+        goals: [{ id: 'b', goal_type: 'meditation', ...week }],
+      }),
       'goal/create/': inTurn(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
     },
   );
   expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);
   screen.getByText('This could not be loaded');
   await tap('Try again');
+  screen.getByLabelText('Meditate regularly, goal set');
   await tap('Be more active');
   await tap('12k daily');
   for (const _ of [1, 2, 3, 4]) await tap('Start');
