@@ -56,8 +56,8 @@ function ownPages(): string | undefined {
 }
 
 /**
- * In milliseconds. After a longer silence the second try may last as long again, and somebody whose account takes four
- * seconds to arrive is shown the first screen of a newcomer.
+ * In milliseconds. A network that takes longer to fail would take as long again, and the app's first screen waits only four
+ * seconds for the account before it greets a newcomer.
  */
 const SOON = 1000;
 
