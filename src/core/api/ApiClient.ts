@@ -55,11 +55,8 @@ function ownPages(): string | undefined {
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
-/**
- * In milliseconds. A network that takes longer to fail would take as long again, and the app's first screen waits only four
- * seconds for the account before it greets a newcomer.
- */
-const SOON = 1000;
+/** In milliseconds. A network that takes longer to fail would take as long again, while somebody waits. */
+const SOON = 2000;
 
 /**
  * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as

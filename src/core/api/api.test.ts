@@ -341,7 +341,7 @@ describe('a request that is lost', () => {
     ['once is sent again', { losses: 1 }, 2, long, false],
     ['twice is given up', { losses: 2 }, 2, undefined, true],
     ['while the network is known to be gone', { losses: 1, isOffline: true }, 1, undefined, true],
-    ['after a silence', { losses: 1, after: 2 }, 1, undefined, true],
+    ['after a silence', { losses: 1, after: 3 }, 1, undefined, true],
     ['as it writes', { losses: 1, write: true }, 1, undefined, false],
   ])('%s', async (_, { losses, after = 0, isOffline, write }, asked, text, offlineThen) => {
     let sent = 0;
