@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useStores } from '@/core/flux';
+import { useStores, useToday } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PickedImage } from '@/core/stats/records';
 import type { Sport } from '@/core/tarrow/records';
@@ -31,7 +31,6 @@ import { useSharing } from './sharing/useSharing';
 import { useCardPhoto } from './useCardPhoto';
 
 const STORES = [UserStore];
-const NO_STORES = [] as const;
 
 type CardDrawing = typeof CardComponent;
 
@@ -50,7 +49,8 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   const styles = sheet(false);
   const navigation = useNavigation();
   const [opened] = useState(params);
-  const subject = useStores(NO_STORES, () => subjectOf(opened), [opened]);
+  const today = useToday();
+  const subject = useMemo(() => subjectOf(opened, today), [opened, today]);
   const { data, isReady, monthsFetched, failure } = useDetailData(subject, viewer);
   const card = useMemo(() => data && { ...subject, ...data, viewer }, [subject, data, viewer]);
 

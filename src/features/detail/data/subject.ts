@@ -37,20 +37,20 @@ function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
 }
 
 /** On the next morning a card that was opened as "today" is yesterday's. */
-function titleOf({ title, date }: DetailParams): string | undefined {
+function titleOf({ title, date }: DetailParams, today: DateTime): string | undefined {
   if (!isTodayOrYesterday(title)) return title;
-  const day = TextUtils.naturalDate(date.dayKey());
-  return isTodayOrYesterday(day) ? day : date.format('MMMM D, YYYY');
+  if (date.dayKey() === today.dayKey()) return 'today';
+  return date.dayKey() === today.subtract(1, 'day').dayKey() ? 'yesterday' : date.format('MMMM D, YYYY');
 }
 
-export function subjectOf(params: DetailParams): Subject {
+export function subjectOf(params: DetailParams, today = now()): Subject {
   const { period, end, item, sportType, guest, from } = params;
   // Openers give any time of the first day, and the charts measure from its beginning.
   const date = period === 'event' ? params.date : params.date.startOf('day');
   const section = SECTIONS.find((known) => known === params.section) ?? 'overview';
   const isRange = period !== 'day' && period !== 'event';
   return {
-    ...{ section, period, date, end, item, sportType, guest, title: titleOf(params), from },
+    ...{ section, period, date, end, item, sportType, guest, title: titleOf(params, today), from },
     days: isRange ? TextUtils.getDayRange(date, end) : undefined,
     weeks: period === 'month' && end ? weeksOf(date, end) : undefined,
   };

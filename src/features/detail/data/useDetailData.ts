@@ -96,5 +96,5 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
 
   const asked = subject.days ?? [{ date: date.dayKey() }];
   const failure = days.failed && !TarrowStore.getKnownByDays(viewer.id, asked) ? days : undefined;
-  return { data, isReady, monthsFetched, failure };
+  return { data: failure ? undefined : data, isReady, monthsFetched, failure };
 }
