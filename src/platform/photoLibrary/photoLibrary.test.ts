@@ -1,16 +1,21 @@
 import { photoLibrary } from './index';
 
-const mockPhone = { asked: false, access: '', albums: [] as string[] };
+const mockPhone = { asked: 0, access: '', albums: [] as string[] };
 const mockAsset = (where: string) => ({ getUri: async () => where });
 jest.mock('expo-media-library', () => {
   // As on iPhones: nothing is open to an app that never asked.
   const only = (...access: string[]) => {
     if (!mockPhone.asked || !access.includes(mockPhone.access)) throw new Error('Unable to grant permissions');
   };
+  const getPermissionsAsync = async () => {
+    const accessPrivileges = mockPhone.asked ? mockPhone.access : 'none';
+    return { accessPrivileges, granted: accessPrivileges !== 'none' };
+  };
   return {
+    getPermissionsAsync,
     async requestPermissionsAsync() {
-      mockPhone.asked = true;
-      return { accessPrivileges: mockPhone.access };
+      mockPhone.asked += 1;
+      return getPermissionsAsync();
     },
     Album: {
       async get(name: string) {
@@ -36,8 +41,11 @@ test.each([
   ['all', ['Quorvel'], 'Quorvel: file:///a.jpg'],
   ['limited', ['Quorvel'], 'library: file:///a.jpg'],
 ])('with access to %s photos and the albums %j a picture goes to %s', async (access, albums, where) => {
-  Object.assign(mockPhone, { asked: false, access, albums });
+  Object.assign(mockPhone, { asked: 0, access, albums });
   expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
+  // Android would have the person choose the allowed photos once more for the second one.
+  expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
+  expect(mockPhone.asked).toBe(1);
 });
 
 test('a library that stays closed keeps nothing, and says so', async () => {
