@@ -55,7 +55,10 @@ function ownPages(): string | undefined {
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
-/** In milliseconds. A network that takes longer to fail would take as long again, while somebody waits. */
+/**
+ * In milliseconds. A network that takes longer to fail would take as long again, while somebody waits. Before the account
+ * has arrived it is half of this: the app's first screen waits four seconds for it, and then greets a newcomer.
+ */
 const SOON = 2000;
 
 /**
@@ -64,7 +67,8 @@ const SOON = 2000;
  */
 async function waitToAskAgain(loss: unknown, sent: number): Promise<void> {
   const { again } = settings.requests;
-  if (loss instanceof SignedOut || !again || caller.isOffline() || Date.now() - sent > SOON) throw loss;
+  const soon = caller.getId() ? SOON : SOON / 2;
+  if (loss instanceof SignedOut || !again || caller.isOffline() || Date.now() - sent > soon) throw loss;
   await new Promise((resolve) => setTimeout(resolve, 1000 * again));
 }
 

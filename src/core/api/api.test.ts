@@ -359,6 +359,14 @@ describe('a request that is lost', () => {
     await jest.advanceTimersByTimeAsync(25_000);
     expect([(await answer).text, sent, UserStore.isOffline()]).toEqual([text, asked, offlineThen]);
   });
+
+  test('tells within four seconds that there is no network, before a member is taken for a newcomer', async () => {
+    UserActions.receiveUserLogout();
+    answerWith({ 'account/': () => new Promise((resolve) => setTimeout(() => resolve(offline), 1900)) });
+    UserActions.receiveAuthToken('token');
+    await jest.advanceTimersByTimeAsync(3999);
+    expect(UserStore.isOffline()).toBe(true);
+  });
 });
 
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {
