@@ -67,7 +67,14 @@ module.exports = ({ config }) => {
     android: { ...config.android, blockedPermissions: UNUSED_ON_ANDROID.map((name) => `android.permission.${name}`) },
     plugins: [
       ['expo-splash-screen', { image: './assets/mark.png', imageWidth: 240, backgroundColor: '#000000' }],
-      ['expo-build-properties', { android: { usesCleartextTraffic: plainHttp } }],
+      [
+        'expo-build-properties',
+        {
+          android: { usesCleartextTraffic: plainHttp },
+          // An app that Xcode 27 built closes at its start without "scenes". SDK 58 brings them along.
+          ios: { enableSceneSupport: true },
+        },
+      ],
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-notifications', { icon: './assets/notification.png', color: '#29befc' }],
       ['expo-quick-actions', { androidIcons: Object.fromEntries(actionIcons) }],

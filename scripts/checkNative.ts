@@ -23,6 +23,7 @@ function checkIphone(folder: string): void {
   const ours = read('app.config.js');
   for (const [, name, text] of asked) assert(ours.includes(`'${text}'`), `${name} has a stock text: ${text}`);
   assert.doesNotMatch(plist, /Landscape/, 'An iPad would turn the app');
+  assert.match(plist, /UIApplicationSceneManifest/, 'Built with Xcode 27, the app would close as it opens');
 
   const rights = read(folder, 'ios/Quorvel/Quorvel.entitlements');
   assert.deepEqual(
