@@ -70,7 +70,11 @@ module.exports = ({ config }) => {
       [
         'expo-build-properties',
         {
-          android: { usesCleartextTraffic: plainHttp },
+          android: {
+            usesCleartextTraffic: plainHttp,
+            // Android only tells of other apps that are named here.
+            manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'twitter' } }] },
+          },
           // An app that Xcode 27 built closes at its start without "scenes". SDK 58 brings them along.
           ios: { enableSceneSupport: true },
         },

@@ -10,5 +10,5 @@ export async function openAddress(address: string): Promise<boolean> {
   }
 }
 
-/** Whether an app on the phone takes this address. Other apps' schemes must be named in app.config.ts. */
+/** Whether an app on the phone takes this address. Other apps' schemes must be named in app.config.js, for both systems. */
 export const canOpenAddress = (address: string): Promise<boolean> => Linking.canOpenURL(address).catch(() => false);
