@@ -21,13 +21,18 @@ const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([,
 /** The client's own listens from the start. */
 const first = watchers();
 
-/** Puts the app aside for so many minutes, and comes back to it. */
-export async function leaveFor(minutes: number): Promise<void> {
+/**
+ * Puts the app aside for so many minutes, and comes back to it. `wake` is what happens as the phone wakes, before it says
+ * that the person is back.
+ */
+export async function leaveFor(minutes: number, wake = () => {}): Promise<void> {
   const tell = (state: AppStateStatus) => {
     for (const watcher of new Set([...first, ...watchers()])) watcher(state);
   };
   await act(async () => tell('background'));
   jest.setSystemTime(Date.now() + 60_000 * minutes);
+  wake();
+  await act(settled);
   await act(async () => tell('active'));
 }
 

@@ -1,5 +1,6 @@
+import { appState } from '@/platform/appState';
 import { type HttpAnswer, NETWORK_FAILED, send } from '@/platform/http';
-import { isIos } from '@/platform/os';
+import { inBrowser, isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { addressOf, path, type Query } from './address';
@@ -61,14 +62,30 @@ function ownPages(): string | undefined {
  */
 const SOON = 2000;
 
+/** Waits while the app is put aside, and gives when the person came back to it. */
+let inFront = Promise.resolve(0);
+let comeBack: ((time: number) => void) | undefined;
+// Phones put the app to sleep too. A browser's page goes on behind another one.
+if (!inBrowser)
+  appState.listen((state) => {
+    if (state === 'background' && !comeBack) inFront = new Promise((resolve) => (comeBack = resolve));
+    if (state !== 'active') return;
+    comeBack?.(Date.now());
+    comeBack = undefined;
+  });
+
 /**
  * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
  * if it did not exist. So the first loss does not count, unless the network is known to be gone. Fails where it does.
+ *
+ * A phone that wakes tells of what it has lost in its sleep, often before it says that the person is back. Only the time from
+ * then on can make a loss a slow one.
  */
 async function waitToAskAgain(loss: unknown, sent: number): Promise<void> {
   const { again } = settings.requests;
-  const soon = caller.getId() ? SOON : SOON / 2;
-  if (loss instanceof SignedOut || !again || caller.isOffline() || Date.now() - sent > soon) throw loss;
+  if (loss instanceof SignedOut || !again || caller.isOffline()) throw loss;
+  const since = Math.max(sent, await inFront);
+  if (Date.now() - since > (caller.getId() ? SOON : SOON / 2)) throw loss;
   await new Promise((resolve) => setTimeout(resolve, 1000 * again));
 }
 

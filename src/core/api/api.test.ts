@@ -367,6 +367,23 @@ describe('a request that is lost', () => {
     await jest.advanceTimersByTimeAsync(3999);
     expect(UserStore.isOffline()).toBe(true);
   });
+
+  test.each([
+    ['before', true],
+    ['after', false],
+  ])('while the phone sleeps, which it tells %s the return of the person, is sent again', async (_, isFirst) => {
+    const losses: (() => void)[] = [];
+    answerWith({
+      'notes/': () => (losses.length ? { text: long } : new Promise((resolve) => losses.push(() => resolve(offline)))),
+    });
+    const answer = ApiClient.getJson<{ text: string }>('notes');
+    await settled();
+    const tell = () => losses[0]?.();
+    await leaveFor(10, isFirst ? tell : undefined);
+    tell();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
+  });
 });
 
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {
