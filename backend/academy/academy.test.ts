@@ -126,6 +126,17 @@ describe('what has changed since an experiment began', () => {
     await sleep('2026-11-14T03:00:00Z', '2026-11-14T11:00:00Z');
     expect(await changes()).toEqual({ sleep_seconds: 7200, total: expect.any(Number) });
   });
+
+  test('whoever had only logged food until its first day had no health score to compare with', async () => {
+    const { me, sleep, begin, waitForAMonth, changes } = await newcomer();
+    const soup = { caption: 'Soup', date: '2026-11-01', time: '2026-11-01T17:00:00Z', meal_type: 'lunch' };
+    expect(await me.upload('v1/account/images/food-item/', soup)).toMatchObject({ status: 'ok' });
+    await sleep('2026-11-02T03:00:00Z', '2026-11-02T11:00:00Z');
+    await begin();
+    waitForAMonth();
+    await sleep('2026-11-03T03:00:00Z', '2026-11-03T11:00:00Z');
+    expect(await changes()).toEqual({ sleep_seconds: 0, total: 0 });
+  });
 });
 
 test.each([

@@ -155,12 +155,11 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   // What was not tracked before the experiment is compared with its first day.
   const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
-  // A score of both days would need all that was tracked on the first one to be tracked at the end, too.
-  const scored = totalScore(earlier) === undefined ? begun : earlier;
-  // Whoever gives up may have tracked nothing but a good night since.
-  const isComparable = isAsWhole(after, scored);
+  // Scores can be compared only if all that was tracked then is tracked at the end, too. Whoever gives up may have tracked
+  // nothing but a good night since.
+  const scored = [earlier, begun].find((factors) => isAsWhole(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
-    const of: Record<string, number> = { ...breakdown, total: (isComparable && totalScore(score)) || 0 };
+    const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };
     return Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
   };
   const start_values = values(before, scored);

@@ -120,9 +120,11 @@ const weights = {
   meditation: 0.5,
 };
 
-/** Whether a score is of all that an earlier one was of. If not, they can't be compared. */
-export const isAsWhole = (factors: Record<string, number>, earlier: Record<string, number>): boolean =>
-  Object.keys(weights).every((name) => earlier[name] === undefined || factors[name] !== undefined);
+/** Whether a score is of all that an earlier one was of, which was of anything. If not, they can't be compared. */
+export function isAsWhole(factors: Record<string, number>, earlier: Record<string, number>): boolean {
+  const counted = Object.keys(weights).filter((name) => earlier[name] !== undefined);
+  return counted.length > 0 && counted.every((name) => factors[name] !== undefined);
+}
 
 /** The health score, 0 to 100, or undefined when the week before the day holds nothing. */
 export function totalScore(factors: Record<string, number>): number | undefined {
