@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 
 /**
@@ -89,10 +89,31 @@ const player = {
 
 export const video = { useVideoPlayer: () => player, VideoView: View };
 
+const AT_REST = { currentTime: 0, duration: 0, playing: false, isLoaded: false, error: null as string | null };
+type SoundStatus = typeof AT_REST;
+const soundListeners = new Set<(status: SoundStatus) => void>();
+
+export const sound = {
+  ...player,
+  replace(_uri: string) {},
+  addListener(_event: string, listener: (status: SoundStatus) => void) {
+    soundListeners.add(listener);
+    return { remove: () => void soundListeners.delete(listener) };
+  },
+  /** What the phone says of it now. Of several at once a screen draws the last, as there. */
+  tell(status: Partial<SoundStatus>) {
+    for (const listener of soundListeners) listener({ ...AT_REST, ...status });
+  },
+};
+
 export const audio = {
   setAudioModeAsync: async () => {},
-  useAudioPlayer: () => player,
-  useAudioPlayerStatus: () => ({ currentTime: 0, duration: 0, playing: false }),
+  useAudioPlayer: () => sound,
+  useAudioPlayerStatus() {
+    const [status, setStatus] = useState(AT_REST);
+    useEffect(() => sound.addListener('playbackStatusUpdate', setStatus).remove, []);
+    return status;
+  },
 };
 
 export const dateTimePicker = {

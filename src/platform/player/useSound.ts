@@ -1,10 +1,16 @@
+import { useEventListener } from 'expo';
 import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Sound, SoundOptions } from './types';
 
 export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
-  const { currentTime, duration, playing, didJustFinish, error } = useAudioPlayerStatus(player);
+  const { currentTime, duration, playing, didJustFinish } = useAudioPlayerStatus(player);
+  // Android tells of a failure once, and at the same moment of a state that has none: React would draw only that.
+  const [failed, setFailed] = useState(false);
+  useEventListener(player, 'playbackStatusUpdate', ({ error, isLoaded }) => {
+    if (error || isLoaded) setFailed(!!error);
+  });
 
   const begin = useEffectEvent((fresh: typeof player) => {
     setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' }).catch(
@@ -26,9 +32,9 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
     position: currentTime,
     duration: duration || 0,
     playing,
-    failed: !!error,
+    failed,
     play() {
-      if (error) player.replace(uri);
+      if (failed) player.replace(uri);
       else if (duration && currentTime >= duration - 0.25) seek(0);
       player.play();
     },

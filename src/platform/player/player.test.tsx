@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { sound } from '@/testing/phone';
+import { AudioPlayer } from '.';
+
+const FAILURE = 'The recording could not be loaded.';
+
+test('a recording that Android loses says so, until another try has loaded it', () => {
+  const onError = jest.fn();
+  const replace = jest.spyOn(sound, 'replace');
+  render(<AudioPlayer uri="calm.mp3" label="Calm" onError={onError} />);
+  act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
+  act(() => {
+    sound.tell({ error: 'Source error', duration: 600 });
+    // It stops loading, then playing. Neither status knows of the error.
+    sound.tell({ duration: 600 });
+    sound.tell({ duration: 600 });
+  });
+  screen.getByText(FAILURE);
+  expect(onError).toHaveBeenCalledTimes(1);
+
+  fireEvent.press(screen.getByLabelText('Play'));
+  expect(replace.mock.calls).toEqual([['calm.mp3']]);
+  act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
+  expect(screen.queryByText(FAILURE)).toBeNull();
+});
