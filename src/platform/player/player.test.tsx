@@ -23,3 +23,13 @@ test('a recording that Android loses says so, until another try has loaded it', 
   act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
   expect(screen.queryByText(FAILURE)).toBeNull();
 });
+
+test('during a phone call an iPhone refuses to play, and the button goes on saying "Play"', () => {
+  const play = jest.spyOn(sound, 'play').mockImplementation(() => {
+    throw new Error('The session could not be activated');
+  });
+  render(<AudioPlayer uri="calm.mp3" label="Calm" />);
+  fireEvent.press(screen.getByLabelText('Play'));
+  screen.getByLabelText('Play');
+  expect(play).toHaveBeenCalledTimes(2);
+});

@@ -1,7 +1,16 @@
 import { useEventListener } from 'expo';
-import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
+import { type AudioPlayer, setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Sound, SoundOptions } from './types';
+
+/** An iPhone refuses during a phone call. The button then goes on saying "Play". */
+function start(player: AudioPlayer) {
+  try {
+    player.play();
+  } catch (refusal) {
+    console.log('The sound was not started:', refusal);
+  }
+}
 
 export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
@@ -18,7 +27,7 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
     );
     // Android stops a sound in the background after some minutes unless the lock screen shows it.
     fresh.setActiveForLockScreen(true, { title: label });
-    if (autoPlay) fresh.play();
+    if (autoPlay) start(fresh);
   });
   useEffect(() => begin(player), [player]);
 
@@ -36,7 +45,7 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
     play() {
       if (failed) player.replace(uri);
       else if (duration && currentTime >= duration - 0.25) seek(0);
-      player.play();
+      start(player);
     },
     pause: () => player.pause(),
     seek,
