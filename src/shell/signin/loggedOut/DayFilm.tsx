@@ -71,7 +71,10 @@ export function DayFilm() {
     running.start();
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') running.stop();
-      else if (state === 'active') running.start();
+      if (state !== 'active') return;
+      // Else a phone would only repeat the rest of the day, and a browser would not go on at all.
+      running.reset();
+      running.start();
     });
     return () => {
       subscription.remove();
