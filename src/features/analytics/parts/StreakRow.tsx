@@ -56,6 +56,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   circle: {
     width: '100%',
     maxWidth: 40,
+    maxHeight: 40,
     aspectRatio: 1,
     borderRadius: 20,
     alignItems: 'center',
