@@ -5,7 +5,7 @@ import { List } from './scrolling';
 /** An element with a key, or nothing where a condition leaves it out. */
 export type Block = ReactElement | false | undefined;
 
-interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'onRefresh' | 'refreshing'> {
+interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'onRefresh' | 'refreshing' | 'fromTop'> {
   header: ReactElement;
   blocks: readonly Block[];
 }

@@ -16,7 +16,8 @@ const besideKeyboard = { keyboardShouldPersistTaps: 'handled', automaticallyAdju
 export type PageProps = ScrollViewProps & Scrolling & { ref?: Ref<ScrollView> };
 
 /** Content that scrolls: a text, a form, a few sections. */
-export function Page({ ref, onRefresh, refreshing, refreshTint, padded, contentContainerStyle, ...props }: PageProps) {
+export function Page(all: PageProps) {
+  const { ref, onRefresh, refreshing, refreshTint, fromTop, padded, contentContainerStyle, ...props } = all;
   const styles = useSheet(sheet);
   const page = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => page.current as ScrollView);
@@ -26,7 +27,7 @@ export function Page({ ref, onRefresh, refreshing, refreshTint, padded, contentC
       ref={page}
       {...besideKeyboard}
       {...focus}
-      refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
+      refreshControl={usePull({ onRefresh, refreshing, refreshTint, fromTop })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
       {...props}
     >
@@ -46,8 +47,8 @@ export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling | 'Li
 
 /** Rows of any number: only those near the screen are drawn. */
 export function List<T>(props: ListProps<T>) {
-  const { ref, onRefresh, refreshing, refreshTint, padded, loading, empty, contentContainerStyle, ...rest } = props;
-  const { ListFooterComponent: footer, ...list } = rest;
+  const { ref, onRefresh, refreshing, refreshTint, fromTop, padded, loading, empty, ...rest } = props;
+  const { ListFooterComponent: footer, contentContainerStyle, ...list } = rest;
   const styles = useSheet(sheet);
   const rows = useRef<FlatList<T>>(null);
   useImperativeHandle(ref, () => rows.current as FlatList<T>);
@@ -57,7 +58,7 @@ export function List<T>(props: ListProps<T>) {
       ref={rows}
       {...besideKeyboard}
       {...focus}
-      refreshControl={usePull({ onRefresh, refreshing, refreshTint })}
+      refreshControl={usePull({ onRefresh, refreshing, refreshTint, fromTop })}
       ListEmptyComponent={loading ? <Spinner fill /> : empty}
       ListFooterComponent={
         room ? (

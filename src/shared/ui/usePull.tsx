@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
+import { useInsets } from '@/platform/insets';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { PullControl } from './PullControl';
 
@@ -12,11 +13,14 @@ export interface Pulling {
   /** Whether the spinner shows. Left out, it shows for a moment after each pull. */
   refreshing?: boolean | null;
   refreshTint?: string;
+  /** It begins at the screen's upper edge, where the clock and the notch would hide the spinner. */
+  fromTop?: boolean;
 }
 
 /** The `refreshControl` of a scroll view or a list. `Page` and `List` have it built in. */
 export function usePull(pulling: Pulling): ReactElement<RefreshControlProps> | undefined {
-  const { onRefresh, refreshing, refreshTint = BLUE } = pulling;
+  const { onRefresh, refreshing, refreshTint = BLUE, fromTop } = pulling;
+  const { top } = useInsets();
   const timers = useTimers();
   const [justPulled, setJustPulled] = useState(false);
   if (!onRefresh) return undefined;
@@ -31,6 +35,10 @@ export function usePull(pulling: Pulling): ReactElement<RefreshControlProps> | u
       onRefresh={refresh}
       tintColor={refreshTint}
       colors={[refreshTint]}
+      {...(fromTop && { progressViewOffset: top, style: inFront })}
     />
   );
 }
+
+/** An iPhone draws the spinner behind the content, whose ground reaches up to the edge, too. */
+const inFront = { zIndex: 1 };

@@ -137,6 +137,7 @@ function CoachTab(props: CoachTabProps) {
         maxToRenderPerBatch={1}
         refreshing={refreshing}
         onRefresh={isIos ? refresh : undefined}
+        fromTop
         scrollEventThrottle={64}
         onScroll={({ nativeEvent }) => setHeaderOnTop(nativeEvent.contentOffset.y < HEADER_HEIGHT - SLANT_HEIGHT)}
       />

@@ -122,6 +122,7 @@ export default function FoodTab(props: FoodTabProps) {
         windowSize={7}
         refreshing={refreshing}
         onRefresh={refresh}
+        fromTop
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           setScrolledDown(isIos && contentOffset.y > windowHeight / 2);

@@ -48,6 +48,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
         initialNumToRender={5}
         windowSize={5}
         onRefresh={refetch}
+        fromTop
         empty={
           all.length > 0 ? (
             <EmptyState icon="icons/icon_search.png" title="Nobody has this name" />

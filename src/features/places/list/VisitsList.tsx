@@ -116,6 +116,7 @@ export function VisitsList(props: Props) {
       onRefresh={list.refresh}
       refreshing={list.refreshing}
       refreshTint="#00aeef"
+      fromTop={isIos}
       scrollEventThrottle={isIos ? 600 : undefined}
       onScroll={isIos ? ({ nativeEvent }) => handleScroll(nativeEvent) : undefined}
       ListHeaderComponent={

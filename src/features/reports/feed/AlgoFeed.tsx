@@ -131,6 +131,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
         onContentSizeChange={(_, height) => measure({ content: height })}
         refreshing={refreshing}
         onRefresh={handlePull}
+        fromTop
         ListHeaderComponent={
           <>
             <FeedHeader

@@ -102,6 +102,7 @@ function LifeList(props: ListProps) {
       indicatorStyle={light ? 'black' : 'white'}
       refreshTint="#00aeef"
       onRefresh={props.onRefresh}
+      fromTop
     >
       <View style={styles.content}>
         <LifeTabHeader viewer={viewer} running={props.running} handlers={handlers} />

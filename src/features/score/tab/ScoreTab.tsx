@@ -95,6 +95,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
         testID="health"
         onRefresh={requests.refresh}
         refreshing={requests.refreshing}
+        fromTop
         onScroll={handleScroll}
         scrollEventThrottle={100}
         indicatorStyle={light ? 'black' : 'white'}

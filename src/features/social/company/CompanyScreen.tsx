@@ -80,6 +80,7 @@ export default function CompanyScreen() {
         blocks={blocks}
         onRefresh={refresh}
         refreshing={refreshing}
+        fromTop={!!company}
       />
     </Screen>
   );

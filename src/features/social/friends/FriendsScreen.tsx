@@ -96,6 +96,7 @@ export default function FriendsScreen() {
         header={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
         blocks={blocks}
         {...pull}
+        fromTop
       />
     </Screen>
   );
