@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import { settings } from '@/settings';
+import { appState } from '../appState';
 import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
 import type { WebViewProps } from './types';
 
@@ -8,6 +9,10 @@ export { isHandOff } from './handOff';
 export type { PageState, WebViewProps } from './types';
 
 const drawNothing = () => <></>;
+
+const MINUTE = 60_000;
+/** How often a page that the phone has ended is loaded anew within a minute. It may be too much for the phone. */
+const MOST_RELOADS = 3;
 
 /** A page of the web inside a screen. It draws no loading view and no error view of its own. */
 export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...rest }: WebViewProps) {
@@ -25,7 +30,25 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
     return () => setFailedAt(undefined);
   }, [forbidden, uri]);
 
-  if (forbidden || (uri && failedAt === uri)) return null;
+  // A phone that is short of memory ends pages, most of all while the app is put aside, and only tells of it.
+  const [ended, setEnded] = useState(false);
+  const ends = useRef<number[]>([]);
+  function handleEnd() {
+    ends.current = [...ends.current.slice(-MOST_RELOADS), Date.now()];
+    const [first = 0, ...others] = ends.current;
+    if (others.length < MOST_RELOADS || Date.now() - first > MINUTE) return setEnded(true);
+    setFailedAt(uri);
+    fail.current('the phone has ended it');
+  }
+  useEffect(() => {
+    if (!ended) return;
+    if (appState.isActive()) return setEnded(false);
+    // Out of sight it might be ended again at once.
+    return appState.listen((state) => state === 'active' && setEnded(false));
+  }, [ended]);
+
+  // An ended view must go: Android cannot load anything in it again.
+  if (forbidden || ended || (uri && failedAt === uri)) return null;
   return (
     <DeviceWebView<object>
       {...rest}
@@ -46,6 +69,8 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
         fail.current(nativeEvent.statusCode);
       }}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onContentProcessDidTerminate={handleEnd}
+      onRenderProcessGone={handleEnd}
     />
   );
 }

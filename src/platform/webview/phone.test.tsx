@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import { settings } from '@/settings';
+import { appState } from '../appState';
 import { WebView } from '.';
 
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
@@ -33,3 +34,28 @@ test('a page that fails is not drawn, and its errors name no address', () => {
     [new Error('The page could not be loaded (500)')],
   ]);
 });
+
+test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
+  'a page that the phone ends (%s) loads anew once the app is in front, but not for ever',
+  (event) => {
+    let [inFront, comeBack] = [false, () => {}];
+    jest.spyOn(appState, 'isActive').mockImplementation(() => inFront);
+    jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+      comeBack = () => listener('active');
+      return () => {};
+    });
+    const end = () => act(() => view()?.props[event]({ nativeEvent: {} }));
+    const { onError } = show(settings.websiteBase);
+    end();
+    expect(view()).toBeNull();
+    inFront = true;
+    act(comeBack);
+    for (const _ of ['second', 'third']) {
+      expect(view()).not.toBeNull();
+      end();
+    }
+    expect([view(), onError.mock.calls.length]).toEqual([expect.anything(), 0]);
+    end();
+    expect([view(), onError.mock.calls.length]).toEqual([null, 1]);
+  },
+);
