@@ -28,16 +28,19 @@ function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawi
 
 /** The weeks of a year as rays in the tint, around room for its number. */
 function year(): Drawing {
-  const rays = Array.from({ length: 52 }, (_, week): Shape => {
+  // One path: the account shows up to eight years, and each shape takes a phone its time.
+  const rays = Array.from({ length: 52 }, (_, week) => {
+    const angle = (week / 52) * 2 * Math.PI;
     const reach = 7 + 3 * Math.sin(week * 0.36) + 2.4 * Math.sin(week * 2.3);
-    const ray = { x1: MIDDLE, x2: MIDDLE, y1: 19, y2: 19 - reach, stroke: TINT, strokeWidth: 1.7 };
-    return ['line', { ...ray, strokeLinecap: 'round', transform: `rotate(${(week * 360) / 52} ${MIDDLE} ${MIDDLE})` }];
+    const point = (radius: number) =>
+      `${(MIDDLE + radius * Math.sin(angle)).toFixed(2)} ${(MIDDLE - radius * Math.cos(angle)).toFixed(2)}`;
+    return `M${point(31)}L${point(31 + reach)}`;
   });
   const whole = { width: SIDE, height: SIDE };
   return scene(SIDE, SIDE, [
     ['rect', { ...whole, fill: '#070e18' }],
     ['rect', { ...whole, fill: TINT, fillOpacity: 0.14 }],
-    ...rays,
+    ['path', { d: rays.join(''), fill: 'none', stroke: TINT, strokeWidth: 1.7, strokeLinecap: 'round' }],
   ]);
 }
 
