@@ -78,7 +78,8 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
         autoCorrect
         autoCapitalize="sentences"
         returnKeyType="done"
-        submitBehavior="submit"
+        // An iPhone corrects the last word only where "done" closes the keyboard.
+        submitBehavior={isIos ? 'blurAndSubmit' : 'submit'}
         multiline={isIos}
         numberOfLines={isIos ? undefined : 1}
         style={styles.field}

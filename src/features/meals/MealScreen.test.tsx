@@ -9,6 +9,7 @@ import { images } from '@/platform/images';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
+import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut, press } from '@/testing/person';
 import * as rowNotes from './rows/rowNotes';
@@ -53,7 +54,10 @@ async function openLunch(
 }
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const submit = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'submitEditing'));
+const submit = async (label: string) => {
+  fireEvent(screen.getByLabelText(label), 'submitEditing');
+  await pass(40);
+};
 const DESCRIPTION = 'Didn’t take a photo? Just enter a description!';
 const COMMENT = 'Ask question or comment on meal';
 
@@ -87,6 +91,14 @@ test('a comment of blanks is not sent', async () => {
   type(COMMENT, '   ');
   await submit(COMMENT);
   expect([alerted(), requests.filter(({ method }) => method === 'POST')]).toEqual([['Enter a message'], []]);
+});
+
+test('a comment is sent with the word that an iPhone has corrected, and leaves its field empty', async () => {
+  const requests = await openLunch([SOUP]);
+  typeOnIphone(COMMENT, 'Too slaty?', 'Too salty?').done();
+  await pass(40);
+  expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([{ body: { message: 'Too salty?' } }]);
+  expect(screen.getByLabelText(COMMENT)).toHaveDisplayValue('');
 });
 
 test('what is typed or chosen while the one before is on its way outlasts its answer', async () => {

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
+import { useButtonPress } from '@/platform/lastWord';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, square, useLook, useSheet } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
@@ -23,15 +24,29 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   icon?: PictureName | ReactElement;
   /** Something is on its way because of an earlier press: a spinner shows, and presses are passed over. */
   busy?: boolean;
+  /** People go on typing after a press. */
+  keepsKeyboard?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }
 
 export function Button(props: ButtonProps) {
-  const { title, kind = 'primary', small, icon, busy = false, style, textStyle, onPress, ...touchable } = props;
+  const {
+    title,
+    kind = 'primary',
+    small,
+    icon,
+    busy = false,
+    keepsKeyboard,
+    style,
+    textStyle,
+    onPress,
+    ...touchable
+  } = props;
   const { colors } = useLook();
   const styles = useSheet(sheet);
   const { ground, ink } = KINDS[kind];
   const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[ink]);
+  const handlePress = useButtonPress((!busy && onPress) || undefined, keepsKeyboard);
   const sign = typeof icon === 'string' ? <Picture name={icon} tint={color} style={square(small ? 16 : 20)} /> : icon;
   return (
     <Touchable
@@ -39,7 +54,7 @@ export function Button(props: ButtonProps) {
       hitSlop={small ? 5 : undefined}
       {...touchable}
       aria-busy={busy}
-      onPress={busy ? undefined : onPress}
+      onPress={handlePress}
       style={[
         styles.button,
         small && styles.small,

@@ -96,6 +96,7 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
         <Button
           small
           label="Send"
+          keepsKeyboard
           kind={sendable ? 'primary' : 'secondary'}
           onPress={handleSendMessage}
           textStyle={!sendable && styles.idle}

@@ -74,6 +74,7 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
                     small
                     kind="secondary"
                     label="Next"
+                    keepsKeyboard
                     icon="arrows/arrow_down.png"
                     onPress={() => handleNext(index + 1)}
                   />

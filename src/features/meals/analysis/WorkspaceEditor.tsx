@@ -114,6 +114,7 @@ function AmountField({ name, label, amount, small, onChange }: FieldProps) {
         }}
         onBlur={() => setTyped(undefined)}
         keyboardType="numeric"
+        autoCorrect={false}
         selectTextOnFocus
         style={[styles.amount, small && styles.smallAmount]}
       />
