@@ -1,6 +1,6 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { controlColors } from '../controlColors';
 import { showOverApp } from '../frame';
 import { useInsets } from '../insets';
@@ -88,6 +88,8 @@ function WheelSheet({ question, onAnswer }: { question: DateQuestion; onAnswer: 
 }
 
 function askOnIphone(question: DateQuestion): Promise<number | undefined> {
+  // It would cover the wheel.
+  Keyboard.dismiss();
   return new Promise((answer) => {
     const handleAnswer: Answer = (time) => {
       hide();

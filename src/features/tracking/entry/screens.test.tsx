@@ -3,6 +3,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dateDialog } from '@/platform/dateTime';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
+import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { pass, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
 
@@ -30,6 +31,13 @@ test.each<[RouteName, object, string, string]>([
   if (route === 'ItemAdd') await tap('Continue');
   await pass(500);
   expect(stackOf()).toEqual(['Birthday']);
+});
+
+test('the keyboard makes way for the wheel on which an iPhone lets people choose an earlier time', async () => {
+  await open('ItemAdd', { type: 'weight' });
+  const keyboard = typeOnIphone('POUNDS', '82');
+  await tap('EARLIER');
+  expect(keyboard.isOpen).toBe(false);
 });
 
 test('a run is filed among the runs, and confirmed with its distance', async () => {
