@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, Text } from 'react-native';
 import { onBackPress } from '@/platform/backButton';
 import { Haptics } from '@/platform/haptics';
 import { ModalPanel } from './ModalPanel';
@@ -66,4 +67,21 @@ test('a panel that must be answered lets nobody past', () => {
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   expect(backReachesScreen()).toBe(false);
   expect(close).not.toHaveBeenCalled();
+});
+
+const order: string[] = [];
+/** Phones tell that a new field has the focus once everything is in place. */
+function Field() {
+  useEffect(() => void order.push('focused'), []);
+  return null;
+}
+
+test('it closes the keyboard of what it covers, and not that of a field of its own', () => {
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void order.push('closed'));
+  render(
+    <ModalPanel isVisible>
+      <Field />
+    </ModalPanel>,
+  );
+  expect(order).toEqual(['closed', 'focused']);
 });

@@ -1,5 +1,5 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
@@ -36,6 +36,11 @@ export function ModalPanel({
       : undefined,
   );
   const wasVisible = useRef(false);
+
+  // A phone's keyboard would cover half of it. Later than this, it may be that of a field in the panel.
+  useLayoutEffect(() => {
+    if (isVisible && !inBrowser) Keyboard.dismiss();
+  }, [isVisible]);
 
   useEffect(() => {
     if (isVisible === wasVisible.current) return;
