@@ -34,6 +34,29 @@ export const camera = {
   },
 };
 
+const AFTER_FIRST_UNLOCK = 0;
+const secrets = new Map<string, { value: string; keychainAccessible?: number }>();
+let locked = false;
+
+/** An iPhone that is locked gives no secret but those that were first stored for that. */
+function secretOf(key: string) {
+  const secret = secrets.get(key);
+  if (locked && secret && secret.keychainAccessible !== AFTER_FIRST_UNLOCK)
+    throw new Error('User interaction is not allowed.');
+  return secret;
+}
+
+export const secureStore = {
+  AFTER_FIRST_UNLOCK,
+  getItemAsync: async (key: string) => secretOf(key)?.value ?? null,
+  setItemAsync: async (key: string, value: string, options?: object) =>
+    void secrets.set(key, { ...(secretOf(key) ?? options), value }),
+  deleteItemAsync: async (key: string) => void secrets.delete(key),
+  lock(isLocked: boolean) {
+    locked = isLocked;
+  },
+};
+
 export const location = {
   getForegroundPermissionsAsync: granted,
   requestForegroundPermissionsAsync: granted,

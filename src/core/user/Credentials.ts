@@ -16,6 +16,7 @@ import { SportActions } from '@/core/steps/SportActions';
 import { StepChunkActions } from '@/core/steps/StepChunkActions';
 import { BloodPressureActions } from '@/core/tarrow/BloodPressureActions';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { appState } from '@/platform/appState';
 import { isIos } from '@/platform/os';
 import { placesTracking } from '@/platform/placesTracking';
 import { responseCache } from '@/platform/responseCache';
@@ -54,24 +55,39 @@ const signOutServices = (): void => {
   tokenKeeper.logout();
 };
 
-function loadingFailed(error: unknown): void {
-  console.log('Reading the token from the device store failed', error);
-  UserActions.receiveError(error);
-  UserActions.receiveBootstrapped(true);
+/**
+ * An iPhone also starts the app by itself, and gives no secrets while it is locked. So a failure counts once somebody is
+ * there: else they would be taken for a newcomer.
+ */
+function load(key: string, receive: (stored: string | null) => void, inFront = appState.isActive()): void {
+  DefaultsStorage.getValueForKey(key, (error, stored) => {
+    if (!error) return receive(stored ?? null);
+    console.log('Reading the token from the device store failed', error);
+    if (inFront) {
+      UserActions.receiveError(error);
+      UserActions.receiveBootstrapped(true);
+    } else onceInFront(() => load(key, receive, true));
+  });
+}
+
+function onceInFront(run: () => void): void {
+  if (appState.isActive()) {
+    run();
+    return;
+  }
+  const stop = appState.listen((state) => {
+    if (state !== 'active') return;
+    stop();
+    run();
+  });
 }
 
 export const Credentials = {
   loadAuthToken(): void {
-    DefaultsStorage.getValueForKey('AUTH_TOKEN', (error, stored) => {
-      if (error) return loadingFailed(error);
-      UserActions.receiveAuthToken((DemoFlag ? settings.demo.token : stored) || null);
-    });
+    load('AUTH_TOKEN', (stored) => UserActions.receiveAuthToken((DemoFlag ? settings.demo.token : stored) || null));
   },
   loadFacebookId(): void {
-    DefaultsStorage.getValueForKey('FACEBOOK_USER_ID', (error, id) => {
-      if (error) return loadingFailed(error);
-      UserActions.receiveFacebookId(id ?? null);
-    });
+    load('FACEBOOK_USER_ID', UserActions.receiveFacebookId);
   },
   saveAuthToken(token: string): void {
     DefaultsStorage.storeNSUserDefaultValue(token, 'AUTH_TOKEN', (error) => {

@@ -1,3 +1,5 @@
+import { setItemAsync } from 'expo-secure-store';
+import { appState } from '@/platform/appState';
 import { deviceStore } from '@/platform/deviceStore';
 import { placesTracking } from '@/platform/placesTracking';
 import { responseCache } from '@/platform/responseCache';
@@ -20,12 +22,44 @@ beforeEach(async () => {
   await deviceStore.clear();
 });
 
-test('a token that cannot be read ends booting, so that the person can sign in', async () => {
-  expect(UserStore.isBooted()).toBe(false);
-  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));
+const { lock } = jest.requireMock<{ lock: (locked: boolean) => void }>('expo-secure-store');
+const listen = jest.spyOn(appState, 'listen');
+async function comeToFront() {
+  for (const [listener] of listen.mock.calls) listener('active');
+  await settled();
+}
+
+test('a token that can never be read ends booting once somebody is there, so that they can sign in', async () => {
+  const reading = jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('broken'));
   Credentials.loadAuthToken();
   await settled();
+  expect(UserStore.isBooted()).toBe(false);
+  await comeToFront();
   expect(UserStore.isBooted()).toBe(true);
+  reading.mockRestore();
+});
+
+test('whoever unlocks an iPhone that has started the app by itself is signed in', async () => {
+  await deviceStore.set('has_secrets', 'yes');
+  // As versions before this one did.
+  await setItemAsync('AUTH_TOKEN', 'old token');
+  lock(true);
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBeNull();
+  lock(false);
+  await comeToFront();
+  expect(UserStore.getAuthToken()).toBe('old token');
+
+  Credentials.logout();
+  await settled();
+  Credentials.saveAuthToken('new token');
+  await settled();
+  lock(true);
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBe('new token');
+  lock(false);
 });
 
 test('a token that an earlier version kept in the clear signs in, and moves to the secure store', async () => {
