@@ -6,6 +6,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { appState } from '@/platform/appState';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
 import type { TrackTabProps } from '@/shared/home';
@@ -183,6 +184,21 @@ test('blocked notifications hide the health alert behind a banner, until they ar
   ]);
   expect(tied).toHaveBeenCalledWith(UserStore.getViewer()?.id);
   expect(screen.getByText('COLD')).toBeOnTheScreen();
+});
+
+test('whoever allows notifications in the settings is no longer warned, and gets them', async () => {
+  const status = jest.spyOn(notifications, 'getPermission').mockResolvedValue('denied');
+  const tied = jest.spyOn(push, 'associateUserId');
+  const listen = jest.spyOn(appState, 'listen');
+  const comeBack = () => act(async () => listen.mock.calls.forEach(([listener]) => void listener('active')));
+  await openTab();
+  await wait(9000);
+  await comeBack();
+  expect(screen.getByText('Turn on')).toBeOnTheScreen();
+  status.mockResolvedValue('granted');
+  await comeBack();
+  expect(screen.queryByText('Turn on')).toBeNull();
+  expect(tied).toHaveBeenCalledTimes(1);
 });
 
 test('somebody else’s feed leaves the phone’s notifications alone', async () => {

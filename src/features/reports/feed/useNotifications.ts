@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { PushChannel } from '@/core/user/PushChannel';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { appState } from '@/platform/appState';
 import { type NotificationPermission, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
@@ -35,8 +36,7 @@ export function useNotifications(userId: string) {
       const status = await (userInitiated ? notifications.requestPermission() : notifications.getPermission());
       setPermission(status);
       if (status !== 'granted') console.log('Notifications are off', status);
-      if (status === 'denied')
-        return userInitiated ? explainSettings(() => checkNotificationsEnabled(false)) : undefined;
+      if (status === 'denied') return userInitiated ? explainSettings() : undefined;
       if (status !== 'granted' && !userInitiated) return;
       const registered = await registerNotifications(userId);
       if (registered && userInitiated && status === 'granted')
@@ -53,6 +53,14 @@ export function useNotifications(userId: string) {
     return () => clearTimeout(timer);
   }, [checkNotificationsEnabled]);
 
+  // They can only be allowed in the phone's settings now, which do not say when it has been done.
+  useEffect(() => {
+    if (permission !== 'denied') return;
+    return appState.listen((state) => {
+      if (state === 'active') checkNotificationsEnabled(false);
+    });
+  }, [permission, checkNotificationsEnabled]);
+
   const handleNotificationsPermissionPress = useCallback(
     () => checkNotificationsEnabled(true),
     [checkNotificationsEnabled],
@@ -60,7 +68,7 @@ export function useNotifications(userId: string) {
   return { permission, handleNotificationsPermissionPress };
 }
 
-function explainSettings(afterwards: () => void): void {
+function explainSettings(): void {
   alert(
     'Turn notifications on in your settings',
     [
@@ -68,6 +76,6 @@ function explainSettings(afterwards: () => void): void {
       'Don’t worry, you can easily fix this.',
       'In Settings for Quorvel, set “Notifications” to “Allow Notifications.”',
     ].join('\n\n'),
-    [{ text: 'Go to Settings', onPress: () => permissions.openSettings().then(afterwards) }],
+    [{ text: 'Go to Settings', onPress: () => void permissions.openSettings() }],
   );
 }
