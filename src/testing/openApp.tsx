@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import type { AppStateStatus } from 'react-native';
 import { appState } from '@/platform/appState';
@@ -28,6 +28,17 @@ export async function putApp(state: 'active' | 'background'): Promise<void> {
   });
 }
 
+/** Phones leave screens dead that have changed places with each other. */
+let places: string[] = [];
+function follow(state: NavigationState | undefined): void {
+  const keys = state?.routes.map(({ key }) => key) ?? [];
+  const stayed = places.filter((key) => keys.includes(key));
+  if (keys.filter((key) => stayed.includes(key)).some((key, place) => key !== stayed[place]))
+    throw new Error(`The order of the open screens has changed: ${places.join()} to ${keys.join()}`);
+  places = keys;
+  updateFocus(state);
+}
+
 /** Opens the app with these routes on the stack, the last one in front. */
 export async function openApp(...stack: [name: RouteName, params?: object][]): Promise<void> {
   jest.spyOn(appState, 'listen').mockImplementation((watcher) => {
@@ -41,11 +52,12 @@ export async function openApp(...stack: [name: RouteName, params?: object][]): P
         if (container) NavigationService.setTopLevelNavigator(container);
       }}
       initialState={{ routes: stack.map(([name, params]) => ({ name, params })) }}
-      onStateChange={updateFocus}
+      onStateChange={follow}
     >
       <Navigator />
     </NavigationContainer>,
   );
+  places = NavigationService.getRootState()?.routes.map(({ key }) => key) ?? [];
   await pass(0);
 }
 

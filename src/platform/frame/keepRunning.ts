@@ -1,9 +1,13 @@
-import { useEffect } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
 
 /** What a new start of the app would cut off. */
 const unfinished = new Set<object>();
-/** How much of it stands on a screen, and would go with it. A request goes on without the screen that has sent it. */
-let onScreen = 0;
+/**
+ * What of it stands on a screen, and would go with it: each tells the key of that screen. A request goes on without the
+ * screen that has sent it.
+ */
+const onScreens = new Set<{ screen?: string }>();
 let lastStir = 0;
 
 /** Something has just happened that may lead to more: a touch, a return to the app. */
@@ -31,19 +35,22 @@ export async function keepRunningWhile<T>(work: () => Promise<T>): Promise<T> {
 
 /** For what would be lost with its screen: a typed text, an open panel, a photo that is not stored yet. */
 export function useKeepRunning(needed: boolean): void {
+  const screen = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!needed) return;
     const finish = keepRunning();
-    onScreen += 1;
+    const held = { screen };
+    onScreens.add(held);
     return () => {
-      onScreen -= 1;
+      onScreens.delete(held);
       finish();
     };
-  }, [needed]);
+  }, [needed, screen]);
 }
 
-/** Whether a screen holds what would be lost if it closed. */
-export const areScreensNeeded = (): boolean => onScreen > 0;
+/** Whether a screen holds what would be lost if it closed: any, or one of those with these keys. */
+export const areScreensNeeded = (keys?: readonly string[]): boolean =>
+  [...onScreens].some(({ screen = '' }) => !keys || keys.includes(screen));
 
 /** Whether nothing has been under way for so many milliseconds. */
 export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastStir >= ms;

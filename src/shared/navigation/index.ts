@@ -5,7 +5,7 @@ export { type Focus, updateFocus, withNavigationFocus } from './NavigationFocus'
 export { type Container, NavigationService } from './NavigationService';
 export { navigationKey } from './navigationKey';
 export type { Opened, ParamsOf, RouteName, RouteParams } from './routes';
-export { type Entry, push, raise, resetAction } from './stack';
+export { type Entry, push, resetAction, returnTo } from './stack';
 export { useOnReturn } from './useOnReturn';
 export { useOpened } from './useOpened';
 export { type Resets, type RouteHandles, withNavigationReset } from './withNavigationReset';

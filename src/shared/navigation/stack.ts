@@ -33,11 +33,11 @@ export function replace(
   target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
 }
 
-/** Puts an entry in front, with more parameters, and closes none. */
-export function raise(target: Target, state: NavigationState, entry: Entry, params?: object): void {
-  const others = state.routes.filter(({ key }) => key !== entry.key);
-  const routes = [...others, { ...entry, params: { ...entry.params, ...params } }];
-  target.dispatch(CommonActions.reset({ ...state, routes }));
+/** Returns to an entry as the person has left it, with more parameters, and closes those above it. */
+export function returnTo(target: Target, state: NavigationState, entry: Entry, params?: object): void {
+  const below = state.routes.slice(0, state.routes.indexOf(entry));
+  const routes = [...below, { ...entry, params: { ...entry.params, ...params } }];
+  target.dispatch(CommonActions.reset({ ...state, index: below.length, routes }));
 }
 
 /** Removes one entry and leaves those above it. The bottom one stays: there is nothing to go back to. */

@@ -9,8 +9,8 @@ import {
   type ParamsOf,
   push,
   type RouteName,
-  raise,
   resetAction,
+  returnTo,
 } from '@/shared/navigation';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
@@ -35,7 +35,7 @@ function showsAlready({ name, params }: Entry, route: RouteName, wanted: object 
 
 /**
  * Opens a route over the resume screen, which leads home when the person comes back to it. What they have begun, such as
- * a photo that is not stored yet, stays open: then the route opens over it, or comes to the front as they have left it.
+ * a photo that is not stored yet, stays open: then the route opens over it, or is returned to as they have left it.
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   const state = NavigationService.getRootState();
@@ -44,9 +44,11 @@ function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>)
     NavigationService.navigate(route, ...params);
     return;
   }
-  const open = state.routes.findLast((entry) => showsAlready(entry, route, ...params));
+  const open = state.routes.findLastIndex((entry) => showsAlready(entry, route, ...params));
+  const [entry, ...above] = open < 0 ? [] : state.routes.slice(open);
+  // It cannot come to the front from under others: on phones, screens that have changed their order are dead.
+  if (entry && !areScreensNeeded(above.map(({ key }) => key))) returnTo(NavigationService, state, entry, ...params);
   // Not `navigate`: it may go back to a screen further down, and so close those above it.
-  if (open) raise(NavigationService, state, open, ...params);
   else push(NavigationService, route, ...params);
 }
 

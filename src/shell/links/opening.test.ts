@@ -52,7 +52,7 @@ test('a link takes nothing away that somebody has begun', async () => {
   act(() => NavigationService.navigate('Friends'));
   await open('/day/');
   await pass(1000);
-  expect(stackOf()).toEqual(['Home', 'Friends', 'Day']);
+  expect(stackOf()).toEqual(['Home', 'Day']);
   photo.unmount();
   await open('/week/');
   expect(stackOf()).toEqual(['Backgrounded', 'Details']);
@@ -66,8 +66,27 @@ test('whoever is writing to their coach as the answer comes finds their text whe
   await open('/day/');
   await open('/x/');
   await pass(1000);
-  expect(stackOf()).toEqual(['Home', 'Day', 'XFeed']);
+  expect(stackOf()).toEqual(['Home', 'XFeed']);
   expect(screen.getByDisplayValue('My knee')).toBeOnTheScreen();
+});
+
+test.each([
+  ['ItemAdd', { type: 'run' }, 'MILES'],
+  ['BloodAdd', { type: 'glucose' }, 'VALUE'],
+  ['SicknessAdd', { type: 'symptom' }, 'Symptom'],
+] as const)('what was entered in %s outlasts a link to the day that lies under it', async (route, params, field) => {
+  await signIn();
+  await openApp(['Home'], ['Day', { date: now().startOf('day') }], [route, params]);
+  await pass(1000);
+  fireEvent.changeText(screen.getByLabelText(field), '82');
+  await open('/day/');
+  await open('/friends/');
+  await open('/day/');
+  await pass(1000);
+  expect(stackOf()).toEqual(['Home', 'Day', route, 'Day']);
+  act(() => void NavigationService.goBack());
+  await pass(1000);
+  expect(screen.getByDisplayValue('82')).toBeOnTheScreen();
 });
 
 const day = () => ({ date: now().startOf('day'), tab: 'journal' });

@@ -8,6 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
@@ -51,6 +52,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
   const write = useWrite();
+  useKeepRunning(!savedItem && entered !== blank);
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
   /** The day is kept even when the dialog for the time is dismissed. */

@@ -6,6 +6,7 @@ import { fromPicker, now, toPicker } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { isIos } from '@/platform/os';
 import { Slider } from '@/platform/slider';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -34,6 +35,8 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const [leaving, setLeaving] = useState(false);
   const write = useWrite();
   const timers = useTimers();
+  const chosen = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
+  useKeepRunning(!leaving && (earlier || intensity !== 1 || chosen.length > 0 || Boolean(note)));
   const styles = sheet(false);
   const color = TextUtils.getColorForIntensity(intensity);
 
@@ -49,10 +52,9 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
 
   function handleSubmitPress() {
     if (leaving) return;
-    const value = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
-    if (!value.length) return alert(ailment.nothingChosen);
+    if (!chosen.length) return alert(ailment.nothingChosen);
     const time = (earlier ? timeSelected : now()).unix();
-    const body = { time, type, value, source: 'Vuvid', service: 'quorvel', note, intensity };
+    const body = { time, type, value: chosen, source: 'Vuvid', service: 'quorvel', note, intensity };
     write.run(() => TarrowActionCreators.saveEntry(UserStore.getViewer()?.id ?? '', type, body), {
       alert: 'Your entry was not saved',
       onStored() {
