@@ -1,7 +1,7 @@
 import { convert } from './convert';
 
 /** Reading a longer text takes a phone so much time that a press would have to wait for it. */
-const LONG = 1_000_000;
+const LONG = 200_000;
 
 const pause = () => new Promise((resolve) => setTimeout(resolve));
 

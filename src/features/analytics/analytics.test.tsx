@@ -248,7 +248,9 @@ test.each(['locations', 'hrv', 'run', 'bike', 'gym', 'weather', 'dna', 'glucose'
   '%s has a header and a setup',
   async (item) => {
     await open('sample', 'Info', { item });
-    await act(() => TarrowActionCreators.fetchTarrowDateRangeData(sampleId('maya'), '2026-10-05', '2026-11-04', true));
+    TarrowActionCreators.fetchTarrowDateRangeData(sampleId('maya'), '2026-10-05', '2026-11-04', true);
+    // A month is read in steps.
+    for (const ms of [0, 0, 0, 0]) await pass(ms);
     expect(await everyTab()).toContain('SOURCES');
   },
 );

@@ -15,6 +15,8 @@ eachSignsOut();
 
 test('the cover of a long guide goes on where the reader stopped', async () => {
   await openAs('sample', ['Guides']);
+  // What was read there comes in a long answer.
+  for (const ms of [1, 1, 1]) await pass(ms);
   await pressOnce(/^Bodyfat &\sWeight$/);
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
 });
