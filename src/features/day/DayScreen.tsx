@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { isIos } from '@/platform/os';
 import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
@@ -37,6 +38,7 @@ function Day(props: ScreenProps<'Day'>) {
   return (
     <LookProvider light={light}>
       <View style={styles.screen}>
+        <NavigationBarLook light={light} />
         <DayHeader
           date={date}
           daysAgo={data.daysAgo}

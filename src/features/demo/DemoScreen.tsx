@@ -6,6 +6,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { onSystemScheme, systemScheme } from '@/platform/appearance';
 import { onBackPress } from '@/platform/backButton';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { isIos } from '@/platform/os';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { type HomeTab, HomeTabBar, KeptTab, TAB_BAR_HEIGHT } from '@/shared/home';
@@ -68,6 +69,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
   return (
     <View style={styles.ground}>
       <StatusBarLook light={light} />
+      <NavigationBarLook light={light} />
       <View style={styles.tabs}>
         <DemoPages value>
           {TABS.filter((key) => opened.includes(key)).map((key) => (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useInsets } from '@/platform/insets';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { defineSheet, fill, GUTTER, LookProvider } from '@/shared/styling';
@@ -22,6 +23,7 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
     <LookProvider light={light}>
       <View role="dialog" accessibilityViewIsModal style={styles.layer}>
         <StatusBarLook light={light} />
+        <NavigationBarLook light={light} />
         <Page padded contentContainerStyle={{ paddingTop: top + 64, paddingBottom: bottom + 24 }}>
           {children}
         </Page>

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { NavigationBarLook } from '../NavigationBarLook';
 import { useFreshStart } from './freshStart';
 import { stir } from './keepRunning';
 import type { FrameProps } from './types';
@@ -29,6 +30,7 @@ export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   return (
     <View style={styles.app} onTouchStart={stir}>
       <StatusBar barStyle="light-content" />
+      <NavigationBarLook />
       {children}
       {overlay ? <FullWindowOverlay>{overlay}</FullWindowOverlay> : null}
     </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { useInsets } from '@/platform/insets';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -35,6 +36,7 @@ export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, s
     <LookProvider light={light}>
       <View style={[styles.screen, clear, ground ? { backgroundColor: ground } : null]}>
         <StatusBarLook light={light} />
+        <NavigationBarLook light={light} />
         {ground ? null : <Picture name="gradients/gradient_top.png" style={styles.glow} />}
         {avoidKeyboard ? (
           <KeyboardAvoidingView behavior="padding" style={styles.content}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
@@ -40,6 +41,7 @@ function HomeScreen(props: HomeProps) {
   return (
     <View style={styles.ground}>
       <StatusBarLook light={light} />
+      <NavigationBarLook light={light} />
       {state.tab === 'loading' && <LandingView firstName={viewer.firstName} light={light} />}
       <View style={styles.tabs} pointerEvents="box-none">
         {SLOTS.filter(isMounted).map((tab) => {

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { useInsets } from '@/platform/insets';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { placesTracking } from '@/platform/placesTracking';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { StatusBarLook } from '@/platform/StatusBarLook';
@@ -42,6 +43,7 @@ export function PlacesSetup(props: Props) {
     <LookProvider light={false}>
       <View style={styles.panel}>
         {showing && <StatusBarLook />}
+        {!inTab && <NavigationBarLook />}
         {fullscreen ? (
           <Picture name="gradients/gradient_radial_top.png" tint="#14456e" style={fill} />
         ) : (

@@ -5,6 +5,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { useNotch } from '@/shared/hooks/useNotch';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { FallbackImage, SlantView } from '@/shared/image';
@@ -73,6 +74,7 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <NavigationBarLook light />
       <WelcomeHeader viewer={viewer} />
       <View style={styles.steps}>
         {welcomeSteps(setup).map((step, i) => (
