@@ -41,6 +41,7 @@ test.each<[route: RouteName, params: object, claim: string, tab: string]>([
 
   globalThis.fetch = online;
   await press('Try again');
-  await pass(700);
+  // Some answers are long, and read in steps.
+  for (const moment of [700, 0, 0, 0]) await pass(moment);
   expect(screen.queryByText(FAILURE)).toBeNull();
 });
