@@ -1,5 +1,5 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { View } from 'react-native';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from 'react';
+import { Image, type ImageProps, type View as NativeView, Platform, View } from 'react-native';
 
 /**
  * The native packages as tests meet them: a phone that allows everything, has no photos, and whose person cancels
@@ -101,6 +101,33 @@ const picture = { width: 4000, height: 3000, release() {}, saveAsync: async () =
 const editing = { resize: () => editing, renderAsync: async () => picture };
 
 export const imageManipulator = { SaveFormat: {}, ImageManipulator: { manipulate: () => editing } };
+
+/** Tests find pictures from an address as plain images. */
+export const ExpoImage = (props: ImageProps) => <Image {...props} />;
+
+/** What React has drawn, as it keeps it. */
+interface Drawn {
+  type: unknown;
+  memoizedProps: { source?: { uri?: string } };
+  child: Drawn | null;
+  sibling: Drawn | null;
+}
+
+const holdsPhoto = (drawn: Drawn | null): boolean =>
+  Boolean(drawn) &&
+  ((drawn?.type === ExpoImage && !drawn.memoizedProps.source?.uri?.endsWith('.svg')) ||
+    holdsPhoto(drawn?.child ?? null) ||
+    holdsPhoto(drawn?.sibling ?? null));
+
+export const viewShot = {
+  async captureRef({ current }: RefObject<NativeView>) {
+    const { _reactInternals: view } = current as unknown as { _reactInternals: Drawn };
+    // There `expo-image` keeps photos in the graphics memory.
+    if (Platform.OS === 'android' && holdsPhoto(view.child))
+      throw new Error("Software rendering doesn't support hardware bitmaps");
+    return 'file:///picture.jpg';
+  },
+};
 
 const player = {
   play() {},

@@ -21,20 +21,19 @@ jest.mock('expo-notifications', () => {
   };
 });
 
-// Tests find pictures from an address as plain images.
-jest.mock('expo-image', () => ({ Image: require('react-native').Image }));
-
 jest.mock('@react-native-community/datetimepicker', () => require('./phone').dateTimePicker);
 jest.mock('@react-native-community/slider', () => require('react-native').View);
 jest.mock('expo-audio', () => require('./phone').audio);
 jest.mock('expo-camera', () => require('./phone').camera);
 jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));
+jest.mock('expo-image', () => ({ Image: require('./phone').ExpoImage }));
 jest.mock('expo-image-manipulator', () => require('./phone').imageManipulator);
 jest.mock('expo-image-picker', () => require('./phone').imagePicker);
 jest.mock('expo-location', () => require('./phone').location);
 jest.mock('expo-media-library', () => require('./phone').mediaLibrary);
 jest.mock('expo-sensors', () => require('./phone').sensors);
 jest.mock('expo-video', () => require('./phone').video);
+jest.mock('react-native-view-shot', () => require('./phone').viewShot);
 
 // Pages inside screens are the website's: here they stay blank.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));

@@ -1,5 +1,6 @@
 import { memo, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pictured } from '@/platform/capture/Pictured';
 import { CardLayoutHelpers, CardStyles } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
@@ -32,24 +33,26 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
   const tone = getCardColor(layout, card);
 
   return (
-    <View
-      ref={ref}
-      collapsable={false}
-      testID="card"
-      style={[CardStyles.container, CardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
-    >
-      <OnLightGround value={tone === 'white' || tone === 'light'}>
-        <Picture
-          name="gradients/gradient_radial_dirty.png"
-          style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
-        />
-        <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
-        <KeptPages layout={layout} id={id} pages={pagesOf(card)} />
-        <View style={styles.layer}>{Face && <Face {...card} />}</View>
-        <PhotoUpload {...card} />
-        <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
-      </OnLightGround>
-    </View>
+    <Pictured value>
+      <View
+        ref={ref}
+        collapsable={false}
+        testID="card"
+        style={[CardStyles.container, CardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
+      >
+        <OnLightGround value={tone === 'white' || tone === 'light'}>
+          <Picture
+            name="gradients/gradient_radial_dirty.png"
+            style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
+          />
+          <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
+          <KeptPages layout={layout} id={id} pages={pagesOf(card)} />
+          <View style={styles.layer}>{Face && <Face {...card} />}</View>
+          <PhotoUpload {...card} />
+          <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
+        </OnLightGround>
+      </View>
+    </Pictured>
   );
 });
 

@@ -12,7 +12,10 @@ export interface CaptureOptions {
 
 export type Captured = View | RefObject<View | null> | null;
 
-/** Takes a picture of a part of the screen, and gives the file's path; in a browser it is an address. */
+/**
+ * Takes a picture of a part of the screen, and gives the file's path; in a browser it is an address. Whatever shows
+ * photos in that part belongs inside `Pictured`.
+ */
 export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;
 
 /** Whether two of its pictures look the same. One that is no longer there looks like no other. */

@@ -2,6 +2,7 @@ import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from '
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
+import { Pictured } from '@/platform/capture/Pictured';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Resets, RouteParams } from '@/shared/navigation';
@@ -127,7 +128,7 @@ export default function DodedodezScreen({
               />
             )}
             {data && designing && (
-              <>
+              <Pictured value>
                 <DodedodezBackground data={data} background={design.background} photo={design.backgroundPhoto} />
                 <DodedodezForeground
                   data={data}
@@ -137,7 +138,7 @@ export default function DodedodezScreen({
                   onAddPress={handleAddPress}
                   onCancelPress={handleCancelPress}
                 />
-              </>
+              </Pictured>
             )}
           </View>
           {data && designing && !startedSave && (

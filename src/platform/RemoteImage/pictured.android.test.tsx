@@ -1,0 +1,25 @@
+import '@/testing/asAndroid';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { ExpoImage } from '@/testing/phone';
+import { Pictured } from '../capture/Pictured';
+import { RemoteImage } from '.';
+
+test('what gets into a picture is drawn by React Native, but for an SVG, and a lost photo is no SVG', () => {
+  const onError = jest.fn();
+  const show = (uri: string) => (
+    <Pictured value>
+      <RemoteImage source={{ uri }} onError={onError} />
+    </Pictured>
+  );
+  const fail = (error: string) => fireEvent(screen.UNSAFE_getByType(Image), 'error', { nativeEvent: { error } });
+  const isSvg = () => screen.UNSAFE_queryByType(ExpoImage) !== null;
+
+  render(show('https://media.example/photo.jpg'));
+  fail('Unable to resolve host');
+  expect([isSvg(), onError.mock.calls.length]).toEqual([false, 1]);
+  fail('unknown image format');
+  expect([isSvg(), onError.mock.calls.length]).toEqual([true, 1]);
+  screen.rerender(show('https://media.example/next.jpg'));
+  expect(isSvg()).toBe(false);
+});
