@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { askWithReason } from '@/core/api';
+import { useCatchUp } from './useCatchUp';
 
 export interface Asking {
   /** Nothing is known yet: the first request has not ended. */
@@ -13,7 +14,10 @@ export interface Asking {
   ask: (force?: boolean) => Promise<void>;
 }
 
-/** For what may turn out to be empty: give it to the `EmptyState`, which then tells a failure from an empty answer. */
+/**
+ * For what may turn out to be empty: give it to the `EmptyState`, which then tells a failure from an empty answer. What has
+ * failed is asked for again as soon as the network is back.
+ */
 export function useAnswer(fetch: (force: boolean) => Promise<boolean>): Asking {
   const [answered, setAnswered] = useState<boolean>();
   const [why, setWhy] = useState<string>();
@@ -34,6 +38,7 @@ export function useAnswer(fetch: (force: boolean) => Promise<boolean>): Asking {
     },
     [latest],
   );
+  useCatchUp(() => answered === false && ask());
   return useMemo(
     () => ({ waiting: answered === undefined, failed: answered === false, why, asking, ask }),
     [answered, why, asking, ask],
