@@ -24,7 +24,8 @@ export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
   const shows = useContext(TabShows) ?? true;
   const timers = useTimers();
-  const [known] = useState(() => ({ ...present(), newDay: false, mayBeLost: true }));
+  // What a new day brings is asked for at the opening, and may be lost then.
+  const [known] = useState(() => ({ ...present(), newDay: true, mayBeLost: true }));
   const noteAsking = useCallback(() => {
     Object.assign(known, present());
   }, [known]);

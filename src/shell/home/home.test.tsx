@@ -3,6 +3,7 @@ import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import type { User } from '@/core/user/records';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
@@ -14,6 +15,7 @@ import * as tabBarScore from '@/shared/home/scoreText';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
+import { loseNetwork } from '@/testing/localBackend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
 const mockTabs: { [T in HomeTab]?: HomeTabProps } = {};
@@ -249,6 +251,17 @@ test('the network is found again under an open screen too, and home then asks fo
   await goBack();
   await pass(700);
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining([FEED, 'data/user/me/insights/']));
+});
+
+test('what got lost as it opened comes once anything has found the network, also within minutes', async () => {
+  await openHome();
+  loseNetwork();
+  await pass(5000);
+  const asked = answerWith({ 'account/': { status: 'ok', user } });
+  UserActionCreators.fetchViewer(true);
+  for (const moment of [0, 400, 400]) await pass(moment);
+  const expected = [FEED, 'account/friends/requests/', 'company/get/', 'data/user/me/insights/'];
+  expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(expected));
 });
 
 test("the icon's number counts what waits; without any it is cleared once, not after every change", async () => {
