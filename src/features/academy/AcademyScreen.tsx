@@ -5,6 +5,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { AcademyRoadmap } from '@/features/reports/entries/roadmap';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { Screen } from '@/shared/ui';
@@ -32,10 +34,9 @@ export default function AcademyScreen({ navigation }: ScreenProps<'Academy'>) {
   useEffect(() => {
     if (id) UserActionCreators.getAcademy(id, username, true);
   }, [id, username]);
-  useOpened(() => {
-    if (id) UserActionCreators.getAttributesForUser(id, true);
-    analytics.logEvent('Academy');
-  });
+  useCatchUp(() => id && UserActionCreators.getAcademy(id, username, true));
+  useTimedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
+  useOpened(() => analytics.logEvent('Academy'));
   return (
     <Screen ground={colors.ground} edges="none">
       {viewer && (

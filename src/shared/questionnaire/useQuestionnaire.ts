@@ -5,6 +5,7 @@ import { inTurn } from '@/core/user/inTurn';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
@@ -112,6 +113,7 @@ export function useQuestionnaire() {
   useEffect(() => {
     if (userId) UserActionCreators.getAttributesForUser(userId);
   }, [userId]);
+  useCatchUp(() => userId && UserActionCreators.getAttributesForUser(userId, true));
   useEffect(() => () => answers.close(), [answers]);
   return { viewer, answers, storedValue };
 }

@@ -7,6 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -18,10 +19,12 @@ const NOT_SAVED = 'Your progress was not saved';
 
 function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): void {
   const userId = viewer?.id ?? '';
-  const fetchAcademy = useEffectEvent(() => {
+  const fetchAcademy = () => {
     if (viewer && !chapterInfo.title) UserActionCreators.getAcademy(viewer.id, viewer.username, true);
-  });
-  useEffect(() => fetchAcademy(), []);
+  };
+  const handleOpened = useEffectEvent(fetchAcademy);
+  useEffect(() => handleOpened(), []);
+  useCatchUp(fetchAcademy);
 
   const when = Boolean(userId);
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });

@@ -7,6 +7,7 @@ import { Credentials } from '@/core/user/Credentials';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
@@ -99,9 +100,10 @@ function Privacy({ viewer }: { viewer: Viewer }) {
   const friends = useStores(STORES, () => UserStore.getFriends().length, []);
   // "No one else can see your profile" must not be said while the friends have merely not arrived.
   const [answered, setAnswered] = useState(false);
-  useOpened(() => {
-    if (!friends) UserActionCreators.fetchFriendsForUser(viewer.id, true).then(setAnswered);
-  });
+  const fetchFriends = async () => {
+    if (!friends && (await UserActionCreators.fetchFriendsForUser(viewer.id, true))) setAnswered(true);
+  };
+  useTimedFetches([[0, fetchFriends]]);
   const write = useWrite();
   const toggle = () =>
     write.run(() => UserActionCreators.setVisibility(isPublic ? 'friends' : 'public'), {

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
@@ -10,6 +10,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { boundsOf, type DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -37,9 +38,7 @@ export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimel
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
   const days = useSteadyStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, UserStore.getViewer());
-  useEffect(() => {
-    fetchVisitsUntil(daysAgo(daysToGoBack + STEP));
-  }, [daysToGoBack, fetchVisitsUntil]);
+  useTimedFetches([[0, () => fetchVisitsUntil(daysAgo(daysToGoBack + STEP))]], { key: daysToGoBack });
 
   const older = () => setDaysToGoBack((back) => back + STEP);
   return (

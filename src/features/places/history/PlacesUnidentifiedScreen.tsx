@@ -6,7 +6,8 @@ import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
@@ -27,7 +28,7 @@ function buildState() {
 export default function PlacesUnidentifiedScreen({ navigation }: ScreenProps<'PlacesUnidentified'>) {
   const styles = sheet();
   const { viewer, hasVisits, unidentifiedVisits } = useSteadyStores(STORES, buildState, []);
-  useOpened(() => fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, DAYS, true));
+  useTimedFetches([[0, () => fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, DAYS, true)]]);
   const count = unidentifiedVisits.length;
   return (
     <Screen>

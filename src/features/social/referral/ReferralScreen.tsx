@@ -8,6 +8,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { useNavigation, useOpened } from '@/shared/navigation';
@@ -35,12 +36,12 @@ const pointsText = (points: number) =>
 export default function ReferralScreen() {
   const styles = useSheet(sheet);
   const { viewerId, referrals, points, redemptions } = useSteadyStores(STORES, buildState, []);
-  useOpened(() => {
-    UserActionCreators.fetchReferralPoints();
-    UserActionCreators.fetchReferrals();
-    UserActionCreators.fetchReferralRedemptions();
-    analytics.logEvent('Referral_Screen', {});
-  });
+  useTimedFetches([
+    [0, UserActionCreators.fetchReferralPoints],
+    [0, UserActionCreators.fetchReferrals],
+    [0, UserActionCreators.fetchReferralRedemptions],
+  ]);
+  useOpened(() => analytics.logEvent('Referral_Screen', {}));
 
   const write = useWrite();
   const [lastSent, setLastSent] = useState<string>();

@@ -11,6 +11,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
@@ -43,10 +44,8 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
   const styles = sheet(false);
   const { viewer, accounts } = useSteadyStores(STORES, buildState, []);
 
-  useOpened(() => {
-    fetchAccountsAndCorrectSource();
-    analytics.logEvent('Integrations', { from });
-  });
+  useTimedFetches([[0, fetchAccountsAndCorrectSource]]);
+  useOpened(() => analytics.logEvent('Integrations', { from }));
 
   function handleIntegrationPress(service: string) {
     if (service === 'google')

@@ -10,6 +10,7 @@ import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
@@ -43,8 +44,8 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const [answered, setAnswered] = useState(true);
   const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
   useOnReturn(inFront, fetchAccounts);
+  useTimedFetches([[0, fetchAccounts]]);
   useOpened(() => {
-    fetchAccounts();
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');
     responseCache?.clearAll();
   });

@@ -9,6 +9,7 @@ import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -29,12 +30,13 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
   const viewer = UserStore.getViewer();
   const values = useStores(STORES, () => (viewer ? latestValues(viewer, days) : {}), [viewer]);
 
-  useOpened(() => {
-    analytics.logEvent('Setup_Screen');
+  useOpened(() => analytics.logEvent('Setup_Screen'));
+  const fetchValues = () => {
     if (!viewer?.id || TarrowStore.getKnownByDays(viewer.id, days)) return;
     TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, first.dayKey(), opened.dayKey(), true);
     SongActionCreators.fetchLatestSongsForUser(viewer.id, 50);
-  });
+  };
+  useTimedFetches([[0, fetchValues]]);
 
   const opener: Opener = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
   const styles = sheet(false);
