@@ -68,15 +68,15 @@ test('alerts wait for each other, and for whatever an answer asks', () => {
   const done = jest.fn();
   const askAgain = () => alert('Not sent', '', [{ text: 'Try again', onPress: done }]);
   alert('Not sent', '', [{ text: 'Try again', onPress: askAgain }]);
-  // Two that have failed in the same way.
+  // Two photos that were lost with the network.
   alert('Not saved');
   alert('Not saved');
   const shown = [];
-  for (let presses = 0; presses < 4; presses++) {
+  for (let presses = 0; presses < 3; presses++) {
     shown.push(title());
     press();
   }
-  expect(shown).toEqual(['Not sent', 'Not saved', 'Not saved', 'Not sent']);
+  expect(shown).toEqual(['Not sent', 'Not saved', 'Not sent']);
   expect(done).toHaveBeenCalledTimes(1);
 });
 

@@ -7,8 +7,11 @@ export type { AlertButton } from './types';
 
 /** Android leaves out all buttons after these, and "Cancel" comes last. */
 const BUTTONS_ON_ANDROID = 3;
-/** In ms. Until an alert covers the screen, the button that has raised it can be pressed again. */
-const PRESSED_TWICE = 1000;
+/**
+ * In ms. Until an alert covers the screen, the button that has raised it can be pressed again. And of a dozen photos that
+ * fail one after the other, one alert is enough.
+ */
+const AT_ONCE = 1000;
 
 interface Question {
   words: string;
@@ -36,9 +39,11 @@ export const alert: ShowAlert = (title, message, buttons) => {
   const answers = buttons?.length ? buttons : [{ text: 'OK' }];
   const words = JSON.stringify([title, message, answers]);
   const raised = performance.now();
-  const isOpen = open.some((other) => other.words === words && raised - other.raised < PRESSED_TWICE);
-  // Two things that have failed in the same way are both told of: only what an answer does must not be done twice.
-  if (isOpen && answers.some(({ onPress }) => onPress)) return;
+  const same = open.find((other) => other.words === words && raised - other.raised < AT_ONCE);
+  if (same) {
+    same.raised = raised;
+    return;
+  }
 
   const cancelable = answers.length > BUTTONS_ON_ANDROID;
   const question: Question = {
