@@ -31,10 +31,13 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
     else timers.after(PATIENCE, delayedBootup);
   }
 
-  /** No answer yet. Offline, the button is the way to try again; otherwise the answer may come later too. */
+  /**
+   * No answer yet. Offline, the button is the way to try again; otherwise the answer may come later too. Nor is anybody a
+   * newcomer because the phone has started the app by itself and cannot read the sign-in while it is locked.
+   */
   function delayedBootup() {
     const { viewer, offline } = readAccount();
-    if (!viewer && !offline) leaveFor('LoggedOut');
+    if (!viewer && !offline && appState.isActive()) leaveFor('LoggedOut');
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, on opening

@@ -14,6 +14,14 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 // The store is unsure about the person only until it has heard of one, or of none: the order of these tests matters.
+test('a phone that has started the app by itself leaves it to the person to wait', async () => {
+  jest.spyOn(appState, 'isActive').mockReturnValue(false);
+  const props = screenProps();
+  render(<StartScreen {...props} />);
+  await wait(4000);
+  expect(props.resetToLoggedOut).not.toHaveBeenCalled();
+});
+
 test('it waits four seconds for an answer, and for the person where there is no network', async () => {
   const requests = answerWith({ 'account/': () => new Promise(() => undefined) });
   const slow = screenProps();
