@@ -36,7 +36,8 @@ export function useNotifications(userId: string) {
       const status = await (userInitiated ? notifications.requestPermission() : notifications.getPermission());
       setPermission(status);
       if (status !== 'granted') console.log('Notifications are off', status);
-      if (status === 'denied') return userInitiated ? explainSettings() : undefined;
+      if (status === 'denied')
+        return userInitiated ? explainSettings(() => checkNotificationsEnabled(false)) : undefined;
       if (status !== 'granted' && !userInitiated) return;
       const registered = await registerNotifications(userId);
       if (registered && userInitiated && status === 'granted')
@@ -68,7 +69,7 @@ export function useNotifications(userId: string) {
   return { permission, handleNotificationsPermissionPress };
 }
 
-function explainSettings(): void {
+function explainSettings(afterwards: () => void): void {
   alert(
     'Turn notifications on in your settings',
     [
@@ -76,6 +77,6 @@ function explainSettings(): void {
       'Don’t worry, you can easily fix this.',
       'In Settings for Quorvel, set “Notifications” to “Allow Notifications.”',
     ].join('\n\n'),
-    [{ text: 'Go to Settings', onPress: () => void permissions.openSettings() }],
+    [{ text: 'Go to Settings', onPress: () => permissions.openSettings().then(afterwards) }],
   );
 }
