@@ -62,6 +62,7 @@ function Editing({ form, firstTime, onClose }: Props) {
         value={form.name}
         onChangeText={form.setName}
         autoCapitalize="words"
+        autoCorrect={false}
         clearButtonMode="always"
         returnKeyType="done"
       />
