@@ -78,14 +78,17 @@ if (!inBrowser)
  * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
  * if it did not exist. So the first loss does not count, unless the network is known to be gone. Fails where it does.
  *
- * A phone that wakes tells of what it has lost in its sleep, often before it says that the person is back. Only the time from
- * then on can make a loss a slow one.
+ * A phone that wakes tells of what it has lost in its sleep, often before it says that the person is back. Such a loss never
+ * counts, unless the network is slow to fail from then on.
  */
-async function waitToAskAgain(loss: unknown, sent: number): Promise<void> {
+async function waitToAskAgain(loss: unknown, sent: number, isFirst: boolean): Promise<void> {
   const { again } = settings.requests;
   if (loss instanceof SignedOut || !again || caller.isOffline()) throw loss;
-  const since = Math.max(sent, await inFront);
-  if (Date.now() - since > (caller.getId() ? SOON : SOON / 2)) throw loss;
+  const isSoon = (since: number) => Date.now() - since <= (caller.getId() ? SOON : SOON / 2);
+  if (!isFirst || !isSoon(sent)) {
+    const cameBack = await inFront;
+    if (cameBack <= sent || !isSoon(cameBack)) throw loss;
+  }
   await new Promise((resolve) => setTimeout(resolve, 1000 * again));
 }
 
@@ -96,12 +99,14 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
   const pages = ownPages();
   const ask = () =>
     whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }));
-  let reply: HttpAnswer;
-  try {
-    reply = await ask();
-  } catch (loss) {
-    await whileSignedIn(token, () => waitToAskAgain(loss, sent));
-    reply = await ask();
+  let reply: HttpAnswer | undefined;
+  for (let isFirst = true; !reply; isFirst = false) {
+    const asking = Date.now();
+    try {
+      reply = await ask();
+    } catch (loss) {
+      await whileSignedIn(token, () => waitToAskAgain(loss, asking, isFirst));
+    }
   }
   const { status, text } = reply;
   const reading = readAnswer<Answer<T>>(text, false);

@@ -384,6 +384,21 @@ describe('a request that is lost', () => {
     await jest.advanceTimersByTimeAsync(1000);
     expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
   });
+
+  test('is sent again at once while the app is put aside but still runs, and once more after a sleep', async () => {
+    const losses: (() => void)[] = [];
+    answerWith({
+      'notes/': () =>
+        losses.length > 1 ? { text: long } : new Promise((resolve) => losses.push(() => resolve(offline))),
+    });
+    const answer = ApiClient.getJson<{ text: string }>('notes');
+    await settled();
+    await leaveFor(0, () => losses[0]?.());
+    await jest.advanceTimersByTimeAsync(1000);
+    await leaveFor(10, () => losses[1]?.());
+    await jest.advanceTimersByTimeAsync(1000);
+    expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
+  });
 });
 
 test('a lost network marks the app offline; a page in place of an answer does not', async () => {
