@@ -4,7 +4,7 @@ import { AudioPlayer } from '.';
 
 const FAILURE = 'The recording could not be loaded.';
 
-test('a recording that Android loses says so, until another try has loaded it', () => {
+test('a recording that Android loses says so, until it is tried again', () => {
   const onError = jest.fn();
   const replace = jest.spyOn(sound, 'replace');
   render(<AudioPlayer uri="calm.mp3" label="Calm" onError={onError} />);
@@ -18,9 +18,9 @@ test('a recording that Android loses says so, until another try has loaded it', 
   screen.getByText(FAILURE);
   expect(onError).toHaveBeenCalledTimes(1);
 
-  fireEvent.press(screen.getByLabelText('Play'));
+  // The other try takes its time, and a second press does not begin it anew.
+  for (const _ of [1, 2]) fireEvent.press(screen.getByLabelText('Play'));
   expect(replace.mock.calls).toEqual([['calm.mp3']]);
-  act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
   expect(screen.queryByText(FAILURE)).toBeNull();
 });
 

@@ -43,8 +43,10 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
     playing,
     failed,
     play() {
-      if (failed) player.replace(uri);
-      else if (duration && currentTime >= duration - 0.25) seek(0);
+      if (failed) {
+        setFailed(false);
+        player.replace(uri);
+      } else if (duration && currentTime >= duration - 0.25) seek(0);
       start(player);
     },
     pause: () => player.pause(),
