@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { navigationKey } from './navigationKey';
 import type { RouteName } from './routes';
 
@@ -13,6 +14,12 @@ export type Entry = NavigationState['routes'][number];
 export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
   const key = navigationKey(route, params);
   const held = state.routes.findIndex((entry) => entry.key === key);
+  // What somebody has begun between it and the screen in front would close unseen.
+  const between = held < 0 ? [] : state.routes.slice(held + 1, -1);
+  if (areScreensNeeded(between.map((entry) => entry.key))) {
+    push(target, route, params);
+    return;
+  }
   const below = held < 0 ? state.routes : state.routes.slice(0, held);
   target.dispatch(
     CommonActions.reset({ ...state, index: below.length, routes: [...below, { key, name: route, params }] }),

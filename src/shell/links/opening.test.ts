@@ -89,6 +89,24 @@ test.each([
   expect(screen.getByDisplayValue('82')).toBeOnTheScreen();
 });
 
+test('an entry outlasts a link to the screen under its day, and the way from there to the same day', async () => {
+  await signIn();
+  await openApp(['Home']);
+  const go = async (...to: Parameters<typeof NavigationService.navigate>) => {
+    act(() => NavigationService.navigate(...to));
+    await pass(1000);
+  };
+  const goToDay = () => go('Day', { date: now().startOf('day') });
+  await go('Friends');
+  await goToDay();
+  await go('ItemAdd', { type: 'run' });
+  fireEvent.changeText(screen.getByLabelText('MILES'), '82');
+  await open('/friends/');
+  await pass(1000);
+  await goToDay();
+  expect(stackOf()).toEqual(['Home', 'Friends', 'Day', 'ItemAdd', 'Friends', 'Day']);
+});
+
 const day = () => ({ date: now().startOf('day'), tab: 'journal' });
 test.each([
   ['a note on a day', 'Day', day, 'Add journal', /note to your journal$/, 'Habits'],
