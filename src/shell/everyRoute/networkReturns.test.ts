@@ -1,5 +1,4 @@
 import { screen } from '@testing-library/react-native';
-import { UserActionCreators } from '@/core/user/UserActionCreators';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
@@ -25,15 +24,17 @@ test.each<[route: RouteName, about: RegExp]>([
   const viewerId = await signInAs('sample@example.com');
   const online = globalThis.fetch;
   loseNetwork();
-  await openApp([route, { ...routeSamples(viewerId)[route], ...(route === 'Chapter' && { chapter: 'baseline' }) }]);
+  // As a link opens it.
+  await openApp(
+    ['Backgrounded', { dontContinue: true }],
+    [route, { ...routeSamples(viewerId)[route], ...(route === 'Chapter' && { chapter: 'baseline' }) }],
+  );
   const told = () => [...screen.queryAllByText(about), ...screen.queryAllByLabelText(about)].length;
   for (const moment of [700, 1500]) await pass(moment);
   expect(told()).toBe(0);
 
   globalThis.fetch = online;
-  // As the home screen does below it, until there is an answer.
-  UserActionCreators.fetchViewer(true);
   // Long answers are read in steps.
-  for (const moment of [0, 700, 0, 0, 0, 0]) await pass(moment);
+  for (const moment of [15_000, 700, 0, 0, 0, 0]) await pass(moment);
   expect(told()).toBeGreaterThan(0);
 });

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { appState } from '@/platform/appState';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { NavigationService, type ScreenProps, withNavigationFocus } from '@/shared/navigation';
@@ -9,6 +11,8 @@ import { LaunchStyles as styles } from '../signin/launch/LaunchStyles';
 
 /** A linked screen takes this long at most to come in front of this one. */
 const REFOCUS_AFTER = 600;
+/** In milliseconds. */
+const RETRY = 15_000;
 
 /**
  * Where the app rests: after a start out of sight until the person comes, and under every screen that
@@ -21,6 +25,10 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     timers.after(REFOCUS_AFTER, () => setWatchingForRefocus(true));
+    // Home is not there to look for the network, and the linked screen waits for it.
+    timers.every(RETRY, () => {
+      if (UserStore.isOffline() && appState.isActive()) UserActionCreators.fetchViewer(true);
+    });
   }, [timers]);
 
   useEffect(() => {
