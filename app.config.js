@@ -79,6 +79,8 @@ module.exports = ({ config }) => {
           ios: { enableSceneSupport: true },
         },
       ],
+      // With contrast enforced, Android puts a strip of its own choice behind its three buttons.
+      ['expo-navigation-bar', { enforceContrast: false }],
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-notifications', { icon: './assets/notification.png', color: '#29befc' }],
       ['expo-quick-actions', { androidIcons: Object.fromEntries(actionIcons) }],
