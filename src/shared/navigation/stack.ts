@@ -10,17 +10,20 @@ interface Target {
 
 export type Entry = NavigationState['routes'][number];
 
-/** Returns to the entry that bears the key and gives it the new parameters, or puts it on top. */
+/** Ends the key of an entry that is open a second time: a double press finds it all the same. */
+const AGAIN = '\n';
+
+/**
+ * Returns to the entry that bears the key and gives it the new parameters, or puts it on top: also where something is begun
+ * on a screen between, which would close unseen.
+ */
 export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
-  const key = navigationKey(route, params);
-  const held = state.routes.findIndex((entry) => entry.key === key);
-  // What somebody has begun between it and the screen in front would close unseen.
-  const between = held < 0 ? [] : state.routes.slice(held + 1, -1);
-  if (areScreensNeeded(between.map((entry) => entry.key))) {
-    push(target, route, params);
-    return;
-  }
-  const below = held < 0 ? state.routes : state.routes.slice(0, held);
+  const own = navigationKey(route, params);
+  const held = state.routes.findLastIndex(({ key }) => key.trimEnd() === own.trimEnd());
+  const entry = state.routes[held];
+  const isBlocked = Boolean(entry) && areScreensNeeded(state.routes.slice(held + 1, -1).map(({ key }) => key));
+  const key = (entry?.key ?? own) + (isBlocked ? AGAIN : '');
+  const below = entry && !isBlocked ? state.routes.slice(0, held) : state.routes;
   target.dispatch(
     CommonActions.reset({ ...state, index: below.length, routes: [...below, { key, name: route, params }] }),
   );

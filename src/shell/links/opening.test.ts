@@ -103,7 +103,8 @@ test('an entry outlasts a link to the screen under its day, and the way from the
   fireEvent.changeText(screen.getByLabelText('MILES'), '82');
   await open('/friends/');
   await pass(1000);
-  await goToDay();
+  // A double press opens it once.
+  for (const _ of [1, 2]) await goToDay();
   expect(stackOf()).toEqual(['Home', 'Friends', 'Day', 'ItemAdd', 'Friends', 'Day']);
 });
 
