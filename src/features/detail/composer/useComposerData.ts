@@ -9,6 +9,7 @@ import { askForPhotos } from '@/features/cards/entries/photos';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { RouteParams } from '@/shared/navigation';
@@ -60,6 +61,7 @@ export function useComposerData({ id, type, ownerId }: Params): ComposerData | u
       analytics.logEvent('Dodedodez', { type });
     });
   }, [id, type, ownerId, timers]);
+  useCatchUp(() => fetchWorkout(id, type, ownerId, true));
 
   const arrived = Boolean(data);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again once the workout is there, when its city may be known

@@ -25,11 +25,12 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
   const state = useSteadyStores(STORES, () => buildChallengeState(a, b, id), [a, b, id]);
   const { userA, userB, fetched, ended, remaining, reminderUserId } = state;
 
-  useOpened(() => {
+  const fetchPlayers = () => {
     for (const player of [a, b])
       if (player.id && !UserStore.getUserById(player.id).id) UserActionCreators.getUserById(player.id);
-    analytics.logEvent('Challenge');
-  });
+  };
+  useTimedFetches([[0, fetchPlayers]]);
+  useOpened(() => analytics.logEvent('Challenge'));
   // The details lie under the opponent's username.
   useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
     when: Boolean(id && userB.username),

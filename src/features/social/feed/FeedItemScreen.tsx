@@ -12,6 +12,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
@@ -44,8 +45,8 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
   const log = (event: string) => analytics.logEvent(event, { from, days: viewer.daysSinceSignup });
 
   const [preload, setPreload] = useState(true);
+  useTimedFetches([[0, () => StatActionCreators.getFeedItem(feedItemId, viewer.id)]]);
   useOpened(() => {
-    StatActionCreators.getFeedItem(feedItemId, viewer.id);
     log('Feed_Item');
     timers.after(GIVE_UP_AFTER, () => setPreload(false));
   });

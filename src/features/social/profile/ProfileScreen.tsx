@@ -25,15 +25,23 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
   const { id, user, isSelf, status, day } = state;
 
   const [lookedUp, setLookedUp] = useState(false);
-  const introduce = async () => {
+  const introduce = () => {
     if (user.username) analytics.logEvent('View_Profile', { username: user.username, from });
+    if (!user.id && !userId && !username) alert('Missing user to load!');
+  };
+  const lookUp = async () => {
     if (user.id) return;
     if (userId) await UserActionCreators.getUserById(userId);
     else if (username) await UserActionCreators.getUserByUsername(username);
-    else alert('Missing user to load!');
     setLookedUp(true);
   };
-  useTimedFetches([[0, introduce, 'once']], { key: userId ?? username });
+  useTimedFetches(
+    [
+      [0, introduce, 'once'],
+      [0, lookUp],
+    ],
+    { key: userId ?? username },
+  );
   // A profile that was opened by its username waits here for the id.
   useTimedFetches(
     [

@@ -16,6 +16,7 @@ import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { GoalHelpers } from '@/shared/goals';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
@@ -56,22 +57,23 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
   const [deleted, setDeleted] = useState(false);
   const timers = useTimers();
   const write = useWrite();
-  const { id: userId, username = '' } = viewer;
+  const { id: userId = '', username = '' } = viewer;
   const { goalType } = goal;
   const [from, to] = [days[0]?.date, days.at(-1)?.date];
 
-  useEffect(() => {
-    if (!userId) return;
+  useEffect(() => void timers.after(3200, () => setLoadedForAWhile(true)), [timers]);
+  const fetchGoals = () => {
     const lastWeek = now().startOf('week').subtract(1, 'week');
-    GoalActionCreators.fetchGoalsForUser(userId, lastWeek.dayKey(), now().add(7, 'days').dayKey(), true);
-    timers.after(3200, () => setLoadedForAWhile(true));
-  }, [userId, timers]);
+    return GoalActionCreators.fetchGoalsForUser(userId, lastWeek.dayKey(), now().add(7, 'days').dayKey(), true);
+  };
+  useTimedFetches([[0, fetchGoals]], { when: Boolean(userId) });
   // After a link the goal, and so its week, is known only later.
-  useEffect(() => {
-    if (!userId || !from || !to) return;
+  const fetchWeek = () => {
+    if (!from || !to) return;
     TarrowActionCreators.fetchTarrowDateRangeData(userId, from, to, true);
     if (goalType === 'sleep') SleepActionCreators.fetchSmartSleepForDays(userId, username, from, to);
-  }, [userId, username, goalType, from, to]);
+  };
+  useTimedFetches([[0, fetchWeek]], { when: Boolean(userId && from && to), key: `${goalType} ${from} ${to}` });
 
   function handleDeletePress() {
     setDeleted(true);

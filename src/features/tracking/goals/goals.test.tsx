@@ -99,6 +99,7 @@ test('a goal that arrives after its screen shows its own week, and comes back wh
     { goalId: 'a' },
     { [GOALS]: { goals: [goal] }, 'ann/ai/days/2026-11-02/2026-11-08/nights/': { nights }, 'goal/delete/a/': offline },
   );
+  await pass(0);
   for (const text of ['02', '08', 'Slept for 7.5 hours', '15% complete', '52 bpm 💕'])
     expect(screen.getByText(text)).toBeOnTheScreen();
   await tap('Delete this goal');
