@@ -37,7 +37,11 @@ test('a page makes room for the keyboard and scrolls the focused field above it'
   const scrollTo = jest.fn();
   // Scrolled by 100, under a header of 60.
   const page = { getNativeScrollRef: () => at(60), getInnerViewRef: () => at(-40), scrollTo };
-  const keyboardTop = Dimensions.get('screen').height - 280;
+  // In the lower half of a split screen, places are told from the app's own top.
+  const { get } = Dimensions;
+  const half = { ...get('window'), height: 420 };
+  jest.spyOn(Dimensions, 'get').mockImplementation((of) => (of === 'window' ? half : get(of)));
+  const keyboardTop = half.height - 280;
   const field = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
   field.mockReturnValue(at(keyboardTop + 10, 30) as never);
   const { result } = renderHook(() => useKeyboardRoom(() => page as never));

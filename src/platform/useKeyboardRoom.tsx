@@ -1,7 +1,9 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { Dimensions, Keyboard, type ScrollView, TextInput, View, type ViewProps } from 'react-native';
+import { type ReactElement, useRef } from 'react';
+import { type ScrollView, TextInput, View, type ViewProps } from 'react-native';
 import { useInsets } from './insets';
 import { isIos } from './os';
+import { useKeyboardHeight } from './useKeyboardHeight';
+import { windowSize } from './window';
 
 /** Between the field and the keys. */
 const MARGIN = 16;
@@ -34,25 +36,14 @@ interface KeyboardRoom {
  * and scrolls the focused field above it. An iPhone does both itself with `automaticallyAdjustKeyboardInsets`.
  */
 export function useKeyboardRoom(getPage: () => ScrollView | null | undefined): KeyboardRoom {
-  const [keyboard, setKeyboard] = useState(0);
+  const keyboard = useKeyboardHeight(!isIos);
   const { bottom } = useInsets();
-  // The height that Android tells leaves out its own buttons under the keys.
   const height = keyboard && keyboard + bottom;
   const focused = useRef(false);
 
-  useEffect(() => {
-    if (isIos) return;
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setKeyboard(endCoordinates.height));
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setKeyboard(0));
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  }, []);
-
   const show = () => {
     const page = height && focused.current && getPage();
-    if (page) scrollToField(page, Dimensions.get('screen').height - height);
+    if (page) scrollToField(page, windowSize().height - height);
   };
   return {
     // Only once there is room can the page scroll that far.

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import * as backButton from '@/platform/backButton';
@@ -55,6 +57,18 @@ test('from a meal, the photo goes to that meal and day without an alert', async 
   await press('SAVE');
   expect(uploads.sent).toMatchObject([{ date: '2021-06-06', meal_type: 'lunch' }]);
   expect([alerted(), stackOf()]).toEqual([[], ['Food']]);
+});
+
+test('the caption stands above a keyboard of any height', async () => {
+  await openCamera({});
+  await press('Take photo');
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 420 } }));
+  let below = 0;
+  for (let view: ReactTestInstance | null = screen.getByLabelText('Add more details'); view; view = view.parent) {
+    const { marginBottom, padding } = (typeof view.type === 'string' && StyleSheet.flatten(view.props.style)) || {};
+    below += Number(marginBottom ?? 0) + Number(padding ?? 0);
+  }
+  expect(below).toBeGreaterThanOrEqual(420);
 });
 
 test('a chat photo is uploaded as it is, and posted by its address', async () => {

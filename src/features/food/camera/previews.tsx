@@ -5,6 +5,7 @@ import { type DateTime, now } from '@/core/time';
 import { inBrowser } from '@/platform/os';
 import { VideoPlayer } from '@/platform/player';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useKeyboardHeight } from '@/platform/useKeyboardHeight';
 import { circle, defineSheet, fill, GUTTER } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Button, Input, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -34,6 +35,7 @@ export function CaptionedPreview(props: CaptionedProps) {
   const { uri, saving, saved, slot, takenAt, caption, onCaption, onConfirm, onRetake } = props;
   const styles = sheet();
   const locked = saving || saved;
+  const keyboard = Math.max(KEYBOARD, useKeyboardHeight());
   return (
     <>
       <ScreenHeader title={locked ? 'SAVING...' : ''} onLeave={onRetake} />
@@ -45,7 +47,7 @@ export function CaptionedPreview(props: CaptionedProps) {
           </View>
         )}
       </Photo>
-      <View style={styles.captionBar}>
+      <View style={[styles.captionBar, { marginBottom: inBrowser ? 0 : keyboard - GUTTER }]}>
         <Input
           label="Add more details"
           value={caption}
@@ -116,6 +118,7 @@ function ConfirmButton({ label, color, onPress }: { label: string; color: string
   );
 }
 
+/** What most keyboards take, so that nothing moves as one opens. */
 const KEYBOARD = getSizes().ipx ? 360 : 260;
 
 const sheet = defineSheet(({ text }) => ({
@@ -125,7 +128,7 @@ const sheet = defineSheet(({ text }) => ({
   overlay: { alignItems: 'center', gap: 2, padding: 10, backgroundColor: colors.scrim },
   slot: { ...text.overline, color: colors.text, textAlign: 'center' },
   time: { ...text.caption, color: colors.textSoft },
-  captionBar: { flexDirection: 'row', gap: 10, padding: GUTTER, marginBottom: inBrowser ? 0 : KEYBOARD - GUTTER },
+  captionBar: { flexDirection: 'row', gap: 10, padding: GUTTER },
   caption: { flex: 1 },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 26 },
   confirm: { ...circle(70), alignItems: 'center', justifyContent: 'center', borderWidth: 3 },
