@@ -1,6 +1,6 @@
 const { readdirSync } = require('node:fs');
 const { join, parse } = require('node:path');
-const { withAndroidManifest, withEntitlementsPlist } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withEntitlementsPlist } = require('expo/config-plugins');
 
 /** What a phone shows when the app asks for a permission. scripts/checkNative.ts sees that no other is asked for. */
 const WHY = {
@@ -26,6 +26,9 @@ const UNUSED_ON_ANDROID = [
   'USE_FINGERPRINT',
 ];
 
+/** Changes of the phone at which Android closes all screens, unless the app says that it only lays them out anew. */
+const LIVED_THROUGH = ['density', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection', 'navigation'];
+
 const picturesIn = (folder) =>
   readdirSync(join(__dirname, 'assets', folder))
     .filter((file) => file.endsWith('.png'))
@@ -35,6 +38,14 @@ const picturesIn = (folder) =>
 const withoutAndroidIcons = (config) =>
   withAndroidManifest(config, (android) => {
     for (const application of android.modResults.manifest.application) delete application['activity-alias'];
+    return android;
+  });
+
+const withLastingScreens = (config) =>
+  withAndroidManifest(config, (android) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    const known = activity['android:configChanges'].split('|');
+    activity['android:configChanges'] = [...new Set([...known, ...LIVED_THROUGH])].join('|');
     return android;
   });
 
@@ -126,5 +137,5 @@ module.exports = ({ config }) => {
       ],
     ],
   };
-  return withoutPushRight(withoutAndroidIcons(built));
+  return withoutPushRight(withLastingScreens(withoutAndroidIcons(built)));
 };

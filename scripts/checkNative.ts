@@ -12,6 +12,9 @@ const ON_ANDROID = `INTERNET ACCESS_NETWORK_STATE VIBRATE POST_NOTIFICATIONS REC
   CAMERA RECORD_AUDIO MODIFY_AUDIO_SETTINGS FOREGROUND_SERVICE FOREGROUND_SERVICE_MEDIA_PLAYBACK
   ACCESS_COARSE_LOCATION ACCESS_FINE_LOCATION ACCESS_BACKGROUND_LOCATION ACCESS_MEDIA_LOCATION
   READ_MEDIA_IMAGES READ_MEDIA_VISUAL_USER_SELECTED READ_EXTERNAL_STORAGE WRITE_EXTERNAL_STORAGE`;
+/** What may change on the phone while somebody writes a message. Android closes the app's screens at any other change. */
+const LIVED_THROUGH = `density fontScale fontWeightAdjustment keyboard keyboardHidden layoutDirection locale navigation
+  orientation screenLayout screenSize smallestScreenSize uiMode`;
 
 const listed = (names: string) => names.split(/\s+/).sort();
 const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
@@ -52,6 +55,10 @@ function checkAndroid(folder: string): void {
 
   assert.match(manifest, /android:allowBackup="false"/);
   assert.doesNotMatch(manifest, /usesCleartextTraffic="true"/);
+  const [activity = ''] = manifest.match(/<activity\s[^>]*"\.MainActivity"[^>]*>/) ?? [];
+  const changes = activity.match(/android:configChanges="([^"]*)"/)?.[1]?.split('|');
+  for (const change of listed(LIVED_THROUGH))
+    assert(changes?.includes(change), `Android would close all screens at a change of: ${change}`);
   for (const [, picture] of manifest.matchAll(/"@mipmap\/(\w+)"/g))
     assert(existsSync(join(folder, `android/app/src/main/res/mipmap-anydpi-v26/${picture}.xml`)), `No ${picture}`);
 }
