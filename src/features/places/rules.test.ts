@@ -41,11 +41,13 @@ test.each([
   ['less in a busy quarter', 28, 'x', ['Logan']],
   ['by name at any distance', 0, 'ZO', ['Zoo']],
   ['by kind', 0, 'anim', ['Zoo']],
+  ['as an iPhone writes it', 0, 'Joe’s ', ["Joe's Pizza"]],
 ])('nearby places: %s', (_, others, text, names) => {
   const places = [
     { name: 'Bakery', distance: 800 },
     { name: 'Zoo', distance: 2000, categoryList: [{ name: 'Animals' }] },
     { name: 'Logan', distance: 2900, isAirport: true },
+    { name: "Joe's Pizza", distance: 2950 },
     ...Array.from({ length: others }, () => ({ distance: 2500 })),
   ];
   expect(filterNearbyPlaces(places, text).map(({ name }) => name)).toEqual(names);

@@ -13,15 +13,18 @@ const isHeld = (visit: Partial<Visit>): visit is Visit => visit.id !== undefined
 export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
   visit?.name?.trim() ? visit.name : undefined;
 
+/** An iPhone writes ’ and puts a space behind a word that it completes; names mostly have the plain sign. */
+const plain = (text: string): string => text.trim().toLowerCase().replaceAll('’', "'");
+
 /** Without a text to look for: what is near, in a busy quarter only what is very near, and what is likely anyway. */
 export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
-  if (text.length < 2) {
+  const wanted = plain(text);
+  if (wanted.length < 2) {
     const reach = places.length < 30 ? 2000 : 750;
     return places.filter(({ distance = 0, isAirport, visits }) => distance < reach || isAirport || visits);
   }
-  const wanted = text.toLowerCase();
   return places.filter(({ name, categoryList }) =>
-    [name, categoryList?.[0]?.name].some((each) => each?.toLowerCase().includes(wanted)),
+    [name, categoryList?.[0]?.name].some((each) => each && plain(each).includes(wanted)),
   );
 }
 
