@@ -118,6 +118,18 @@ describe('the batch upload', () => {
     expect([tiles().length, alert.mock.calls.map(([title]) => title)]).toEqual([shown, told]);
   });
 
+  test('whoever allows only some photos finds a newer one by choosing it at "Reload"', async () => {
+    const chosen: PhotoAsset[] = [];
+    await openDay(chosen);
+    jest.spyOn(permissions, 'request').mockImplementationOnce(async () => {
+      chosen.push(photo(at(9)));
+      return 'granted';
+    });
+    await press('Reload');
+    await pass(500);
+    expect(tiles()).toHaveLength(1);
+  });
+
   test('of thousands of photos few are mounted, and a selection draws one', async () => {
     const drawn = jest.spyOn(remote, 'RemoteImage');
     await openDay(many(3100));

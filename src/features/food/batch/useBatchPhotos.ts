@@ -8,8 +8,9 @@ import type { BatchWindow } from './batchState';
 const PAGE = 40;
 const MOST = 3000;
 
-async function mayReadPhotos(): Promise<boolean> {
-  const checked = await permissions.check('photo');
+/** Android has whoever allows only some photos choose them anew at each request, but not when the app merely checks. */
+async function mayReadPhotos(chooseAnew: boolean): Promise<boolean> {
+  const checked = chooseAnew ? 'denied' : await permissions.check('photo');
   return (checked === 'denied' ? await permissions.request('photo') : checked) === 'granted';
 }
 
@@ -25,13 +26,13 @@ const tellNoPhotos = () =>
 /** The window's photos: undefined until all of them have come. */
 export function useBatchPhotos({ start, end }: BatchWindow) {
   const [assets, setAssets] = useState<readonly PhotoAsset[]>();
-  const [attempt, setAttempt] = useState({ after: 160 });
+  const [attempt, setAttempt] = useState({ after: 160, chooseAnew: false });
   const [createdAfter, createdBefore] = [start.valueOf(), end.valueOf()];
 
   useEffect(() => {
     let current = true;
     async function loadAssets() {
-      if (!(await mayReadPhotos())) throw new Error('No access to the photo library');
+      if (!(await mayReadPhotos(attempt.chooseAnew))) throw new Error('No access to the photo library');
       for await (const loaded of photoPages({ createdAfter, createdBefore, first: PAGE }, MOST)) {
         if (!current) return;
         if (loaded.isLoading) continue;
@@ -49,7 +50,7 @@ export function useBatchPhotos({ start, end }: BatchWindow) {
 
   function reload() {
     setAssets(undefined);
-    setAttempt({ after: 500 });
+    setAttempt({ after: 500, chooseAnew: true });
   }
   return { assets, reload };
 }
