@@ -1,5 +1,13 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from 'react';
-import { Image, type ImageProps, type View as NativeView, Platform, View } from 'react-native';
+import {
+  type AccessibilityActionEvent,
+  Image,
+  type ImageProps,
+  type View as NativeView,
+  Platform,
+  View,
+  type ViewProps,
+} from 'react-native';
 
 /**
  * The native packages as tests meet them: a phone that allows everything, has no photos, and whose person cancels
@@ -55,6 +63,31 @@ export const secureStore = {
   lock(isLocked: boolean) {
     locked = isLocked;
   },
+};
+
+const reminders = new Set<string>();
+let mayNotify = false;
+const mayItNotify = async () => ({ status: mayNotify ? 'granted' : 'undetermined' });
+
+export const notifications = {
+  SchedulableTriggerInputTypes: { DATE: 'date', DAILY: 'daily' },
+  setNotificationHandler() {},
+  getPermissionsAsync: mayItNotify,
+  async requestPermissionsAsync() {
+    mayNotify = true;
+    return mayItNotify();
+  },
+  getLastNotificationResponseAsync: async () => null,
+  addNotificationResponseReceivedListener: () => ({ remove() {} }),
+  async scheduleNotificationAsync({ identifier }: { identifier: string }) {
+    if (Platform.OS === 'ios' && !mayNotify) throw new Error('Notifications are not allowed for this application');
+    reminders.add(identifier);
+  },
+  cancelScheduledNotificationAsync: async (identifier: string) => void reminders.delete(identifier),
+  cancelAllScheduledNotificationsAsync: async () => reminders.clear(),
+  getAllScheduledNotificationsAsync: async () => [...reminders].map((identifier) => ({ identifier })),
+  dismissAllNotificationsAsync: async () => {},
+  setBadgeCountAsync: async () => true,
 };
 
 export const location = {
@@ -166,8 +199,44 @@ export const audio = {
   },
 };
 
+const awake = new Set<string>();
+
+export const keepAwake = {
+  activateKeepAwakeAsync: async (tag: string) => void awake.add(tag),
+  deactivateKeepAwake: async (tag: string) => void awake.delete(tag),
+  /** Whether the phone would not lock itself now. */
+  isHeld: () => awake.size > 0,
+};
+
 export const dateTimePicker = {
   __esModule: true,
   default: View,
   DateTimePickerAndroid: { open: ({ onDismiss }: { onDismiss(): void }) => onDismiss() },
 };
+
+interface SliderProps extends ViewProps {
+  value: number;
+  minimumValue: number;
+  maximumValue: number;
+  step: number;
+  onSlidingStart?: (value: number) => void;
+  onValueChange?: (value: number) => void;
+  onSlidingComplete?: (value: number) => void;
+}
+
+/** Of what TalkBack sets, Android tells only the new value. VoiceOver cannot but tap an iPhone's slider in the middle. */
+export function Slider(props: SliderProps) {
+  const { value, minimumValue: min, maximumValue: max, step, onSlidingStart, onValueChange, onSlidingComplete } = props;
+  const stride = step * Math.max(1, Math.round((max - min) / step / 20));
+  const scroll = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) =>
+    onValueChange?.(value + (actionName === 'increment' ? stride : -stride));
+  const tap = () => {
+    const middle = (min + max) / 2;
+    onSlidingStart?.(value);
+    onValueChange?.(middle);
+    onSlidingComplete?.(middle);
+  };
+  return (
+    <View {...props} {...(Platform.OS === 'ios' ? { onAccessibilityTap: tap } : { onAccessibilityAction: scroll })} />
+  );
+}

@@ -4,31 +4,16 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 
 jest.mock('expo-secure-store', () => require('./phone').secureStore);
 
-jest.mock('expo-notifications', () => {
-  const nothing = async () => undefined;
-  const status = async () => ({ status: 'undetermined' });
-  return {
-    SchedulableTriggerInputTypes: { DATE: 'date', DAILY: 'daily' },
-    setNotificationHandler() {},
-    getPermissionsAsync: status,
-    requestPermissionsAsync: status,
-    getLastNotificationResponseAsync: async () => null,
-    addNotificationResponseReceivedListener: () => ({ remove() {} }),
-    scheduleNotificationAsync: nothing,
-    cancelScheduledNotificationAsync: nothing,
-    cancelAllScheduledNotificationsAsync: nothing,
-    setBadgeCountAsync: async () => true,
-  };
-});
-
+jest.mock('expo-notifications', () => require('./phone').notifications);
 jest.mock('@react-native-community/datetimepicker', () => require('./phone').dateTimePicker);
-jest.mock('@react-native-community/slider', () => require('react-native').View);
+jest.mock('@react-native-community/slider', () => require('./phone').Slider);
 jest.mock('expo-audio', () => require('./phone').audio);
 jest.mock('expo-camera', () => require('./phone').camera);
 jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));
 jest.mock('expo-image', () => ({ Image: require('./phone').ExpoImage }));
 jest.mock('expo-image-manipulator', () => require('./phone').imageManipulator);
 jest.mock('expo-image-picker', () => require('./phone').imagePicker);
+jest.mock('expo-keep-awake', () => require('./phone').keepAwake);
 jest.mock('expo-location', () => require('./phone').location);
 jest.mock('expo-media-library', () => require('./phone').mediaLibrary);
 jest.mock('expo-sensors', () => require('./phone').sensors);

@@ -1,5 +1,6 @@
 import { settings } from '@/settings';
 import { type HttpAnswer, send } from '../http';
+import { keepAwake } from '../keepAwake';
 import { contentOf } from './content';
 import type { FormPart } from './types';
 
@@ -42,7 +43,9 @@ export async function sendForm(
   }
   const most = settings.requests.largestUpload;
   if (size > most * MEGABYTE) return tooLarge(most);
-  return exchange(JSON.stringify(held), (more) =>
+  const answer = exchange(JSON.stringify(held), (more) =>
     send(address, { method: 'POST', headers: { ...headers, ...more }, body }, size),
   );
+  // An iPhone that locks itself cuts the upload off.
+  return answer.finally(keepAwake());
 }

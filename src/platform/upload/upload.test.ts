@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 import { settings } from '@/settings';
 import { holdTime, settled } from '@/testing/backend';
+import { keepAwake } from '@/testing/phone';
 import * as content from './content';
 import type * as browser from './content.web';
 import { sendForm } from './index';
@@ -46,6 +47,24 @@ test('a big file gets the time that it takes to go out', async () => {
     expect(lost).toHaveBeenCalledTimes(times);
   }
   jest.useRealTimers();
+});
+
+test('the phone does not lock itself until the last of two uploads is answered or lost', async () => {
+  const ends: ((isLost: boolean) => void)[] = [];
+  globalThis.fetch = (address) =>
+    new Promise((answer, lose) => {
+      if (address === photo.file) answer(new Response('pixels'));
+      else ends.push((isLost) => (isLost ? lose(new Error('Cut off')) : answer(new Response('stored'))));
+    });
+  for (const _ of [1, 2]) sendForm('https://a/', [photo]).catch(() => {});
+  await settled();
+  const held = [keepAwake.isHeld()];
+  for (const isLost of [false, true]) {
+    ends.shift()?.(isLost);
+    await settled();
+    held.push(keepAwake.isHeld());
+  }
+  expect(held).toEqual([true, true, false]);
 });
 
 test('a file that is too large is refused before it is read', async () => {

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
+import { keepAwake } from '@/platform/keepAwake';
 import { useBegun } from '@/shared/hooks/useBegun';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -82,7 +83,9 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
 
 function Stopwatch({ start, end, onPress }: { start?: DateTime; end?: DateTime; onPress: () => void }) {
   const styles = useSheet(ContentScreenStyles);
-  const present = useClock(start !== undefined && !end, 250);
+  const running = start !== undefined && !end;
+  const present = useClock(running, 250);
+  useEffect(() => (running ? keepAwake() : undefined), [running]);
   const seconds = start ? Math.max(0, Math.floor(((end?.valueOf() ?? present) - start.valueOf()) / 1000)) : 0;
   const ground = !start ? styles.startButton : seconds > LONG_ENOUGH ? styles.finishButton : styles.runningButton;
   return (

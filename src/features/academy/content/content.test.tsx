@@ -9,6 +9,7 @@ import { NavigationService } from '@/shared/navigation';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { keepAwake } from '@/testing/phone';
 import { findMeditation, findWorkout } from './catalogue';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -116,6 +117,25 @@ test('a guided workout keeps its page while the clock runs, and its length when 
   expect(areScreensNeeded()).toBe(false);
   expect(draws).toBeGreaterThan(0);
   expect(WebView).toHaveBeenCalledTimes(draws);
+});
+
+test('the phone stays awake while the clock of a workout runs, but not for one that nobody ends', async () => {
+  await open({ workout: 'gym_1' });
+  const held = [keepAwake.isHeld()];
+  for (const [button, minutes] of [
+    ['Start', 89],
+    ['Finish', 0],
+  ] as const) {
+    await pressOnce(button);
+    await pass(minutes * 60_000);
+    held.push(keepAwake.isHeld());
+  }
+  expect(held).toEqual([false, true, false]);
+
+  await open({ workout: 'gym_1' });
+  await pressOnce('Start');
+  await pass(91 * 60_000);
+  expect(keepAwake.isHeld()).toBe(false);
 });
 
 test('the sign-in token stays out of the analytics', async () => {

@@ -1,0 +1,2 @@
+/** A browser's page goes on in the dark. */
+export const keepAwake = (): (() => void) => () => {};
