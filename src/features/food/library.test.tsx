@@ -181,6 +181,22 @@ describe('the picker of a meal', () => {
     await wait(0);
     expect(tiles()).toHaveLength(1);
   });
+
+  test('a photo that the phone’s own camera took meanwhile joins the others, and none leaves while they load', async () => {
+    const photos = many(30);
+    fillLibrary(photos);
+    await openApp(['Food']);
+    render(<MealMediaPicker date={now()} meal="lunch" />);
+    await wait(0);
+    photos.unshift(photo(at(9)));
+    const firstPage = { assets: photos.slice(0, 20), endCursor: '20', hasNextPage: true };
+    jest.mocked(photoLibrary.list).mockResolvedValueOnce(firstPage).mockRejectedValueOnce(new Error('Busy'));
+    for (const count of [30, 31]) {
+      await putApp('active');
+      await wait(0);
+      expect(tiles()).toHaveLength(count);
+    }
+  });
 });
 
 test('the overview counts a streak that today does not end', async () => {

@@ -2,6 +2,7 @@ import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { DateTime } from '@/core/time';
+import { appState } from '@/platform/appState';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
@@ -20,31 +21,47 @@ interface Props {
   onLoaded?: (assets: readonly PhotoAsset[]) => void;
 }
 
+interface Wanted {
+  afterTime: number;
+  beforeTime: number;
+  /** Go on from here. */
+  from?: LoadedPhotos;
+  /** Look for newer ones, and keep these until that has brought more. */
+  shown?: LoadedPhotos;
+}
+
 export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Props) {
   const styles = useSheet(sheet);
   const [loaded, setLoaded] = useState(NO_PHOTOS_YET);
-  const [wanted, setWanted] = useState<{ afterTime: number; beforeTime: number; from?: LoadedPhotos }>({
-    afterTime,
-    beforeTime,
-  });
+  const [wanted, setWanted] = useState<Wanted>({ afterTime, beforeTime });
   if (wanted.afterTime !== afterTime || wanted.beforeTime !== beforeTime) setWanted({ afterTime, beforeTime });
+
+  // Somebody may have been away to take a photo with the phone's own camera.
+  const lookAgain = useEffectEvent(() =>
+    setWanted({ afterTime, beforeTime, shown: loaded.isLoading ? undefined : loaded }),
+  );
+  useEffect(() => appState.listen((state) => state === 'active' && lookAgain()), []);
 
   const report = useEffectEvent((photos: LoadedPhotos) => {
     setLoaded(photos);
     if (!photos.isLoading) onLoaded?.(photos.assets);
   });
   useEffect(() => {
+    const { from, shown } = wanted;
+    const count = shown?.assets.length ?? 0;
     let current = true;
-    let latest = wanted.from ?? NO_PHOTOS_YET;
+    let latest = from ?? shown ?? NO_PHOTOS_YET;
     async function load() {
       const query = { createdAfter: wanted.afterTime, createdBefore: wanted.beforeTime, first: PAGE };
-      for await (latest of photoPages(query, MOST_UNASKED, wanted.from)) {
+      for await (const photos of photoPages(query, Math.max(MOST_UNASKED, count), from)) {
         if (!current) return;
+        if (photos.isLoading && photos.assets.length <= count) continue;
+        latest = photos;
         report(latest);
       }
     }
     // The photos that show stay until the first page has come.
-    setLoaded((shown) => ({ ...shown, isLoading: true }));
+    if (!shown) setLoaded((before) => ({ ...before, isLoading: true }));
     load().catch(() => current && report({ ...latest, isLoading: false }));
     return () => {
       current = false;
