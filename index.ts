@@ -4,6 +4,7 @@ import './src/platform/sharedCode';
 // Bringing up the store asks who is signed in.
 import './src/core/user/UserStore';
 import { inBrowser } from './src/platform/os';
+import { removeUsedPhotos } from './src/platform/usedPhotos';
 
 function start(): void {
   const { Root } = require('./src/shell/root/Root') as typeof import('./src/shell/root/Root');
@@ -20,6 +21,7 @@ function start(): void {
   }
 }
 
+removeUsedPhotos();
 // In a browser the question is on its way while the screens' code is still being read.
 if (inBrowser) setTimeout(start);
 else start();
