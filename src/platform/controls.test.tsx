@@ -5,6 +5,7 @@ import { scheduleNotificationAsync } from 'expo-notifications';
 import { DeviceEventEmitter, Dimensions, TextInput } from 'react-native';
 import { DateField } from './dateTime';
 import { LocalNotificationsManager } from './notifications';
+import { Slider } from './slider';
 import { useKeyboardRoom } from './useKeyboardRoom';
 
 jest.mock('expo-notifications', () => ({
@@ -69,4 +70,16 @@ test('a daily reminder goes by the local clock, and Android is asked for the per
   const trigger = { type: 'daily', hour: 21, minute: 30 };
   expect(scheduleNotificationAsync).toHaveBeenLastCalledWith(expect.objectContaining({ trigger }));
   expect(mockAsk).toHaveBeenCalledTimes(1);
+});
+
+test('a slider is let go when the finger lifts, and at once where TalkBack sets it', () => {
+  const onRelease = jest.fn();
+  render(<Slider label="Size" min={80} max={980} step={60} value={140} onRelease={onRelease} />);
+  const slider = screen.getByLabelText('Size');
+  fireEvent(slider, 'slidingStart', 140);
+  for (const metres of [200, 260]) fireEvent(slider, 'valueChange', metres);
+  expect(onRelease).not.toHaveBeenCalled();
+  fireEvent(slider, 'slidingComplete', 260);
+  fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  expect(onRelease.mock.calls).toEqual([[260], [200]]);
 });
