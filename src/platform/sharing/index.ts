@@ -1,5 +1,6 @@
 import { Share } from 'react-native';
 import { keepRunningWhile } from '../frame/keepRunning';
+import { isIos } from '../os';
 import type { ComposeMessage, NativeShare, PostCallback, SocialPost, SocialShare } from './types';
 
 export type { PostCallback, SocialPost } from './types';
@@ -29,8 +30,10 @@ export const ShareNative: NativeShare = {
 
 export const composeMessage: ComposeMessage = async (body) => {
   const { isAvailableAsync, sendSMSAsync } = await import('expo-sms');
-  if (!(await isAvailableAsync())) throw new Error('This device sends no messages');
+  const share = async () => ({ result: await post({ text: body }) });
   // An iPhone lets the message be written over the app.
-  const { result } = await keepRunningWhile(() => sendSMSAsync([], body));
+  const written = (await isAvailableAsync()) ? keepRunningWhile(() => sendSMSAsync([], body)) : share();
+  // Android counts a tablet with a mobile connection as able, and refuses here if it has no app for messages.
+  const { result } = await (isIos ? written : written.catch(share));
   if (result === 'cancelled') throw new Error(result);
 };

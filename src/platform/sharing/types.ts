@@ -16,5 +16,8 @@ export interface NativeShare {
   ShareToInstagram(address: string): Promise<unknown>;
 }
 
-/** Writes a text message, whose recipient the person chooses. Fails when it was not sent, as far as that is known. */
+/**
+ * Writes a text message, whose recipient the person chooses. Where the device sends none, it offers the apps that it has.
+ * Fails when it was not sent, as far as that is known.
+ */
 export type ComposeMessage = (body: string) => Promise<void>;
