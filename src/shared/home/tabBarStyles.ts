@@ -12,8 +12,8 @@ export const barStyles = StyleSheet.create({
   bar: {
     position: 'absolute',
     left: 0,
+    right: 0,
     bottom: 0,
-    width: windowWidth,
     height: TAB_BAR_HEIGHT,
     flexDirection: 'row',
     paddingHorizontal: 4,

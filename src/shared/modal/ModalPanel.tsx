@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   },
   // Panels are as high as suits the window that the app has started in. In a browser it may have become lower since.
   wrapper: { flexShrink: 1, alignItems: 'center' },
-  panel: { flexShrink: 1 },
+  panel: { flexShrink: 1, maxWidth: '100%' },
 });

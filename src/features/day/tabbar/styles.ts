@@ -1,9 +1,7 @@
-import { getSizes } from '@/core/screen/ScreenSizes';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { ARROW_WIDTH, DAY_TAB_BAR_BOTTOM, DAY_TAB_BAR_HEIGHT } from './sizes';
 
-const { windowWidth } = getSizes();
 const SELECTED = '#0f7aff';
 const MARGIN = 8;
 const ARROW_HEIGHT = DAY_TAB_BAR_HEIGHT - 12;
@@ -13,7 +11,7 @@ export const barSheet = defineSheet(({ colors, pick }) => ({
     position: 'absolute',
     bottom: DAY_TAB_BAR_BOTTOM,
     left: MARGIN,
-    width: windowWidth - 2 * MARGIN,
+    right: MARGIN,
     height: DAY_TAB_BAR_HEIGHT,
     zIndex: 10,
     flexDirection: 'row',
