@@ -3,6 +3,7 @@ import { Animated, View } from 'react-native';
 import { ACCOUNT_REFUSED } from '@/core/user/creators/viewerLoading';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
+import { appState } from '@/platform/appState';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { ScreenProps } from '@/shared/navigation';
 import { type Account, isSignedIn, readAccount, useAccount } from '../account';
@@ -15,6 +16,8 @@ import { loggedOutStyles as styles } from './styles';
 import { useIntro } from './useIntro';
 
 const PATIENCE = 5000;
+/** In ms. A phone that wakes, or has just let the app use the network, may still lose the first request. */
+const SECOND_TRY = 2000;
 
 /** Where a device on which nobody is signed in begins. */
 export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps<'LoggedOut'>) {
@@ -30,6 +33,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   const latest = useRef(account);
   latest.current = account;
   const username = account.viewer?.username;
+  const isCutOff = account.viewerFetched && account.offline && !reached;
   useNextScreens('LoginEmail', 'Signup');
 
   // Whoever signs in on a screen above this one ends here too.
@@ -43,6 +47,20 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
     timers.after(PATIENCE, () => setGaveUpOn(latest.current));
   }, [timers]);
 
+  // At the very first start an iPhone asks whether the app may use the local network, and holds its requests off meanwhile.
+  useEffect(() => {
+    if (!isCutOff) return;
+    const lookAgain = () =>
+      UserActionCreators.fetchViewer(true, (message) => {
+        if (message === ACCOUNT_REFUSED) setReached(true);
+      });
+    return appState.listen((state) => {
+      if (state !== 'active') return;
+      lookAgain();
+      timers.after(SECOND_TRY, lookAgain);
+    });
+  }, [isCutOff, timers]);
+
   function handleReconnectPress() {
     setAskedIn(account);
     UserActionCreators.fetchViewer(true, (message) => {
@@ -55,7 +73,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
 
   return (
     <View style={LaunchStyles.container}>
-      {account.viewerFetched && account.offline && !reached ? (
+      {isCutOff ? (
         <OfflineView
           intro={intro}
           member={Boolean(account.auth) && account !== gaveUpOn}

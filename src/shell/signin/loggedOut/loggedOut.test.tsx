@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
-import { eachSignsOut, press } from '@/testing/person';
+import { eachSignsOut, leaveFor, press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoggedOutScreen from './LoggedOutScreen';
 
@@ -39,6 +39,21 @@ test('a visitor who starts offline gets in once the back end answers', async () 
   jest.mocked(alert).mockClear();
   answerWith({ 'account/': refused() });
   await press('Reload');
+  expect(screen.getByRole('button', { name: 'Get started on Quorvel' })).toBeTruthy();
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('the ways in come by themselves once the phone lets the app through, and a later loss leaves them there', async () => {
+  answerWith({ 'account/': offline });
+  UserActions.receiveAuthToken(null);
+  await open();
+  expect(screen.getByText('Cannot connect to Quorvel')).toBeTruthy();
+  await leaveFor(0);
+  answerWith({ 'account/': refused() });
+  await wait(2000);
+  answerWith({ 'account/': offline });
+  await leaveFor(0);
+  await wait(2000);
   expect(screen.getByRole('button', { name: 'Get started on Quorvel' })).toBeTruthy();
   expect(alert).not.toHaveBeenCalled();
 });
