@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getAllScheduledNotificationsAsync } from 'expo-notifications';
 import { ApiClient } from '@/core/api';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
@@ -6,7 +7,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import * as alerts from '@/platform/alert';
-import { LocalNotificationsManager } from '@/platform/notifications';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, refused } from '@/testing/backend';
@@ -23,8 +24,8 @@ jest.mock('@/shared/ui/scrolling', () => {
 });
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
-const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
-const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification').mockImplementation(() => undefined);
+const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
+const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 eachSignsOut();
 beforeEach(() => jest.clearAllMocks());
 
@@ -187,6 +188,16 @@ test('reminders follow the choice, and go back to the stored one when it is refu
   askLocalBackend();
   await press('Off');
   expect([scheduled(), selected('radio')]).toEqual([[], ['Off']]);
+});
+
+test('an iPhone is asked whether it takes reminders, and where it does not, the person hears of it', async () => {
+  await open('sample', 'Analytics', { section: 'mood' });
+  await press('Mornings');
+  expect(await getAllScheduledNotificationsAsync()).toMatchObject([{ identifier: 'moodReminder1' }]);
+  const ask = jest.spyOn(notifications, 'requestPermission').mockResolvedValueOnce('denied');
+  for (const choice of ['Evenings', 'Off']) await press(choice);
+  expect(alert.mock.calls).toEqual([['Your reminders can’t reach you yet', expect.anything(), expect.anything()]]);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test('no reminder is cancelled before the choices have arrived', async () => {

@@ -1,7 +1,9 @@
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { LocalNotificationsManager } from '@/platform/notifications';
+import { alert } from '@/platform/alert';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
+import { permissions } from '@/platform/permissions';
 
 export type ReminderKind = 'meditation' | 'mood';
 
@@ -75,6 +77,19 @@ function firstDateOf({ at: [hour, minute], fromToday }: Reminder): string {
   const present = now();
   const today = present.set('hour', hour).set('minute', minute);
   return (fromToday && today.isAfter(present) ? today : today.add(1, 'day')).toUtcText();
+}
+
+/** An iPhone takes no reminder from an app that may not send notifications. */
+export async function askForReminders(): Promise<void> {
+  if ((await notifications.requestPermission()) !== 'denied') return;
+  alert(
+    'Your reminders can’t reach you yet',
+    'In Settings for Quorvel, set “Notifications” to “Allow Notifications.”',
+    [
+      { text: 'Not Now', style: 'cancel' },
+      { text: 'Go to Settings', onPress: () => permissions.openSettings() },
+    ],
+  );
 }
 
 /** Schedules the reminders of a kind that the choice includes, and cancels the others. */

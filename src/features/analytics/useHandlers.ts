@@ -6,7 +6,7 @@ import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import type { Subject } from './analyticsState';
-import { REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
+import { askForReminders, REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
 import { useDeletions } from './useDeletions';
 
 const from = 'analytics';
@@ -41,9 +41,11 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
       const { slug, title } = REMINDER_ATTRIBUTES[kind];
       Haptics.l1();
       syncReminders(kind, value, firstName);
+      const asked = value ? askForReminders().catch(console.log) : undefined;
       const outcome = await handleChangeAttribute(slug, title, value);
-      // The old choice stays selected, so its reminders must come back.
-      if (outcome?.ok === false && UserStore.hasAttributesOf(userId))
+      await asked;
+      // After a failure the old choice stays selected, so its reminders must come back. An iPhone takes the new ones only now.
+      if (outcome && UserStore.hasAttributesOf(userId))
         syncReminders(kind, UserStore.getAttributesForUser(userId)[slug]?.value, firstName);
     }
 
