@@ -3,7 +3,7 @@ import { defineRoutes } from '@/shared/navigation';
 export const academyRoutes = defineRoutes({
   Academy: { screen: () => import('./AcademyScreen') },
   Chapter: { screen: () => import('./chapter/ChapterScreen') },
-  Content: { screen: () => import('./content/ContentScreen') },
+  Content: { screen: () => import('./content/ContentScreen'), options: { fullScreenGestureEnabled: false } },
   Guides: { screen: () => import('./guides/GuidesScreen') },
   Insight: { screen: () => import('./insight/InsightScreen') },
   Insights: { screen: () => import('./insight/InsightsScreen') },

@@ -9,6 +9,11 @@ export type ScreenProps<R extends RouteName> = RouteParams[R] & Resets & { navig
 export interface ScreenOptions {
   /** The swipe that goes back. */
   gestureEnabled?: boolean;
+  /**
+   * From iOS 26 on a swipe from anywhere goes back, also one that was to move a slider and missed its knob. Where this is
+   * false, only a swipe from the edge does.
+   */
+  fullScreenGestureEnabled?: boolean;
   animation?: 'none' | 'default';
 }
 
