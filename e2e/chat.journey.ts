@@ -22,3 +22,16 @@ test('a message that failed is sent again, and stands in the chat once after a r
     await page.getByRole('tab', { name: 'History' }).click();
     await button('Today').waitFor();
   }));
+
+test('a message of many lines leaves "Send" in sight above the keyboard', () =>
+  // What an iPhone's keyboard leaves of the screen.
+  visit({ size: { width: 390, height: 457 } }, async ({ page }) => {
+    await signIn(page, 'sample@example.com');
+    await follow(page, 'chat');
+    const field = page.getByLabel('Message your coach');
+    await field.fill('A line\n'.repeat(18));
+    const send = await buttonsOn(page)('Send').boundingBox();
+    assert(send && send.y + send.height <= 457, `"Send" ends at ${send && send.y + send.height}`);
+    // The rest of the text can still be reached.
+    assert(await field.evaluate((element) => element.scrollHeight > element.clientHeight));
+  }));

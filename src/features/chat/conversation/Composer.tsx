@@ -131,7 +131,9 @@ export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
+  // A long message gives way, or the keyboard would cover "Send".
   bar: {
+    flexShrink: 1,
     gap: 8,
     paddingHorizontal: ifSmall(8, 12),
     paddingVertical: 10,
@@ -140,6 +142,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.ground,
   },
   field: {
+    flexShrink: 1,
     minHeight: ONE_LINE,
     maxHeight: TALLEST,
     paddingHorizontal: 16,
