@@ -4,6 +4,7 @@ import { useInsets } from '@/platform/insets';
 import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useBackPress } from '@/shared/hooks/useBackPress';
+import { useSwipeBack } from '@/shared/hooks/useBegun';
 import { defineSheet, fill, GUTTER, LookProvider } from '@/shared/styling';
 import { IconButton, Page } from '@/shared/ui';
 
@@ -19,6 +20,7 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
   const styles = sheet(light);
   const { top, bottom } = useInsets();
   useBackPress(true, onClose);
+  useSwipeBack(false);
   return (
     <LookProvider light={light}>
       <View role="dialog" accessibilityViewIsModal style={styles.layer}>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScreenStackItem } from 'react-native-screens';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
@@ -386,6 +387,27 @@ test('the label of a dish holds the screen from the first change until its edito
   held.push(areScreensNeeded());
   await press('Close the editor');
   expect([...held, areScreensNeeded()]).toEqual([false, true, false]);
+});
+
+/** An iPhone takes the screen in front away without asking it, unless its gesture is off. */
+async function swipeBack(): Promise<string[]> {
+  const { gestureEnabled, onDismissed } = screen.UNSAFE_getAllByType(ScreenStackItem).at(-1)?.props ?? {};
+  if (gestureEnabled) await act(async () => onDismissed({ nativeEvent: { dismissCount: 1 } }));
+  return stackOf();
+}
+
+test('an iPhone’s swipe closes no meal under a panel, or under a photo that lies over that', async () => {
+  const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
+  jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
+  await openLunch([SOUP]);
+  for (const button of ['Add more food', 'Photo taken at 1:00 pm', 'Close the preview']) {
+    await press(button);
+    await pass(300);
+    expect([button, await swipeBack()]).toEqual([button, ['Nutritionist', 'Meal']]);
+  }
+  await press('Cancel');
+  await pass(300);
+  expect(await swipeBack()).toEqual(['Nutritionist']);
 });
 
 test('typing builds no state and draws no row', async () => {

@@ -1,15 +1,26 @@
 import { useEffect } from 'react';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
-import { useNavigation } from '@/shared/navigation';
+import { inBrowser, isIos } from '@/platform/os';
+import { type Navigation, useNavigation } from '@/shared/navigation';
 import { useBackPress } from './useBackPress';
+
+/** How much on each screen stands against the swipe: a page may lie over a panel. */
+const reasons = new WeakMap<Navigation, number>();
+
+function count(navigation: Navigation, change: 1 | -1): void {
+  const left = (reasons.get(navigation) ?? 0) + change;
+  reasons.set(navigation, left);
+  navigation.setParams({ canSwipeBack: left === 0 });
+}
 
 /** An iPhone's swipe closes a screen without asking it, so it is off while something would be lost. */
 export function useSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
-    if (canSwipeBack) return;
-    navigation.setParams({ canSwipeBack: false });
-    return () => navigation.setParams({ canSwipeBack: true });
+    // Each change draws the whole screen anew: for nothing where no swipe goes back.
+    if (canSwipeBack || !isIos || inBrowser || !navigation.canGoBack()) return;
+    count(navigation, 1);
+    return () => count(navigation, -1);
   }, [canSwipeBack, navigation]);
 }
 

@@ -5,6 +5,7 @@ import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
 import { useFocusBack } from '@/platform/useFocusBack';
 import { useBackPress } from '@/shared/hooks/useBackPress';
+import { useSwipeBack } from '@/shared/hooks/useBegun';
 import { TabShows } from '@/shared/hooks/useCatchUp';
 import { Touchable } from '@/shared/ui';
 
@@ -56,6 +57,7 @@ export function ModalPanel({
   const escaping = preventFromEscaping ? undefined : close;
   // Listening from the moment it shows, it is asked before the screen and the navigator below it.
   useBackPress(drawn, () => escaping?.());
+  useSwipeBack(!drawn);
 
   const layer = useFocusBack(isVisible);
 
