@@ -27,3 +27,12 @@ test('a meal is logged by camera and by text, and both are there after a reload'
     await page.getByRole('button', { name: /Green pie/ }).waitFor();
     await page.getByRole('button', { name: /Soup \(1 bowl\)/ }).waitFor();
   }));
+
+test('on an unfolded phone the earlier photos leave every way to log food free', () =>
+  visit({ size: { width: 690, height: 830 }, query: 'frame=none' }, async ({ page }) => {
+    await signIn(page);
+    await page.getByRole('tab', { name: /^Food/ }).click();
+    await page.getByRole('button', { name: 'Food history' }).waitFor();
+    await page.getByRole('radio', { name: 'REPEAT' }).click();
+    await page.getByRole('radio', { name: 'REPEAT', checked: true }).waitFor();
+  }));

@@ -119,7 +119,8 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
 const sheet = defineSheet(({ colors, text }) => ({
   body: { flexGrow: 1, flexDirection: 'row', gap: 6, paddingHorizontal: '2.5%', paddingVertical: 6 },
   fan: { flex: 1, justifyContent: 'center' },
-  place: { position: 'absolute', aspectRatio: 0.7 },
+  // On a wide and low screen they would lie over the names above.
+  place: { position: 'absolute', aspectRatio: 0.7, maxHeight: '100%' },
   card: {
     ...centred,
     flex: 1,
