@@ -66,6 +66,8 @@ export const secureStore = {
 };
 
 const reminders = new Set<string>();
+/** What the lock screen shows stays there until it is pressed or dismissed. */
+const shown = new Set<string>();
 let mayNotify = false;
 const mayItNotify = async () => ({ status: mayNotify ? 'granted' : 'undetermined' });
 
@@ -86,7 +88,10 @@ export const notifications = {
   cancelScheduledNotificationAsync: async (identifier: string) => void reminders.delete(identifier),
   cancelAllScheduledNotificationsAsync: async () => reminders.clear(),
   getAllScheduledNotificationsAsync: async () => [...reminders].map((identifier) => ({ identifier })),
-  dismissAllNotificationsAsync: async () => {},
+  /** The time of a daily reminder has come. */
+  show: (identifier: string) => void (reminders.has(identifier) && shown.add(identifier)),
+  getPresentedNotificationsAsync: async () => [...shown].map((identifier) => ({ request: { identifier } })),
+  dismissAllNotificationsAsync: async () => shown.clear(),
   setBadgeCountAsync: async () => true,
 };
 
@@ -174,27 +179,46 @@ export const video = { useVideoPlayer: () => player, VideoView: View };
 
 const AT_REST = { currentTime: 0, duration: 0, playing: false, isLoaded: false, error: null as string | null };
 type SoundStatus = typeof AT_REST;
-const soundListeners = new Set<(status: SoundStatus) => void>();
 
-export const sound = {
-  ...player,
-  replace(_uri: string) {},
-  addListener(_event: string, listener: (status: SoundStatus) => void) {
-    soundListeners.add(listener);
-    return { remove: () => void soundListeners.delete(listener) };
-  },
-  /** What the phone says of it now. Of several at once a screen draws the last, as there. */
-  tell(status: Partial<SoundStatus>) {
-    for (const listener of soundListeners) listener({ ...AT_REST, ...status });
-  },
-};
+export function newSound() {
+  const listeners = new Set<(status: SoundStatus) => void>();
+  const own = {
+    ...player,
+    playing: false,
+    /** Only with it Android pauses a sound for calls, alarms and music. It is lost at each pause, also at one to load. */
+    hasFocus: false,
+    play() {
+      own.hasFocus = true;
+    },
+    pause() {
+      own.tell({ isLoaded: true });
+    },
+    replace(_uri: string) {},
+    addListener(_event: string, listener: (status: SoundStatus) => void) {
+      listeners.add(listener);
+      return { remove: () => void listeners.delete(listener) };
+    },
+    /** What the phone says of it now. Of several at once a screen draws the last, as there. */
+    tell(status: Partial<SoundStatus>) {
+      const now = { ...AT_REST, ...status };
+      // One that has to load still says that it plays.
+      const sounds = now.playing && now.isLoaded;
+      if (own.playing && !sounds) own.hasFocus = false;
+      own.playing = sounds;
+      for (const listener of listeners) listener(now);
+    },
+  };
+  return own;
+}
+
+export const sound = newSound();
 
 export const audio = {
   setAudioModeAsync: async () => {},
-  useAudioPlayer: () => sound,
-  useAudioPlayerStatus() {
+  useAudioPlayer: (_uri: string) => sound,
+  useAudioPlayerStatus({ addListener }: typeof sound) {
     const [status, setStatus] = useState(AT_REST);
-    useEffect(() => sound.addListener('playbackStatusUpdate', setStatus).remove, []);
+    useEffect(() => addListener('playbackStatusUpdate', setStatus).remove, [addListener]);
     return status;
   },
 };

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { sound } from '@/testing/phone';
+import { audio, newSound, sound } from '@/testing/phone';
 import { AudioPlayer } from '.';
 
 const FAILURE = 'The recording could not be loaded.';
+
+afterEach(() => jest.restoreAllMocks());
 
 test('a recording that Android loses says so, until it is tried again', () => {
   const onError = jest.fn();
@@ -32,4 +34,38 @@ test('during a phone call an iPhone refuses to play, and the button goes on sayi
   fireEvent.press(screen.getByLabelText('Play'));
   screen.getByLabelText('Play');
   expect(play).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['speaks', true],
+  ['still loads', false],
+])('a meditation that is opened over one that %s silences it, but not before it speaks itself', (_, speaks) => {
+  const [first, second] = [newSound(), newSound()];
+  jest.spyOn(audio, 'useAudioPlayer').mockImplementation((uri) => (uri === 'first.mp3' ? first : second));
+  const pauses = [first, second].map((each) => jest.spyOn(each, 'pause'));
+  const pausesAfter = (tell: () => void) => {
+    act(tell);
+    return pauses.map(({ mock }) => mock.calls.length);
+  };
+  render(
+    <>
+      <AudioPlayer uri="first.mp3" label="First" />
+      <AudioPlayer uri="second.mp3" label="Second" />
+    </>,
+  );
+  expect(pausesAfter(() => first.tell({ isLoaded: speaks, playing: true }))).toEqual([0, 0]);
+  expect(pausesAfter(() => second.tell({ isLoaded: true, playing: true }))).toEqual([1, 0]);
+});
+
+test('VoiceOver moves a recording by swipes, and its double tap leaves it where it is', () => {
+  const seek = jest.spyOn(sound, 'seekTo');
+  render(<AudioPlayer uri="calm.mp3" label="Calm" />);
+  act(() => sound.tell({ isLoaded: true, duration: 600, currentTime: 90 }));
+  const swipe = (actionName: string) =>
+    fireEvent(screen.getByLabelText('Position'), 'accessibilityAction', { nativeEvent: { actionName } });
+  // The sound has not told its new position yet.
+  for (const way of ['increment', 'increment', 'decrement']) swipe(way);
+  fireEvent(screen.getByLabelText('Position'), 'accessibilityTap');
+  expect(seek.mock.calls).toEqual([[120], [150], [120]]);
+  expect(screen.getByLabelText('Position')).toHaveAccessibilityValue({ text: '120' });
 });

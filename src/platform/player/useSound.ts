@@ -1,14 +1,35 @@
 import { useEventListener } from 'expo';
 import { type AudioPlayer, setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isIos } from '../os';
 import type { Sound, SoundOptions } from './types';
+
+/** Those that sound or are to, the one that was started last at the end. */
+const started = new Set<AudioPlayer>();
 
 /** An iPhone refuses during a phone call. The button then goes on saying "Play". */
 function start(player: AudioPlayer) {
+  started.delete(player);
+  started.add(player);
   try {
     player.play();
   } catch (refusal) {
     console.log('The sound was not started:', refusal);
+  }
+}
+
+/**
+ * It has begun to sound, which may also have been asked for on the lock screen. What was started before it falls silent
+ * only now: while nothing sounds yet, an iPhone would take that for the end of all sound.
+ */
+function soundAlone(player: AudioPlayer) {
+  // Android gives up the right to sound whenever it pauses or has to load, and asks for it only here.
+  if (!isIos) player.play();
+  started.add(player);
+  for (const earlier of started) {
+    if (earlier === player) break;
+    started.delete(earlier);
+    earlier.pause();
   }
 }
 
@@ -17,8 +38,13 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
   const { currentTime, duration, playing, didJustFinish } = useAudioPlayerStatus(player);
   // Android tells of a failure once, and at the same moment of a state that has none: React would draw only that.
   const [failed, setFailed] = useState(false);
-  useEventListener(player, 'playbackStatusUpdate', ({ error, isLoaded }) => {
+  const sounded = useRef(false);
+  useEventListener(player, 'playbackStatusUpdate', ({ error, isLoaded, playing: isToPlay }) => {
     if (error || isLoaded) setFailed(!!error);
+    const sounds = isLoaded && isToPlay;
+    // It may have been paused since it told this.
+    if (sounds && !sounded.current && player.playing) soundAlone(player);
+    sounded.current = sounds;
   });
 
   const begin = useEffectEvent((fresh: typeof player) => {
@@ -29,7 +55,10 @@ export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
     fresh.setActiveForLockScreen(true, { title: label });
     if (autoPlay) start(fresh);
   });
-  useEffect(() => begin(player), [player]);
+  useEffect(() => {
+    begin(player);
+    return () => void started.delete(player);
+  }, [player]);
 
   const end = useEffectEvent(() => onEnd?.());
   useEffect(() => {
