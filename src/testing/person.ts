@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { holdTime, settled } from './backend';
 
@@ -16,6 +16,10 @@ export const wait = (ms: number) =>
     jest.advanceTimersByTime(ms);
     await settled();
   });
+
+/** What VoiceOver or TalkBack has said without being asked. */
+export const heard = () =>
+  jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
 
 const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
 /** The client's own listens from the start. */

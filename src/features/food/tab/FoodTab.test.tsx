@@ -8,7 +8,7 @@ import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads, type Uploads } from '@/testing/foodUploads';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { eachSignsOut, heard, press, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
 eachSignsOut();
@@ -168,6 +168,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await press('Try Again');
   expect(screen.getByText('Your food photo has been saved!')).toBeTruthy();
+  expect(heard()).toEqual([/^Uploading/, /upload failed/, /has been saved/].map((text) => expect.stringMatching(text)));
   expect(uploads.sent).toMatchObject([{ img: 'file:///resized.jpg', meal_type: 'breakfast' }]);
   expect(resize).toHaveBeenLastCalledWith('file:///camera.jpg', { width: 1200, quality: 0.8 });
 });

@@ -5,6 +5,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
+import { useAnnouncement } from '@/platform/accessibility';
 import { type AlertButton, alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -115,6 +116,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   }
 
   const status = item ? 'saved' : failed ? 'failed' : 'saving';
+  useAnnouncement(STATUS[status]);
   const stopped = status === 'failed' && !write.isBusy('photo');
   const coach = TextUtils.getCoachName(coachId, true);
   return (

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PictureName } from '@/pictures';
+import { useAnnouncement } from '@/platform/accessibility';
 import { Picture } from '@/shared/picture';
 import type { MainGoal } from '@/shared/questionnaire';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
@@ -32,6 +33,8 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
   const { email, validEmail, taken, sending, readyToSignup } = guide;
   const { goal, workouts, devices } = answers;
   const { phrase, icon } = AIMS[goal ?? 'none'];
+  const sent = `Your free guide has been sent to ${email}! Check your email to see the full guide`;
+  useAnnouncement(readyToSignup && sent);
   const device = DEVICE_PHRASES.find(([key]) => devices.includes(key))?.[1] ?? 'the app';
 
   const form = (
@@ -70,7 +73,7 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
   const confirmation = (
     <>
       <Text role="alert" style={styles.sent}>
-        Your free guide has been sent to {email}! Check your email to see the full guide
+        {sent}
       </Text>
       <OnwardButton
         label="Create your free account"

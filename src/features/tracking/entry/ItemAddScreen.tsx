@@ -7,6 +7,7 @@ import { isAmount } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useAnnouncement } from '@/platform/accessibility';
 import { alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -172,8 +173,10 @@ interface ConfirmationProps extends ReturnType<typeof describeSaved> {
 
 function Confirmation({ item, name, figures, times, onContinue }: ConfirmationProps) {
   const styles = useSheet(sheet);
+  const title = `New ${name} added!`;
+  useAnnouncement(title);
   return (
-    <EmptyState icon={item.icon} title={`New ${name} added!`}>
+    <EmptyState icon={item.icon} title={title}>
       <View style={styles.lines}>
         {figures.map((figure) => (
           <Text key={figure} style={styles.figure}>

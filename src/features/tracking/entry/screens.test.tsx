@@ -5,6 +5,7 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { pass, stackOf } from '@/testing/openApp';
+import { heard } from '@/testing/person';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
@@ -148,6 +149,7 @@ test('a new glucose value shows on return to the blood levels', async () => {
   await tap('Add glucose');
   type('VALUE', '99');
   await tap('Save');
+  expect(heard().at(-1)).toBe('Saved!');
   await pass(200);
   expect(screen.getByText('99 mg/dL')).toBeOnTheScreen();
   expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();

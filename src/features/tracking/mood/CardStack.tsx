@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { useAnnouncement } from '@/platform/accessibility';
 import { inBrowser, isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
@@ -104,6 +105,8 @@ export function CardStack({ deck, opened, onChange }: Props) {
   const [trait, ...others] = deck.cards;
   const behind = revealed ? others.slice(0, MOST_BEHIND) : [];
   const answered = deck.doneCards.length;
+  const question = trait && `Feeling ${trait.label}?`;
+  useAnnouncement(opened && question);
   return (
     <>
       <View style={styles.stack}>
@@ -122,7 +125,7 @@ export function CardStack({ deck, opened, onChange }: Props) {
           <Animated.View
             key={trait.label}
             accessible
-            accessibilityLabel={`Feeling ${trait.label}?`}
+            accessibilityLabel={question}
             {...top.panHandlers}
             style={[styles.place, top.style]}
           >

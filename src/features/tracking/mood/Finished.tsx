@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import type { MoodScore } from '@/core/mood/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { useAnnouncement } from '@/platform/accessibility';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Page } from '@/shared/ui';
 import { Chips } from './Chips';
@@ -16,6 +17,7 @@ interface Props extends Submission {
   onSave: () => void;
 }
 
+const SAVED = 'Mood Saved!';
 const FATES: Record<Submission['status'], string> = {
   saved: 'The results have been saved to your Vuvid and we’ll remind you to track again tomorrow.',
   failed: 'Your answers are still here, ready to be sent again.',
@@ -35,11 +37,12 @@ function summaryOf({ signedIn, guest, status, totalTime }: Props): string {
 export function Finished(props: Props) {
   const { status, score, signedIn, guest, onContinue, onAddNote, onSave } = props;
   const styles = useSheet(sheet);
+  useAnnouncement(status === 'saved' && SAVED);
   return (
     <Page padded contentContainerStyle={styles.page}>
       {status === 'saved' && (
         <Text role="heading" style={styles.title}>
-          Mood Saved!
+          {SAVED}
         </Text>
       )}
       <Text style={styles.summary}>{summaryOf(props)}</Text>

@@ -9,6 +9,7 @@ import { LocalNotificationsManager, notifications } from '@/platform/notificatio
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
+import { heard } from '@/testing/person';
 import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
@@ -74,6 +75,14 @@ test('whoever has chosen daily reminders gets no others, also where only the not
   await answerAll();
   expect(screen.getByText('Mood Saved!')).toBeOnTheScreen();
   expect(schedule).not.toHaveBeenCalled();
+});
+
+test('VoiceOver and TalkBack say each feeling as its card comes, and that the score is saved', async () => {
+  await open('MoodAdd', {}, {}, veteran());
+  await vote('Impatient');
+  await answerAll();
+  expect(heard()).toEqual([...Array(9).fill(expect.stringMatching(/^Feeling \w+\?$/)), 'Mood Saved!']);
+  expect(new Set(heard()).size).toBe(10);
 });
 
 test('nothing says "saved" until it is, and the same answers can be sent again', async () => {

@@ -1,10 +1,14 @@
 import { type ComponentProps, useRef } from 'react';
 import { Text, type TextInput, View } from 'react-native';
+import { useAnnouncement } from '@/platform/accessibility';
 import { Picture } from '@/shared/picture';
 import { Input, Touchable } from '@/shared/ui';
 import { PillButton } from '../parts/PillButton';
 import type { SignupForm } from './signupForm';
 import { PLACEHOLDER, signupStyles as styles } from './styles';
+
+const TAKEN =
+  'This email has already been used to sign up. You should log back in to your account instead of creating a new one...';
 
 interface Props {
   form: SignupForm;
@@ -43,6 +47,7 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
   const password2 = useRef<TextInput>(null);
   const passwordsEnd = useRef(0);
   const taken = form.emailWarning === 'taken';
+  useAnnouncement(taken && TAKEN);
   return (
     <>
       {knowsEmail ? null : (
@@ -59,11 +64,8 @@ export function SignupFields({ form, knowsEmail, onEmail, onChange, onPasswordFo
         />
       )}
       {taken ? (
-        <View style={styles.warning} accessibilityLiveRegion="polite">
-          <Text style={styles.warningText}>
-            This email has already been used to sign up. You should log back in to your account instead of creating a
-            new one...
-          </Text>
+        <View style={styles.warning} role="status">
+          <Text style={styles.warningText}>{TAKEN}</Text>
           <PillButton label="Log In" onPress={onLogin} />
         </View>
       ) : null}
