@@ -23,7 +23,7 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
   useSwipeBack(false);
   return (
     <LookProvider light={light}>
-      <View role="dialog" accessibilityViewIsModal style={styles.layer}>
+      <View role="dialog" accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
         <StatusBarLook light={light} />
         <NavigationBarLook light={light} />
         <Page padded contentContainerStyle={{ paddingTop: top + 64, paddingBottom: bottom + 24 }}>

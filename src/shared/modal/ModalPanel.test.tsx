@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Keyboard, Text } from 'react-native';
+import { AccessibilityInfo, Keyboard, Text, TextInput } from 'react-native';
 import { onBackPress } from '@/platform/backButton';
 import { Haptics } from '@/platform/haptics';
 import { ModalPanel } from './ModalPanel';
@@ -67,6 +67,28 @@ test('a panel that must be answered lets nobody past', () => {
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   expect(backReachesScreen()).toBe(false);
   expect(close).not.toHaveBeenCalled();
+});
+
+test('VoiceOver comes into a panel that has faded in, and leaves it with a double tap beside it or the gesture for "back"', () => {
+  const close = jest.fn();
+  const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+  render(panel({ isVisible: true, close }));
+  pass(200);
+  expect(told).not.toHaveBeenCalled();
+  pass(100);
+  expect(told.mock.calls.map(([view, event]) => [Object(view).props.role, event])).toEqual([['dialog', 'focus']]);
+  fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
+  fireEvent(screen.getByText('Inside'), 'accessibilityEscape');
+  expect(close).toHaveBeenCalledTimes(2);
+});
+
+test('VoiceOver stays in a field that has the focus once the panel shows', () => {
+  const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+  const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
+  render(panel({ isVisible: true }));
+  pass(300);
+  focused.mockRestore();
+  expect(told).not.toHaveBeenCalled();
 });
 
 const order: string[] = [];

@@ -4,6 +4,7 @@ import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
 import { useFocusBack } from '@/platform/useFocusBack';
+import { useReaderFocus } from '@/platform/useReaderFocus';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useSwipeBack } from '@/shared/hooks/useBegun';
 import { TabShows } from '@/shared/hooks/useCatchUp';
@@ -60,21 +61,29 @@ export function ModalPanel({
   useSwipeBack(!drawn);
 
   const layer = useFocusBack(isVisible);
+  const panel = useReaderFocus(isVisible);
 
   // One that was left open in another tab would hold for days.
   useKeepRunning(useContext(TabShows) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
   return (
-    <Animated.View ref={layer} style={[styles.layer, { opacity: fader }]}>
+    <Animated.View ref={layer} onAccessibilityEscape={() => escaping?.()} style={[styles.layer, { opacity: fader }]}>
       {escaping ? (
-        <Touchable label="Close" onPress={escaping} style={styles.overlay} pressedOpacity={0.96} />
+        <Touchable
+          label="Close"
+          onPress={escaping}
+          // VoiceOver would touch its middle, where the panel lies.
+          onAccessibilityTap={escaping}
+          style={styles.overlay}
+          pressedOpacity={0.96}
+        />
       ) : (
         <View style={styles.overlay} />
       )}
       <View style={styles.cover} pointerEvents={preventFromEscaping ? 'auto' : 'box-none'}>
         <View style={styles.wrapper}>
-          <Animated.View style={[styles.panel, style, scale]} accessibilityViewIsModal role="dialog">
+          <Animated.View ref={panel} style={[styles.panel, style, scale]} accessibilityViewIsModal role="dialog">
             {children}
           </Animated.View>
         </View>
