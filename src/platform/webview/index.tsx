@@ -10,6 +10,9 @@ export type { PageState, WebViewProps } from './types';
 
 const drawNothing = () => <></>;
 
+/** Android writes some signs of a query in its own way. */
+const withoutQuery = (address = '') => address.replace(/[?#].*/, '');
+
 const MINUTE = 60_000;
 /** How often a page that the phone has ended is loaded anew within a minute. It may be too much for the phone. */
 const MOST_RELOADS = 3;
@@ -57,11 +60,17 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
       renderLoading={drawNothing}
       renderError={drawNothing}
       androidLayerType="hardware"
+      // With each alert and keyboard an iPhone would give the clock the colour that it had when this view was made.
+      autoManageStatusBarEnabled={false}
       cacheEnabled
       onLoadStart={onLoadStart && (({ nativeEvent }) => onLoadStart(nativeEvent))}
       onLoad={onLoad && (({ nativeEvent }) => onLoad(nativeEvent))}
       // Always given: without it the library logs the address.
-      onError={({ nativeEvent }) => onError?.(loadError(nativeEvent.code))}
+      onError={({ nativeEvent: { url, code } }) => {
+        // Android shows the whole address in place of the page. Connecting a service leads on to pages of others: they stay.
+        if (withoutQuery(url) === withoutQuery(uri)) setFailedAt(uri);
+        onError?.(loadError(code));
+      }}
       // What the website sends in place of a page is not for people to read. Other sites explain themselves.
       onHttpError={({ nativeEvent }) => {
         if (!nativeEvent.url.startsWith(settings.websiteBase)) return;

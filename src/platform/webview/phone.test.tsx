@@ -23,17 +23,21 @@ test.each(['javascript:steal("https://")', ' JavaScript:steal()', 'file:///secre
   },
 );
 
-test('a page that fails is not drawn, and its errors name no address', () => {
-  const url = `${settings.websiteBase}bounce/?token=secret`;
-  const { onError } = show(url);
-  view()?.props.onError({ nativeEvent: { url, code: -2, description: `No way to ${url}` } });
-  act(() => view()?.props.onHttpError({ nativeEvent: { url, statusCode: 500 } }));
-  expect(view()).toBeNull();
-  expect(onError.mock.calls).toEqual([
-    [new Error('The page could not be loaded (-2)')],
-    [new Error('The page could not be loaded (500)')],
-  ]);
-});
+test.each(['onError', 'onHttpError'])(
+  'a page that fails (%s) is not drawn, and its error names no address',
+  (event) => {
+    const { onError } = show(`${settings.websiteBase}bounce/?token=it's secret`);
+    const fail = (url: string) =>
+      act(() =>
+        view()?.props[event]({ nativeEvent: { url, code: 500, statusCode: 500, description: `No way to ${url}` } }),
+      );
+    fail('https://service.test/login');
+    expect(view()).not.toBeNull();
+    fail(`${settings.websiteBase}bounce/?token=it%27s%20secret`);
+    expect(view()).toBeNull();
+    expect(onError).toHaveBeenLastCalledWith(new Error('The page could not be loaded (500)'));
+  },
+);
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
   'a page that the phone ends (%s) loads anew once the app is in front, but not for ever',

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
@@ -10,7 +10,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
 import { useClock } from '@/shared/ticking';
-import { BackButton, Button } from '@/shared/ui';
+import { BackButton, Button, LoadFailure } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import { saveWorkout } from './records';
@@ -34,6 +34,9 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const [start, setStart] = useState<DateTime>();
   /** Since the first "Finish": what could not be saved may be sent much later. */
   const [end, setEnd] = useState<DateTime>();
+  const [failed, setFailed] = useState(false);
+  // Always the same, so that the page is not drawn anew with the rest.
+  const fail = useCallback(() => setFailed(true), []);
 
   const handlePress = () => {
     if (!start) return setStart(now());
@@ -75,7 +78,11 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
       )}
       {/* Hidden, not taken away: after a failed save the page is back where it was. */}
       <View style={over ? styles.hidden : styles.page}>
-        {source ? <AuthWebView url={source} touchable scrollable startInLoadingState /> : null}
+        {failed ? (
+          <LoadFailure ask={() => setFailed(false)} />
+        ) : source ? (
+          <AuthWebView url={source} touchable scrollable startInLoadingState onError={fail} />
+        ) : null}
       </View>
     </>
   );

@@ -138,6 +138,17 @@ test('the phone stays awake while the clock of a workout runs, but not for one t
   expect(keepAwake.isHeld()).toBe(false);
 });
 
+test('a guided workout goes on without its page, which can be asked for again', async () => {
+  await open({ workout: 'gym_1' });
+  await pressOnce('Start');
+  act(() => jest.mocked(WebView).mock.lastCall?.[0].onError?.(new Error()));
+  await pass(60_000);
+  expect(screen.getByText('1:00')).toBeTruthy();
+  const draws = jest.mocked(WebView).mock.calls.length;
+  await pressOnce('Try again');
+  expect(jest.mocked(WebView).mock.calls.length).toBeGreaterThan(draws);
+});
+
 test('the sign-in token stays out of the analytics', async () => {
   await open({ title: 'Guide', url: `${settings.websiteBase}bounce/?exchange_token_id=secret&next=%2Fa` });
   const event = analytics.latest().findLast(({ name }) => name === 'Content_Screen');
