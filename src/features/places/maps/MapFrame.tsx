@@ -4,6 +4,7 @@ import type { Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
+import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
@@ -64,6 +65,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
   return (
     <Screen ground={MAP_GROUND} edges="none">
       {light && <StatusBarLook light />}
+      {light && !children && <NavigationBarLook light />}
       <View style={[styles.area, { backgroundColor: theme.ground }]}>
         <Picture name="gradients/gradient_radial_top.png" tint={theme.glow} style={styles.glow} />
         <Picture name="places/vignette.png" tint={theme.vignette} style={[fill, { opacity: theme.depth }]} />
