@@ -1,4 +1,7 @@
+import { getAllScheduledNotificationsAsync, getPresentedNotificationsAsync } from 'expo-notifications';
 import { parseDateTime } from '@/core/time';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
+import { notifications as phone } from '@/testing/phone';
 import { NotificationActions } from './NotificationActions';
 import { NotificationStore } from './NotificationStore';
 import type { Notification } from './records';
@@ -53,4 +56,16 @@ test('links that came while the app rested are handed over once, and not to the 
   NotificationStore.addBackgroundOpenedNotification('/day/');
   NotificationActions.receiveUserLogout();
   expect(NotificationStore.getBackgroundOpenedNotifications()).toEqual([]);
+});
+
+test('whoever signs out leaves no reminder on the phone, nor on its lock screen', async () => {
+  await notifications.requestPermission();
+  const texts = { title: 'Your last score was 82%', body: '', sound: false, uri: '/mood/' };
+  const date = '2026-11-04T17:00:00Z';
+  LocalNotificationsManager.scheduleNotification({ identifier: 'mood', date, repeatsDaily: true, ...texts });
+  phone.show('mood');
+  expect(await getPresentedNotificationsAsync()).toHaveLength(1);
+  NotificationActions.receiveUserLogout();
+  expect(await getPresentedNotificationsAsync()).toEqual([]);
+  expect(await getAllScheduledNotificationsAsync()).toEqual([]);
 });

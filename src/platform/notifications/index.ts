@@ -2,6 +2,7 @@ import {
   addNotificationResponseReceivedListener,
   cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
+  dismissAllNotificationsAsync,
   getLastNotificationResponseAsync,
   getPermissionsAsync,
   type NotificationResponse,
@@ -54,6 +55,7 @@ export const LocalNotificationsManager: LocalNotifications = {
   },
   cancelAll() {
     cancelAllScheduledNotificationsAsync().catch(report);
+    dismissAllNotificationsAsync().catch(report);
   },
 };
 
