@@ -18,12 +18,14 @@ import { Composer, HistoryLinks } from './Composer';
 import { buildFeed, cutForTab, type Entry, isInTab } from './feed';
 import { OwnerPanel } from './OwnerPanel';
 import { buildPeople, openingTab, type People, type Tab } from './people';
-import { UploadBanners, useUploads } from './uploads';
+import { type Stage, UploadBanners, useUploads } from './uploads';
 import { useChatFetches, useReading } from './useChatFetches';
 import { useOutbox } from './useOutbox';
 import { XFeedList } from './XFeedList';
 
 const STORES = [InsightStore, UserStore];
+/** In ms. By then what a press has changed is on the screen. */
+const DRAWN = 150;
 
 /** A member's conversation with their coach and the support team, and the history of what they did. */
 export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, navigation }: ScreenProps<'XFeed'>) {
@@ -31,7 +33,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const people = useSteadyStores(STORES, () => buildPeople(wantedId), [wantedId]);
   const { viewer, owner, ownerId, coachId, daysBack, timeDiff } = people;
   const mayRead = people.self || people.asCoach;
-  const { tab, list, keepTab, switchTab } = useTab(people, wantedTab);
+  const { tab, list, keepTab, switchTab, showNewest } = useTab(people, wantedTab);
   const feed = useSteadyStores(STORES, () => buildFeed(ownerId, daysBack, tab, coachId), [
     ownerId,
     daysBack,
@@ -41,8 +43,8 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
 
   const { preloadFinished, history, reload, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
   const outbox = useOutbox(people, feed.newest, lookForAnswer);
-  const { uploads, videoUploading, handleCameraStartPress } = useUploads(people);
-  const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoUploading);
+  const { uploads, videoStage, handleCameraStartPress } = useUploads(people);
+  const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoStage);
   const [compose, setCompose] = useDraft();
   const [panelOpen, setPanelOpen] = useState(false);
 
@@ -106,7 +108,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
             onSend={() => {
               outbox.send(compose, tab === 'support' ? 'support_message' : 'message');
               setCompose('');
-              list.current?.scrollToOffset({ offset: 0 });
+              showNewest();
             }}
             onCamera={handleCameraStartPress}
           />
@@ -141,22 +143,30 @@ function useTab(people: People, wanted: string | undefined) {
       if (!keyboardUp.current) list.current?.scrollToOffset({ offset: 0 });
     });
   };
-  return { tab, list, switchTab, keepTab: () => setKept(tab) };
+  // A phone that scrolled before the new row is drawn would hold its place, with that row out of sight.
+  const showNewest = () => timers.after(DRAWN, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
+  return { tab, list, switchTab, showNewest, keepTab: () => setKept(tab) };
 }
 
 /** No way out of the chat drops a message unasked: not the button, the back key, the swipe or a link. */
-function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoUploading: boolean) {
+function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoStage?: Stage) {
   const handleBackPress = () => {
     const discard: AlertButton[] = [
       { text: 'OK', style: 'cancel' },
       { text: 'Discard', style: 'destructive', onPress: () => navigation.close() },
     ];
     if (waiting) alert('Please wait', 'Your messages are still waiting to be sent', onlyFailed ? discard : undefined);
-    else if (videoUploading) alert('Please wait', 'Video is still uploading..');
+    else if (videoStage === 'started') alert('Please wait', 'Video is still uploading..');
+    // Nobody is kept here by a picker that never answers.
+    else if (videoStage)
+      alert('Please wait', 'Your video is still being prepared. It will be sent even if you leave.', [
+        { text: 'OK', style: 'cancel' },
+        { text: 'Leave', onPress: () => navigation.close() },
+      ]);
     else navigation.goBack();
   };
   useBackPress(true, handleBackPress);
-  useKeepRunning(waiting || videoUploading);
+  useKeepRunning(waiting || videoStage === 'started');
   useSwipeBack(!waiting);
   return handleBackPress;
 }

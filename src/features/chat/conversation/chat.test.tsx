@@ -364,6 +364,38 @@ describe('uploads', () => {
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
+  test('a video that the phone still prepares shows, and is sent also when the chat has closed', async () => {
+    const [uploads, film] = [takeUploads(), later()];
+    jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
+    await openChat();
+    await choose('video');
+    expect(screen.getByRole('alert')).toHaveTextContent('Video is being prepared...');
+    await tap('Back');
+    expect(stackOf()).toContain('XFeed');
+    await answerAlert('Leave');
+    expect([stackOf(), uploads.sent.length]).toEqual([['Birthday'], 0]);
+    film.give(file);
+    await pass(0);
+    expect(uploads.sent).toHaveLength(1);
+  });
+
+  test('a choice of videos that was cancelled, that failed, and that was made again', async () => {
+    takeUploads().answer = later().answer;
+    await openChat();
+    for (const [choice, banners, alerts] of [
+      [async () => undefined, [], 0],
+      [() => Promise.reject(new Error('Put aside')), ['Upload failed'], 1],
+      [() => new Promise<undefined>(() => {}), ['Upload failed', 'Video is being prepared...'], 0],
+      [async () => file, ['Video is uploading...'], 0],
+    ] as const) {
+      alert.mockClear();
+      jest.spyOn(images, 'pickVideo').mockImplementationOnce(choice);
+      await choose('video');
+      const told = alertTitles().filter((title) => title === 'Video upload failed').length;
+      expect([screen.queryAllByRole('alert').map(({ children }) => children[0]), told]).toEqual([banners, alerts]);
+    }
+  });
+
   test('without access to the photos it asks for it, and picks nothing', async () => {
     const uploads = takeUploads();
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');

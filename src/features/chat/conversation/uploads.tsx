@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
+import { useAnnouncement } from '@/platform/accessibility';
 import { alert } from '@/platform/alert';
-import { images, type PickedFile } from '@/platform/images';
+import { images } from '@/platform/images';
+import { keepAwake } from '@/platform/keepAwake';
+import { inBrowser } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { letsPickPhotos } from '@/platform/permissions/photos';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -13,7 +16,8 @@ import { defineSheet, useSheet } from '@/shared/styling';
 import type { People } from './people';
 
 type Kind = 'Video' | 'Photo';
-type Stage = 'started' | 'completed' | 'failed';
+/** A phone is "choosing" until it has also fetched and converted the file, which takes up to half a minute for a film. */
+export type Stage = 'choosing' | 'started' | 'completed' | 'failed';
 
 interface Upload {
   id: number;
@@ -24,21 +28,24 @@ interface Upload {
 const POSTED_SHOWS = 1800;
 
 const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = {
+  choosing: { color: '#a027fe', text: (kind) => `${kind} is being prepared...` },
   started: { color: '#a027fe', text: (kind) => `${kind} is uploading...` },
   completed: { color: '#54ab19', text: (kind) => `${kind} posted!` },
   failed: { color: '#b62756', text: () => 'Upload failed' },
 };
 
-async function pick(kind: Kind): Promise<PickedFile | undefined> {
-  if (letsPickPhotos(await permissions.check('photo')))
-    return kind === 'Photo' ? images.pickPhoto({ maxSize: 1400, quality: 0.8 }) : images.pickVideo();
+async function mayPick(): Promise<boolean> {
+  if (letsPickPhotos(await permissions.check('photo'))) return true;
   alert(
     'Photo access needed',
     'The app needs camera roll access to let you choose a photo or video to upload. You can enable this in your phone settings.',
   );
   await permissions.request('photo');
-  return undefined;
+  return false;
 }
+
+const pick = (kind: Kind) =>
+  kind === 'Photo' ? images.pickPhoto({ maxSize: 1400, quality: 0.8 }) : images.pickVideo();
 
 /** Photos and videos on their way into the chat. An upload goes on when the chat is closed. */
 export function useUploads({ ownerId, self, viewer }: People) {
@@ -50,12 +57,31 @@ export function useUploads({ ownerId, self, viewer }: People) {
 
   async function upload(kind: Kind) {
     const id = count.current++;
-    const show = (stage: Stage) =>
-      setUploads((all) => [
-        ...all.filter((other) => other.id !== id && (stage === 'completed' || other.stage !== 'failed')),
-        { id, kind, stage },
-      ]);
-    const file = await pick(kind).catch(() => show('failed'));
+    const hide = () => setUploads((all) => all.filter((other) => other.id !== id));
+    const show = (stage: Stage) => {
+      const isOver = (other: Upload) =>
+        (other.stage === 'failed' && (stage === 'started' || stage === 'failed')) ||
+        // A picker may never answer, and then people choose again.
+        (other.stage === 'choosing' && stage === 'started' && other.kind === kind && other.id < id);
+      setUploads((all) => [...all.filter((other) => other.id !== id && !isOver(other)), { id, kind, stage }]);
+    };
+    const fail = (message?: string) => {
+      show('failed');
+      if (!timers.closed && kind === 'Video') alert('Video upload failed', message);
+      // The banner that would have said so has gone with the chat.
+      if (timers.closed && UserStore.getViewer()?.id === viewer.id) alert(`${kind} upload failed`);
+    };
+
+    const choose = async () => {
+      if (!(await mayPick())) return undefined;
+      // A browser has the file at once, and an old one never tells that none was chosen.
+      if (!inBrowser) show('choosing');
+      // An iPhone that locks itself stops converting.
+      const chosen = await pick(kind).finally(keepAwake());
+      if (!chosen) hide();
+      return chosen;
+    };
+    const file = await choose().catch(() => fail());
     if (!file) return;
 
     show('started');
@@ -66,15 +92,10 @@ export function useUploads({ ownerId, self, viewer }: People) {
       onStored() {
         show('completed');
         alert(`${kind} uploaded!`);
-        timers.after(POSTED_SHOWS, () => setUploads((all) => all.filter((other) => other.id !== id)));
-      },
-      onFailed({ message }) {
-        show('failed');
-        if (kind === 'Video') alert('Video upload failed', message);
+        timers.after(POSTED_SHOWS, hide);
       },
     });
-    // The banner that would have said so has gone with the chat.
-    if (timers.closed && !outcome?.ok && UserStore.getViewer()?.id === viewer.id) alert(`${kind} upload failed`);
+    if (!outcome?.ok) fail(outcome?.message);
   }
 
   function handleCameraStartPress() {
@@ -91,20 +112,32 @@ export function useUploads({ ownerId, self, viewer }: People) {
     );
   }
 
-  const videoUploading = uploads.some(({ kind, stage }) => kind === 'Video' && stage === 'started');
-  return { uploads, videoUploading, handleCameraStartPress };
+  const videoStage = (['started', 'choosing'] as const).find((wanted) =>
+    uploads.some(({ kind, stage }) => kind === 'Video' && stage === wanted),
+  );
+  return { uploads, videoStage, handleCameraStartPress };
 }
 
 export function UploadBanners({ uploads }: { uploads: readonly Upload[] }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.banners}>
-      {uploads.map(({ id, kind, stage }) => (
-        <Text key={id} role="alert" style={[styles.banner, { backgroundColor: BANNERS[stage].color }]}>
-          {BANNERS[stage].text(kind)}
-        </Text>
+      {uploads.map((upload) => (
+        <Banner key={upload.id} {...upload} />
       ))}
     </View>
+  );
+}
+
+function Banner({ kind, stage }: Upload) {
+  const styles = useSheet(sheet);
+  const { color, text } = BANNERS[stage];
+  // While somebody chooses, the picker is read out.
+  useAnnouncement(stage !== 'choosing' && text(kind));
+  return (
+    <Text role="alert" style={[styles.banner, { backgroundColor: color }]}>
+      {text(kind)}
+    </Text>
   );
 }
 
