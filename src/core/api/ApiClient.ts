@@ -1,6 +1,5 @@
-import { appState } from '@/platform/appState';
 import { type HttpAnswer, NETWORK_FAILED, send } from '@/platform/http';
-import { inBrowser, isIos } from '@/platform/os';
+import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { addressOf, path, type Query } from './address';
@@ -17,6 +16,7 @@ import {
 import { caller } from './caller';
 import { convert } from './convert';
 import { askedNow, follow, mayBeOld, nextMoment, outdate } from './freshness';
+import { inFront } from './inFront';
 import { keep, readKept } from './keeping';
 import { readAnswer } from './reading';
 import { underKey } from './repeating';
@@ -62,18 +62,6 @@ function ownPages(): string | undefined {
  */
 const SOON = 2000;
 
-/** Waits while the app is put aside, and gives when the person came back to it. */
-let inFront = Promise.resolve(0);
-let comeBack: ((time: number) => void) | undefined;
-// Phones put the app to sleep too. A browser's page goes on behind another one.
-if (!inBrowser)
-  appState.listen((state) => {
-    if (state === 'background' && !comeBack) inFront = new Promise((resolve) => (comeBack = resolve));
-    if (state !== 'active') return;
-    comeBack?.(Date.now());
-    comeBack = undefined;
-  });
-
 /**
  * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
  * if it did not exist. So the first loss does not count, unless the network is known to be gone. Fails where it does.
@@ -86,7 +74,7 @@ async function waitToAskAgain(loss: unknown, sent: number, isFirst: boolean): Pr
   if (loss instanceof SignedOut || !again || caller.isOffline()) throw loss;
   const isSoon = (since: number) => Date.now() - since <= (caller.getId() ? SOON : SOON / 2);
   if (!isFirst || !isSoon(sent)) {
-    const cameBack = await inFront;
+    const cameBack = await inFront();
     if (cameBack <= sent || !isSoon(cameBack)) throw loss;
   }
   await new Promise((resolve) => setTimeout(resolve, 1000 * again));

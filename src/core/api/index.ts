@@ -29,5 +29,5 @@ export {
   unsent,
 } from './outcome';
 export { post } from './post';
-export { TRYING_AGAIN } from './repeating';
+export { isRemembered } from './repeating';
 export { beginVisit, checkSignIn, endLeftSignIns, endSignIn, LEFT_SIGN_INS } from './session';

@@ -1,11 +1,17 @@
+import { AppState, type AppStateStatus } from 'react-native';
 import { UserActions } from '@/core/user/UserActions';
-import { type Answers, answerWith, holdTime, offline, refused, reply, signIn } from '@/testing/backend';
+import { type Answers, answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import { ApiClient } from '.';
 
 const NOON = Date.parse('2026-11-04T12:00:00Z');
 const later = (seconds: number) => jest.setSystemTime(NOON + 1000 * seconds);
 const iso = (seconds: number) => new Date(NOON + 1000 * seconds).toISOString();
 const unix = (seconds: number) => NOON / 1000 + seconds;
+
+const watchers = jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
+const put = (state: AppStateStatus) => {
+  for (const watcher of watchers) watcher(state as never);
+};
 
 let answers: Answers;
 let keys: () => (string | undefined)[];
@@ -46,6 +52,42 @@ test.each<[string, boolean, first: object, then: object, seconds?: number]>([
   expect(before).toBeTruthy();
   expect(before === after).toBe(isSame);
 });
+
+const HOUR = 3600;
+const weight = () => ({ time: Date.now() / 1000, value: 70 });
+const habit = () => ({ type: 'habit1', message: 'Walk' });
+test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwake: number]>([
+  ['what was saved 45 minutes before', true, weight, 0.75, 2],
+  ['what was saved at bedtime', true, weight, 9, 2],
+  ['a weight that was entered a day before', false, weight, 24, 2],
+  ['a weight, once something else was done', false, weight, 0.75, 6],
+  ['a habit that was ticked on the same day', true, habit, 2, 2],
+  ['a habit that was ticked on the day before', false, habit, 9, 2],
+])(
+  'a phone that wakes tells of a loss. The same as %s then goes under its key: %s',
+  async (_, isSame, entry, hoursAsleep, minutesAwake) => {
+    const evening = 14 * HOUR;
+    const morning = evening + hoursAsleep * HOUR;
+    later(evening);
+    answers['notes/'] = () => {
+      // It can get lost before the phone sleeps, but people learn of it when they are back.
+      put('background');
+      later(evening + 60);
+      return offline;
+    };
+    await send(entry());
+    later(morning);
+    put('active');
+    await settled();
+    answers['notes/'] = {};
+    // The app writes something by itself.
+    await send({ text: 'Tea' });
+    later(morning + minutesAwake * 60);
+    await send(entry());
+    const [before, , after] = keys();
+    expect(before === after).toBe(isSame);
+  },
+);
 
 test.each([
   ['a fault of the server', true, reply({}, 500)],

@@ -1,6 +1,7 @@
 import type { HttpAnswer } from '@/platform/http';
 import { settings } from '@/settings';
 import { caller } from './caller';
+import { inFront } from './inFront';
 import { ofSignIn } from './session';
 
 interface Write {
@@ -9,12 +10,22 @@ interface Write {
   content: string;
   /** When it was sent, in milliseconds. */
   time: number;
+  /** When the person could learn that it got lost: not before they are back in the app. */
+  told?: number;
 }
 
-/** In milliseconds. Later the same means another coffee, or today's habit after yesterday's. */
-export const TRYING_AGAIN = 30 * 60_000;
+const MINUTE = 60_000;
+/** Whoever sends the same within this time tries again. Later it means another coffee. */
+const TRYING_AGAIN = 30 * MINUTE;
+/** A phone that was locked tells of a loss when it wakes. People who hear of it only then also get time to try again. */
+const JUST_TOLD = 5 * MINUTE;
+/** This lets them save again in the morning what they saved at bedtime. Yesterday morning's weight may equal today's. */
+const LONGEST_SLEEP = 12 * 60 * MINUTE;
 /** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
 const LEEWAY = 10_000;
+
+/** People tick each habit once a day. What is sent for it is the same every day. */
+const HABIT = /"type":"habit/;
 
 /** Texts, Unix seconds and milliseconds, and for how many seconds something has lasted so far. */
 const TIMES =
@@ -24,6 +35,13 @@ function milliseconds(time: string): number {
   if (time.includes(':')) return Date.parse(time);
   return time.length === 13 ? Number(time) : 1000 * Number(time);
 }
+
+const wasSentWithin = (ms: number, { time }: Write): boolean => Date.now() - time < ms;
+
+/** Whether somebody who sends the same now means this one. */
+const isTriedAgain = (lost: Write): boolean =>
+  wasSentWithin(TRYING_AGAIN, lost) ||
+  (wasSentWithin(LONGEST_SLEEP, lost) && Date.now() - (lost.told ?? Date.now()) < JUST_TOLD);
 
 /** An entry for the present has a new "now" at each try. A time that was chosen does not go with the clock. */
 function isSame(before: Write, { content, time }: Omit<Write, 'key'>): boolean {
@@ -42,6 +60,12 @@ const memory = ofSignIn(() => ({
   /** Files that are stored, with the ids that they got. */
   uploads: [] as (Write & { id: string })[],
 }));
+
+/** Whether something with these members got lost that would be stored only once if it were sent again now. */
+export function isRemembered(members: object): boolean {
+  const text = JSON.stringify(members).slice(1, -1);
+  return memory().lost.some((write) => isTriedAgain(write) && write.content.includes(text));
+}
 
 const newKey = (): string => [1, 2].map(() => Math.random().toString(36).slice(2)).join('');
 
@@ -66,17 +90,21 @@ export async function underKey(
 ): Promise<HttpAnswer> {
   if (!caller.getToken() || !address.startsWith(settings.apiBase)) return send({});
   const kept = memory();
-  const [content, time] = [`${address} ${sent}`, Date.now()];
-  const isRecent = (write: Write) => time - write.time < TRYING_AGAIN;
-  const before = kept.lost.find((write) => isRecent(write) && isSame(write, { content, time }));
-  kept.lost = kept.lost.filter((write) => isRecent(write) && write !== before);
-  kept.uploads = kept.uploads.filter(isRecent);
-  const write = { key: before?.key ?? newKey(), content, time };
+  const day = HABIT.test(sent) ? new Date().toDateString() : '';
+  const [content, time] = [`${address} ${sent} ${day}`, Date.now()];
+  const before = kept.lost.find((write) => isTriedAgain(write) && isSame(write, { content, time }));
+  kept.lost = kept.lost.filter((write) => isTriedAgain(write) && write !== before);
+  kept.uploads = kept.uploads.filter((upload) => wasSentWithin(LONGEST_SLEEP, upload));
+  const write: Write = { key: before?.key ?? newKey(), content, time };
   const lose = () => {
     // A photo in the chat is an upload and a message: whoever sends the message again uploads the photo again, too.
     const shown = kept.uploads.filter(({ id }) => content.includes(id));
     kept.uploads = kept.uploads.filter((upload) => !shown.includes(upload));
-    kept.lost.push(...shown, write);
+    const lost = [...shown, write];
+    kept.lost.push(...lost);
+    inFront().then(() => {
+      for (const each of lost) each.told = Date.now();
+    });
   };
   const answer = await send({ 'Idempotency-Key': write.key }).catch((error) => {
     lose();

@@ -46,7 +46,7 @@ const experimentId = () => idIn(data('experiments'), 'experiments');
 let files = 0;
 const newFile = () => `file:///${files++}.jpg`;
 
-const eat = (food: Partial<FoodEntry>) => storeFood({ meal: 'lunch', date: now(), ...food });
+const eat = (food: Partial<FoodEntry>) => storeFood({ meal: 'lunch', date: start, ...food });
 const enter = (kind: EntryKind, body: object) => () =>
   TarrowActionCreators.saveEntry(me.id, kind, { time: now().unix(), ...body });
 const say = (type: string) => () => InsightActionCreators.sendMessage(me.id, 'Ditto', type);
@@ -215,13 +215,14 @@ const KINDS: Record<string, Kind> = {
   feedback: { send: () => UserActionCreators.sendFeedback('Ditto'), read: () => keptIn('feedback'), mark: 'Ditto' },
 };
 
-/** What is written there arrives, but no answer comes back. */
-function loseAnswers(to = ''): void {
+/** What is written there arrives, but no answer comes back. A phone that sleeps meanwhile tells so when it wakes. */
+function loseAnswers(to = '', sleep = async () => {}): void {
   const online = globalThis.fetch;
   globalThis.fetch = async (address, request) => {
     const answer = await online(address, request);
-    if (request?.method === 'POST' && String(address).includes(to)) throw new TypeError('fetch failed');
-    return answer;
+    if (request?.method !== 'POST' || !String(address).includes(to)) return answer;
+    await sleep();
+    throw new TypeError('fetch failed');
   };
 }
 
@@ -262,8 +263,27 @@ test.each(Object.entries(KINDS))(
   },
 );
 
+test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
+  '%s that was sent just before the phone was locked for the night stands once when it is sent again',
+  async (_, { send, read, mark, loses }) => {
+    // A photo of food can be added once, and Theo has done so.
+    await begin('amara');
+    const count = async () => JSON.stringify(await read()).split(mark).length - 1;
+    const before = await count();
+    loseAnswers(loses, async () => {
+      jest.setSystemTime(Date.now() + 9 * 3_600_000);
+      askLocalBackend();
+      // On waking the app writes something by itself before it learns of the loss.
+      await enter('heartrate', { value: 60 })();
+    });
+    expect(await press(send)).toMatchObject({ ok: false });
+    expect(await press(send)).toMatchObject({ ok: true });
+    expect(await count()).toBe(before + 1);
+  },
+);
+
 test.each([
-  ['answer', loseAnswers, 20],
+  ['answer', () => loseAnswers(), 20],
   ['request', loseNetwork, 0],
 ])('food whose %s got lost was eaten at the press that was stored', async (_, lose, secondsAgo) => {
   await begin();

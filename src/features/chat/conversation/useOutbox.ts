@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { TRYING_AGAIN } from '@/core/api';
+import { isRemembered } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -98,7 +98,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     for (const { row } of arrived) {
       if (!row.failed) continue;
       // Later the client would take it for another one.
-      if (now().diff(row.createdTime ?? now()) < TRYING_AGAIN) deliver({ row, sentAfter });
+      if (isRemembered({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       markAgain(row);
     }
