@@ -7,6 +7,7 @@ import { DateField, dateDialog } from '@/platform/dateTime';
 import { SamsungHealth } from '@/platform/health/samsung';
 import { healthUpload } from '@/platform/health/upload';
 import { images } from '@/platform/images';
+import { keepAwake } from '@/platform/keepAwake';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { canOpenAddress } from '@/platform/openAddress';
 import { type Access, permissions } from '@/platform/permissions';
@@ -147,6 +148,7 @@ const SMALL: Actions = {
   Copy: () => clipboard.copy(settings.websiteBase),
   'Instagram there?': () => canOpenAddress('instagram://app'),
   'Review prompt there?': isStoreReviewAvailable,
+  'Stay awake for 2 min': async () => void setTimeout(keepAwake(), 120_000),
   'Remind me': async () =>
     LocalNotificationsManager.scheduleNotification({
       identifier: 'gallery',
