@@ -29,6 +29,8 @@ export function Page(all: PageProps) {
       {...focus}
       refreshControl={usePull({ onRefresh, refreshing, refreshTint, fromTop })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
+      // Android may leave out the last step of a scroll, so its end counts as one.
+      onMomentumScrollEnd={props.onScroll}
       {...props}
     >
       {props.children}
@@ -71,6 +73,8 @@ export function List<T>(props: ListProps<T>) {
         )
       }
       contentContainerStyle={[styles.content, padded && styles.list, contentContainerStyle]}
+      // As on a page.
+      onMomentumScrollEnd={list.onScroll}
       {...list}
     />
   );

@@ -127,8 +127,6 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
         indicatorStyle={light ? 'black' : 'white'}
         scrollEventThrottle={400}
         onScroll={handleScroll}
-        // Android may leave out the last step of a scroll.
-        onMomentumScrollEnd={handleScroll}
         onLayout={({ nativeEvent }) => measure({ window: nativeEvent.layout.height })}
         onContentSizeChange={(_, height) => measure({ content: height })}
         refreshing={refreshing}
