@@ -75,3 +75,6 @@ export function mix(from: string, to: string, share: number): string {
   const mixed = a.map((value, i) => Math.round(value + ((b[i] ?? 0) - value) * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
+
+/** A colour that lets its ground through. */
+export const faded = (color: string, opacity: number): string => `rgba(${channels(color)},${opacity})`;

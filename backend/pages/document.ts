@@ -22,8 +22,8 @@ const style = `*{box-sizing:border-box}html{-webkit-text-size-adjust:100%}
 body{margin:0;background:var(--ground);color:var(--text);font:17px/1.55 -apple-system,'Segoe UI',Roboto,'Helvetica Neue',sans-serif}
 header{position:relative;display:flex;min-height:150px;align-items:flex-end;padding:88px 24px 20px;color:#fff;background:linear-gradient(160deg,#1a3a57,#0a1522);clip-path:polygon(0 0,100% 0,100% calc(100% - 22px),0 100%)}
 header.cover{min-height:290px;padding-bottom:38px}
-header img{position:absolute;inset:0;width:100%;height:100%;object-fit:cover}
-header::after{content:"";position:absolute;inset:0;background:linear-gradient(rgba(4,12,20,.12),rgba(4,12,20,.78))}
+header img{position:absolute;top:0;left:0;width:100%;height:100%;object-fit:cover}
+header::after{content:"";position:absolute;top:0;right:0;bottom:0;left:0;background:linear-gradient(rgba(4,12,20,.12),rgba(4,12,20,.78))}
 h1{position:relative;z-index:1;width:100%;max-width:612px;margin:0 auto;font:700 33px/1.1 ${FONT};letter-spacing:.01em;text-shadow:0 1px 12px rgba(0,0,0,.35)}
 main{max-width:660px;margin:0 auto;padding:8px 24px 56px}
 .lead{font:500 21px/1.4 ${FONT};color:var(--quiet)}

@@ -39,15 +39,18 @@ export interface Drawn {
   script?: string;
 }
 
-/** A chart or map inside one of the app's screens: nothing but itself, on whatever lies behind it. */
+/**
+ * A chart or map inside one of the app's screens: nothing but itself, on whatever lies behind it. Phones may show it with
+ * a web view that has not been renewed since 2020, and leave out whatever style that does not know.
+ */
 export const frame = (c: Context, { style = '', body, script }: Drawn): Response => {
   const look = lookOf(c);
   return c.html(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${faces}
 html,body{margin:0;height:100%;overflow:hidden;background:transparent;color:${look.text};font:500 10px/1.2 ${FONT}}
-svg{display:block;position:absolute;inset:0;width:100%;height:100%}
+svg{display:block;position:absolute;top:0;left:0;width:100%;height:100%}
 .quiet{color:${look.quiet}}
-.nothing{position:absolute;inset:0;display:grid;place-items:center;font-size:12px;color:${look.quiet};letter-spacing:.04em}
+.nothing{position:absolute;top:0;right:0;bottom:0;left:0;display:grid;place-items:center;font-size:12px;color:${look.quiet};letter-spacing:.04em}
 ${style}</style><body>${body}${script ? `<script>${script}</script>` : ''}`,
     200,
     { 'Cache-Control': 'no-store' },

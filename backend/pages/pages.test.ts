@@ -18,12 +18,21 @@ beforeAll(async () => {
   [maya, noah, ines] = await signInAll(backend, 'maya', 'noah', 'ines');
 });
 
+/**
+ * What browsers from before 2021 don't know. Some Android phones never renew their web view, and a chart's bars are gone
+ * there with their colour or their place.
+ */
+const TOO_NEW =
+  /\b(inset[\w-]*|aspect-ratio):|\b(color-mix|oklab|oklch)\(|:(has|is|where)\(|@(container|layer)\b|\d[dls]v[hw]\b|\.at\(/;
+
 const open = async (path: string, reader?: Visitor): Promise<string> => {
   const response = await backend.request(`/${path}`, {
     headers: reader ? { 'X-Vantor-Token-Id': reader.token, Embedded: 'true' } : {},
   });
   expect([response.status, response.headers.get('Content-Type')]).toEqual([200, expect.stringContaining('text/html')]);
-  return response.text();
+  const page = await response.text();
+  expect(TOO_NEW.exec(page)?.[0]).toBeUndefined();
+  return page;
 };
 /** A chart or map that has something to show. */
 const DRAWN = /<(path|rect|i) /;

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { escapeXml, type Point } from '../../drawing/svg';
+import { escapeXml, faded, type Point } from '../../drawing/svg';
 import { addDays, type Day } from '../../life';
 import { meanOf, type Series, say, seriesOf } from '../../measures';
 import { type Drawn, frame, lookOf, nothing, post } from '../page';
@@ -66,18 +66,18 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
 }
 
 /** Bars are boxes of the page, so that their corners stay round in any frame. */
-function bars(points: Values, slots: number, color: string): string {
+function bars(points: Values, slots: number): string {
   const most = Math.max(...points.map(({ value }) => value));
   const known = new Map(points.map(({ at, value }) => [at, value]));
-  return `<div class="bars" style="--color:${color}">${Array.from({ length: slots }, (_, at) => {
+  return `<div class="bars">${Array.from({ length: slots }, (_, at) => {
     const height = ((known.get(at) ?? 0) / most) * 100;
     return `<i${height ? ` style="height:${height.toFixed(1)}%"` : ''}></i>`;
   }).join('')}</div>`;
 }
 
-const style = (count: number) => `
-.bars{position:absolute;inset:14% 2% 4%;display:flex;align-items:flex-end;gap:${count > 40 ? '1px' : count > 20 ? '2px' : '5%'}}
-.bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(var(--color),color-mix(in srgb,var(--color) 45%,transparent));min-width:1px;max-width:26px;margin:0 auto}
+const style = (count: number, color: string) => `
+.bars{position:absolute;top:14%;right:2%;bottom:4%;left:2%;display:flex;align-items:flex-end;gap:${count > 40 ? '1px' : count > 20 ? '2px' : '5%'}}
+.bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(${color},${faded(color, 0.45)});min-width:1px;max-width:26px;margin:0 auto}
 .mark{position:absolute;left:2%;top:2%;display:flex;align-items:center;gap:5px;font-size:11px;white-space:nowrap}
 .mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
 @media(max-height:100px){.mark{display:none}}`;
@@ -109,9 +109,9 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
       ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820
       : scale(points.map(({ value }) => value))(usual);
   const drawn: Drawn = {
-    style: style(slots),
+    style: style(slots, measure.color),
     body:
-      (measure.shape === 'bars' ? bars(points, slots, measure.color) : '') +
+      (measure.shape === 'bars' ? bars(points, slots) : '') +
       sheet(
         c.req.query('unlabeled') ? '' : level(top, look.quiet, true),
         measure.shape === 'line' ? line(points, slots, measure.color, c.req.query('thick') === 'true') : '',

@@ -48,9 +48,9 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
       .join('');
   });
   return frame(c, {
-    style: `.stack{position:absolute;inset:1%;display:grid;grid-template-columns:repeat(7,1fr);grid-template-rows:repeat(6,1fr);gap:3px}
+    style: `.stack{position:absolute;top:1%;right:1%;bottom:1%;left:1%;display:grid;grid-template-columns:repeat(7,1fr);grid-template-rows:repeat(6,1fr);gap:3px}
 .stack i{position:relative;display:grid;place-items:center;font-style:normal;border-radius:4px;overflow:hidden;background:rgba(145,201,230,.07);text-shadow:0 1px 2px rgba(0,0,0,.35)}
-.stack i::before{content:"";position:absolute;inset:auto 0 0;height:var(--fill,0);background:var(--color);opacity:.42;z-index:-1}`,
+.stack i::before{content:"";position:absolute;right:0;bottom:0;left:0;height:var(--fill,0);background:var(--color);opacity:.42;z-index:-1}`,
     body: `<div class="stack">${cells.join('')}</div>`,
   });
 }

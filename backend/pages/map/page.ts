@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { escapeXml, n, type Point } from '../../drawing/svg';
+import { escapeXml, faded, n, type Point } from '../../drawing/svg';
 import { frame, lookOf } from '../page';
 import { groundOf } from './ground';
 import { mapLookOf } from './looks';
@@ -30,7 +30,7 @@ export interface Mark {
 
 function markOf(view: View, { place, size, color, kind, text = '' }: Mark): string {
   const [x, y] = view.at(place);
-  return `<i class="${kind}" data-x="${n(x)}" data-y="${n(y)}" style="--c:${color};width:${n(size)}px;height:${n(size)}px">${escapeXml(text)}</i>`;
+  return `<i class="${kind}" data-x="${n(x)}" data-y="${n(y)}" style="--c:${color};--soft:${faded(color, 0.3)};width:${n(size)}px;height:${n(size)}px">${escapeXml(text)}</i>`;
 }
 
 export interface MapLabel {
@@ -87,10 +87,10 @@ export function mapPage(
   return frame(c, {
     style: `svg{overflow:hidden}[data-x]{position:absolute;box-sizing:border-box;transform:translate(-50%,-50%);display:grid;place-items:center;border-radius:50%;font-style:normal}
 .dot{background:var(--c);box-shadow:0 0 0 1.5px ${look?.chip ?? '#fff'}}
-.ring{background:color-mix(in srgb,var(--c) 30%,transparent);border:1.5px solid var(--c)}
+.ring{background:var(--soft);border:1.5px solid var(--c)}
 .number{background:${look?.chip ?? '#fff'};border:2px solid var(--c);color:${look?.text ?? '#000'};font-size:10px;font-weight:700}
 .end{background:${look?.chip ?? '#fff'};border:3px solid var(--c)}
-b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:color-mix(in srgb,${look?.chip ?? lookOf(c).ground} 76%,transparent);color:${look?.text ?? lookOf(c).text};font-size:12px;letter-spacing:.03em}`,
+b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(look?.chip ?? lookOf(c).ground, 0.76)};color:${look?.text ?? lookOf(c).text};font-size:12px;letter-spacing:.03em}`,
     body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${ground}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
       .map(({ place, text }) => {
         const [x, y] = view.at(place);
