@@ -52,6 +52,14 @@ test('a run is filed among the runs, and confirmed with its distance', async () 
   expect(TarrowStore.getLatestRuns(ID)).toMatchObject([{ id: 'run' }]);
 });
 
+test('digits and points of Arabic and Persian keypads count, and are sent in plain ones', async () => {
+  const { posted } = await open('ItemAdd', { type: 'bloodpressure' });
+  type('SYSTOLIC', '\u0661\u0662\u0660\u066b\u0665');
+  type('DIASTOLIC', '\u06f8\u06f0');
+  await tap('Save');
+  expect(posted().map(({ body }) => body)).toMatchObject([{ value: '120.5', systolic: 120, diastolic: 80 }]);
+});
+
 test('"Add sleep" that was left open overnight means the night that has just ended, and keeps to it once it was sent', async () => {
   const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${DATA}/create/sleep/`]: offline });
   for (const _ of ['the next morning', 'the one after it']) {
