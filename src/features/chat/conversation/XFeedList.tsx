@@ -1,4 +1,4 @@
-import { memo, type Ref } from 'react';
+import { memo, type Ref, useMemo } from 'react';
 import { type FlatList, Text, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { settings } from '@/settings';
@@ -23,9 +23,17 @@ interface Props {
   ref: Ref<FlatList<Entry>>;
 }
 
+/**
+ * Phones keep the lowest row that shows in its place. While this one shows, below the newest entry, the list follows to
+ * the next message; whoever reads further up stays there.
+ */
+const FOOT: Entry = { id: 'foot' };
+const HOLD = { minIndexForVisible: 0 };
+
 /** It stands on its head: the first entry is at the bottom, and its footer at the top. */
 export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, onReload, ref }: Props) {
   const styles = useSheet(sheet);
+  const rows = useMemo(() => [FOOT, ...items], [items]);
   if (!items.length && tab !== 'support') return <NoEntries tab={tab} onReload={onReload} />;
   return (
     <List
@@ -33,12 +41,15 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
       key={tab}
       ref={ref}
       inverted
-      data={items}
+      data={rows}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) =>
-        'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />
-      }
-      initialNumToRender={3}
+      renderItem={({ item }) => {
+        if (item === FOOT) return <View style={styles.foot} />;
+        return 'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />;
+      }}
+      maintainVisibleContentPosition={HOLD}
+      // The foot and three entries.
+      initialNumToRender={4}
       maxToRenderPerBatch={2}
       ListFooterComponent={
         <>
@@ -109,7 +120,8 @@ function SupportHelp({ navigate }: Pick<ChatContext, 'navigate'>) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  content: { paddingTop: 24, paddingBottom: 12 },
+  content: { paddingBottom: 12 },
+  foot: { height: 24 },
   earlier: { alignSelf: 'center', marginBottom: 12 },
   day: {
     flexDirection: 'row',

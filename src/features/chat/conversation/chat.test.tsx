@@ -1,4 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { at } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
@@ -141,6 +143,19 @@ test('what arrives in the open chat is read there, but not while the app is put 
   expect(await arrive(said('3', 'Hello?', COACH))).toBe(1);
   await putApp('active');
   expect(await arrive(said('4', 'Yes'))).toBe(2);
+});
+
+test('a first talk shows whole, also where the list need not scroll', async () => {
+  const items = [said('1', 'Good morning', COACH)];
+  await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await pass(9000);
+  const list = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.inverted) as ReactTestInstance;
+  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 600 } } });
+  fireEvent(list, 'contentSizeChange', 390, 600);
+  for (const id of '23456789') items.push(said(id, `Talk ${id}`, COACH));
+  // The list draws a few rows more each time.
+  for (let second = 0; second < 50; second++) await pass(1000);
+  expect(screen.getAllByText(/^(Good|Talk) /)).toHaveLength(9);
 });
 
 test('a chat whose days did not arrive is not called empty, and can be asked for again', async () => {
