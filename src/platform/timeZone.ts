@@ -23,3 +23,11 @@ export function readTimeZone(): string {
   if (current !== zone && !showSameTime(current, zone)) zone = current;
   return `${zone} ${new Date().getTimezoneOffset()}`;
 }
+
+/**
+ * Has JavaScript read times on the clock that the phone shows. After a flight it may go on with the former one until it is
+ * asked for a time that it has not met lately: it remembers 32 spans.
+ */
+export function noticeTimeZone(): void {
+  for (let year = 1971; year <= 2036; year++) new Date(Date.UTC(year, 0)).getTimezoneOffset();
+}

@@ -3,6 +3,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { systemScheme } from '@/platform/appearance';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { noticeTimeZone } from '@/platform/timeZone';
 import {
   type Entry,
   NavigationService,
@@ -56,6 +57,8 @@ function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>)
 function openInForeground(link: string, look: number): void {
   console.log('Deep Link > HandleOpenURLForeground > Doing handle url open', link, look);
   const viewer = UserStore.getViewer();
+  // What somebody has begun goes on by the clock on which they began it, or a meal's food would go to another day.
+  if (!areScreensNeeded()) noticeTimeZone();
   if (viewer)
     openUrlWithParams(link, {
       navigate: resetAndNavigate,

@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -128,6 +129,41 @@ test.each([
   await open('/friends/');
   await pass(1000);
   expect(stackOf()).toEqual(['Home', route, 'Friends']);
+});
+
+describe('after a flight', () => {
+  /** Tests have a copy of the environment, but the zone is that of the process. */
+  const environment: NodeJS.ProcessEnv = runInThisContext('process.env');
+  const { TZ } = environment;
+  const read = Date.prototype.getTimezoneOffset;
+  const clock = jest.spyOn(Date.prototype, 'getTimezoneOffset');
+  afterEach(() => {
+    clock.mockImplementation(read);
+    environment.TZ = TZ;
+  });
+
+  /** A phone's JavaScript looks at the phone's zone only for a time that is not among the last 32 that it was asked for. */
+  function flyTo(zone: string): void {
+    const asked = new Set<number>();
+    clock.mockImplementation(function (this: Date) {
+      if (asked.add(this.getUTCFullYear()).size > 32) environment.TZ = zone;
+      return read.call(this);
+    });
+  }
+
+  test.each([
+    ['today is that of the new place', false, '2026-11-05T00:00:00Z'],
+    ['the old clock still counts while something is open that was begun by it', true, '2026-11-04T05:00:00Z'],
+  ])('%s', async (_, hasBegun, begins) => {
+    await signIn();
+    await openApp(['Home']);
+    renderHook(() => useKeepRunning(hasBegun));
+    // In New York it is still yesterday.
+    jest.setSystemTime(new Date('2026-11-05T01:00:00Z'));
+    flyTo('Europe/London');
+    await open('/day/');
+    expect(Object(NavigationService.getRootState()?.routes.at(-1)?.params).date.toUtcText()).toBe(begins);
+  });
 });
 
 test("a coach's own day opens over the client's that they came from", async () => {
