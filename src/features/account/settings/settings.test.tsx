@@ -4,6 +4,7 @@ import * as addresses from '@/platform/openAddress';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
+import { heard } from '@/testing/person';
 import { alert, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
@@ -27,6 +28,7 @@ test('a name is asked about once, unless the answer was lost, and is kept when s
   expect(screen.queryByText(/already taken|Checking/)).toBeNull();
   await typeName('bob');
   screen.getByText('Sorry, that username is already taken!');
+  expect(heard().at(-1)).toBe('Sorry, that username is already taken!');
   for (const name of ['Ann-1', 'bob', 'ann', 'Ann-1']) await typeName(name);
   expect(requests.flatMap(({ query }) => query.username ?? [])).toEqual(['Ann-1', 'bob', 'Ann-1']);
 
