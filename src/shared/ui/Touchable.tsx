@@ -1,11 +1,13 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useId } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one place that wraps it
-import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
-import { inBrowser } from '@/platform/os';
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { inBrowser, isIos } from '@/platform/os';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'accessibilityLabel'> {
   /** What a screen reader says, and what tests find it by. */
   label: string;
+  /** What it shows beside its name, such as what is set now. A screen reader says it after the label. */
+  value?: string;
   style?: StyleProp<ViewStyle>;
   /** While it is pressed its ground takes this colour, and it hardly fades. */
   underlay?: string;
@@ -24,6 +26,8 @@ const unselectable = inBrowser && ({ userSelect: 'none' } as object);
 
 /** Whatever can be pressed. It is a button unless it is given another `role`. */
 export function Touchable(props: TouchableProps) {
+  // Not whether it has one now: with a value that comes later, another button would replace the one in focus.
+  if ('value' in props) return <WithValue {...props} />;
   const { label, style, underlay, pressedOpacity, pressedStyle, readOnly, role = 'button', ...rest } = props;
   const whilePressed =
     pressedStyle ??
@@ -41,5 +45,23 @@ export function Touchable(props: TouchableProps) {
       accessibilityLabel={label}
       style={({ pressed }) => [!readOnly && unselectable, style, pressed && whilePressed]}
     />
+  );
+}
+
+/**
+ * An iPhone reads hints late or never, and Android would go on reading a value that is gone. Browsers know values of
+ * fields only: there the button points to a view that nobody sees.
+ */
+function WithValue({ value, ...props }: TouchableProps) {
+  const id = useId();
+  if (!inBrowser)
+    return (
+      <Touchable {...props} {...(isIos ? { accessibilityValue: { text: value } } : { accessibilityHint: value })} />
+    );
+  return (
+    <>
+      <Touchable {...props} {...{ 'aria-describedby': value ? id : undefined }} />
+      {value ? <View id={id} aria-label={value} style={{ display: 'none' }} /> : null}
+    </>
   );
 }

@@ -99,7 +99,7 @@ export function Row({ value, accessory, busy, onPress, style, ...name }: RowProp
   return (
     <Touchable
       label={name.label}
-      accessibilityHint={value ?? name.detail}
+      value={value ?? name.detail}
       underlay={colors.pressed}
       disabled={busy}
       onPress={() => onPress()}

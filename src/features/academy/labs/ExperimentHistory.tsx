@@ -56,9 +56,11 @@ function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPre
   const { first, last } = daysOfExperiment(experiment);
   const days = `${first?.format('MMM D') ?? ''} – ${last?.format('MMM D, YYYY') ?? ''}`;
   const rating = review?.[0]?.rating ?? 0;
+  const outcome = success ? 'Success' : 'No result';
   return (
     <Touchable
       label={`${habit?.title ?? 'Experiment'}, ${days}`}
+      value={rating > 0 ? `${outcome}, ${rating} of 5 stars` : outcome}
       onPress={onPress}
       underlay={useLook().colors.pressed}
       style={styles.row}
@@ -67,7 +69,7 @@ function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPre
         <Text style={styles.days}>{`${logEntries?.length ?? 0}x · ${days}`}</Text>
         <View style={styles.outcome}>
           <View style={pillShape(success ? '#4aa53d' : '#db225f')}>
-            <Text style={[styles.result, success ? styles.success : null]}>{success ? 'SUCCESS' : 'NO RESULT'}</Text>
+            <Text style={[styles.result, success ? styles.success : null]}>{outcome.toUpperCase()}</Text>
           </View>
           {rating > 0 && <StarRating small rating={rating} color="#637596" />}
         </View>

@@ -124,7 +124,7 @@ function AppIconOption({ icon: { key, title, requirement }, selected, unlocked, 
     <Touchable
       role="radio"
       label={`${title} icon${unlocked ? '' : ', locked'}`}
-      accessibilityHint={requirement}
+      value={requirement}
       aria-checked={selected}
       onPress={onPress}
       style={[styles.tile, selected && styles.selected]}

@@ -145,13 +145,7 @@ function MainButton({ title, subtitle, warns, onPress, children }: MainProps) {
   const styles = useSheet(sheet);
   const { colors } = useLook();
   return (
-    <Touchable
-      label={title}
-      accessibilityHint={subtitle}
-      underlay={colors.pressed}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <Touchable label={title} value={subtitle} underlay={colors.pressed} onPress={onPress} style={styles.row}>
       <View style={styles.graphic}>{children}</View>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>

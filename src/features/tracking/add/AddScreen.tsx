@@ -83,7 +83,7 @@ function Buttons({ items, values, opener }: ButtonsProps) {
   return (
     <View style={styles.buttons}>
       {items.map(({ key, title, icon, note = values[key], open }) => (
-        <Touchable key={key} label={title} accessibilityHint={note} onPress={() => open(opener)} style={styles.button}>
+        <Touchable key={key} label={title} value={note} onPress={() => open(opener)} style={styles.button}>
           <View style={styles.disc}>
             <Picture name={icon} style={styles.icon} />
           </View>

@@ -165,6 +165,7 @@ function CategoryRow({ category, figure, active, onPress }: RowProps) {
   return (
     <Touchable
       label={active ? `${title}, goal set` : title}
+      value={figure?.join(' ').trim()}
       underlay={useLook().colors.pressed}
       onPress={onPress}
       style={styles.row}

@@ -127,7 +127,7 @@ function Intro({ days, onStart }: { days: number; onStart: (mode: Mode) => void 
   const button = (caption: string, subtitle: string, mode: Mode, main = false) => (
     <Touchable
       label={caption}
-      accessibilityHint={subtitle}
+      value={subtitle}
       onPress={() => onStart(mode)}
       style={[styles.start, main && styles.main]}
     >

@@ -17,7 +17,7 @@ export function LaunchButton({ title, subtitle, onPress, dimmed }: Props) {
   return (
     <Touchable
       label={title}
-      accessibilityHint={subtitle}
+      value={subtitle}
       onPress={onPress}
       style={[styles.button, dimmed && styles.buttonDimmed]}
       pressedStyle={styles.buttonPressed}
