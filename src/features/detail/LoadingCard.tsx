@@ -36,6 +36,7 @@ export function LoadingCard({ subject: { period, date, title }, background, mont
           accessible
           role="progressbar"
           aria-label="Months"
+          aria-valuemin={0}
           aria-valuemax={MONTHS}
           aria-valuenow={monthsFetched}
           style={styles.bar}

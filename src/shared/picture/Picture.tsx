@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { type Drawing, findDrawing, loadDrawing, type PictureName } from '@/pictures';
+import { isIos } from '@/platform/os';
 import { Shapes } from './Shapes';
 
 export interface PictureProps {
@@ -20,8 +21,9 @@ export const Picture = memo(function Picture({ name, style, tint, fit, accessibi
   const color = tint ?? (typeof tintColor === 'string' ? tintColor : undefined);
   const modeFit =
     resizeMode === 'contain' || resizeMode === 'cover' || resizeMode === 'stretch' ? resizeMode : undefined;
+  // An iPhone reads only what is `accessible`. Android reads every name, and would stop at this one inside a button, too.
   const named = accessibilityLabel
-    ? ({ role: 'img', accessibilityLabel } as const)
+    ? ({ role: 'img', accessible: isIos, accessibilityLabel } as const)
     : ({ 'aria-hidden': true, importantForAccessibility: 'no' } as const);
   return (
     <View {...named} style={[styles.picture, drawing && naturalSize(drawing, box), box]} pointerEvents="none">

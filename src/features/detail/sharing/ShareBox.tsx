@@ -106,7 +106,12 @@ export function ShareBox({ share, layout, data, avatar }: Props) {
         >
           <Picture name="gradients/gradient_radial_dirty.png" style={[fill, getBackgroundStyles(true, layout, data)]} />
           {rawImageUri ? (
-            <RemoteImage source={{ uri: addressOf(rawImageUri) }} accessibilityLabel="Your card" style={fill} />
+            <RemoteImage
+              source={{ uri: addressOf(rawImageUri) }}
+              accessible
+              accessibilityLabel="Your card"
+              style={fill}
+            />
           ) : (
             !unsaved && <Spinner size="large" fill />
           )}

@@ -66,7 +66,15 @@ function QuizProgressHeader({ progress }: { progress: number }) {
   return (
     <View style={styles.header}>
       <Text style={styles.headerTitle}>LONGEVITY QUIZ</Text>
-      <View role="progressbar" aria-label="Progress" aria-valuenow={Math.round(progress)} style={styles.track}>
+      <View
+        accessible
+        role="progressbar"
+        aria-label="Progress"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(progress)}
+        style={styles.track}
+      >
         <View style={[styles.progress, { width: `${progress || 2}%` }]} />
       </View>
       {progress < 100 && <BackButton close style={styles.close} />}

@@ -176,7 +176,12 @@ const SharedReport = memo(function SharedReport({ stat, author }: { stat: Compan
           <Ago time={stat.createdTime} />
         </Text>
       </View>
-      <RemoteImage source={{ uri: stat.image.uri }} accessibilityLabel="A shared report" style={styles.image} />
+      <RemoteImage
+        source={{ uri: stat.image.uri }}
+        accessible
+        accessibilityLabel="A shared report"
+        style={styles.image}
+      />
     </View>
   );
 });

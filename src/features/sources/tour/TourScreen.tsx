@@ -126,6 +126,7 @@ function ProgressBar({ index }: { index: number }) {
   const width = progress.interpolate({ inputRange: [0, LAST], outputRange: ['0%', '100%'], extrapolate: 'clamp' });
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Questions answered"
       aria-valuemin={0}

@@ -100,7 +100,7 @@ function Chart({ sleep: { nights, averages } }: { sleep: SleepOfDays }) {
     </View>
   );
   return (
-    <View role="img" accessibilityLabel="The times of your nights" style={styles.chart}>
+    <View accessible role="img" accessibilityLabel="The times of your nights" style={styles.chart}>
       {nightColumns(nights).map(({ key, bars }) => (
         <View key={key} style={styles.column}>
           {bars.map((bar) => (

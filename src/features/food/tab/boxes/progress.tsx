@@ -132,7 +132,15 @@ export const OnboardingBox = memo(function OnboardingBox(props: OnboardingProps)
         icon="nav/settings_icon.png"
         tw={tw}
       />
-      <View role="progressbar" aria-label="Getting started" aria-valuenow={count} style={styles.track}>
+      <View
+        accessible
+        role="progressbar"
+        aria-label="Getting started"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={count}
+        style={styles.track}
+      >
         <View style={[styles.filled, { width: `${count}%` }]} />
       </View>
       <Step
