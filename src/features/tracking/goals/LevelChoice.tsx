@@ -88,6 +88,7 @@ function LevelRow({ level: { title, subtitle, label, difficulty }, selected, col
     <Touchable
       role="radio"
       label={title}
+      value={[subtitle, label].filter(Boolean).join(', ')}
       aria-checked={selected}
       onPress={onPress}
       style={[styles.row, selected && styles.selected]}
