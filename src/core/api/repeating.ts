@@ -24,8 +24,8 @@ const LONGEST_SLEEP = 12 * 60 * MINUTE;
 /** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
 const LEEWAY = 10_000;
 
-/** People tick each habit once a day. What is sent for it is the same every day. */
-const HABIT = /"type":"habit/;
+/** People tick each habit, and what they practise, once a day. What is sent for it is the same every day. */
+const DAILY = /"type":"(?:habit|did_insight)/;
 
 /** Texts, Unix seconds and milliseconds, and for how many seconds something has lasted so far. */
 const TIMES =
@@ -90,7 +90,7 @@ export async function underKey(
 ): Promise<HttpAnswer> {
   if (!caller.getToken() || !address.startsWith(settings.apiBase)) return send({});
   const kept = memory();
-  const day = HABIT.test(sent) ? new Date().toDateString() : '';
+  const day = DAILY.test(sent) ? new Date().toDateString() : '';
   const [content, time] = [`${address} ${sent} ${day}`, Date.now()];
   const before = kept.lost.find((write) => isTriedAgain(write) && isSame(write, { content, time }));
   kept.lost = kept.lost.filter((write) => isTriedAgain(write) && write !== before);
