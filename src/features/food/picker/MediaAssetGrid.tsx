@@ -77,7 +77,7 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
       </View>
       {loaded.isLoading && <Spinner />}
       {!loaded.isLoading && loaded.hasNextPage && (
-        <Button kind="secondary" label="See more" onPress={() => setWanted({ ...wanted, from: loaded })} />
+        <Button kind="secondary" label="See more" onPress={() => setWanted({ afterTime, beforeTime, from: loaded })} />
       )}
     </>
   );
