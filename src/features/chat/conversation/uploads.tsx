@@ -26,6 +26,8 @@ interface Upload {
 }
 
 const POSTED_SHOWS = 1800;
+/** In milliseconds. Whoever lays the phone aside while they choose wants it to lock itself all the same. */
+const LONGEST_CHOICE = 10 * 60_000;
 
 const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = {
   choosing: { color: '#a027fe', text: (kind) => `${kind} is being prepared...` },
@@ -77,7 +79,7 @@ export function useUploads({ ownerId, self, viewer }: People) {
       // A browser has the file at once, and an old one never tells that none was chosen.
       if (!inBrowser) show('choosing');
       // An iPhone that locks itself stops converting.
-      const chosen = await pick(kind).finally(keepAwake());
+      const chosen = await pick(kind).finally(keepAwake(LONGEST_CHOICE));
       if (!chosen) hide();
       return chosen;
     };
