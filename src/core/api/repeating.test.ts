@@ -57,6 +57,7 @@ const HOUR = 3600;
 const weight = () => ({ time: Date.now() / 1000, value: 70 });
 const habit = () => ({ type: 'habit1', message: 'Walk' });
 const insight = () => ({ type: 'did_insight', message: 'roadmap,sleep,2' });
+const experiment = () => ({ experiment_id: '7', time: new Date().toISOString(), activity: 'Walk' });
 test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwake: number]>([
   ['what was saved 45 minutes before', true, weight, 0.75, 2],
   ['what was saved at bedtime', true, weight, 9, 2],
@@ -65,6 +66,7 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
   ['a habit that was ticked on the same day', true, habit, 2, 2],
   ['a habit that was ticked on the day before', false, habit, 9, 2],
   ['an insight that was practised on the day before', false, insight, 9, 2],
+  ['an experiment that went on the day before', false, experiment, 9, 2],
 ])(
   'a phone that wakes tells of a loss. The same as %s then goes under its key: %s',
   async (_, isSame, entry, hoursAsleep, minutesAwake) => {

@@ -24,8 +24,8 @@ const LONGEST_SLEEP = 12 * 60 * MINUTE;
 /** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
 const LEEWAY = 10_000;
 
-/** People tick each habit, and what they practise, once a day. What is sent for it is the same every day. */
-const DAILY = /"type":"(?:habit|did_insight)/;
+/** What people mark once a day: a habit, what they practise, an experiment. What is sent for it is the same every day. */
+const DAILY = /"type":"(?:habit|did_insight)|"experiment_id":.+"activity":/;
 
 /** Texts, Unix seconds and milliseconds, and for how many seconds something has lasted so far. */
 const TIMES =
