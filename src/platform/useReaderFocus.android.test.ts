@@ -6,9 +6,15 @@ import { useReaderFocus } from './useReaderFocus';
 test('TalkBack, which passes panels by, comes to the first text in one', () => {
   jest.useFakeTimers();
   const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
-  const title = { nodeName: 'RN:Paragraph' };
-  const header = { nodeName: 'RN:View', firstElementChild: title, nextElementSibling: { nodeName: 'RN:Paragraph' } };
-  const panel = { nodeName: 'RN:View', firstElementChild: { nodeName: 'RN:Image', nextElementSibling: header } };
+  const text = (textContent: string, next?: object) => ({
+    nodeName: 'RN:Paragraph',
+    textContent,
+    nextElementSibling: next,
+  });
+  const title = text('Did you meditate today?', text('Log it here'));
+  const header = { nodeName: 'RN:View', firstElementChild: title };
+  const plate = { nodeName: 'RN:View', firstElementChild: text('🧘'), nextElementSibling: header };
+  const panel = { nodeName: 'RN:View', firstElementChild: { nodeName: 'RN:Image', nextElementSibling: plate } };
   const { result } = renderHook(() => useReaderFocus(true));
   result.current.current = panel as unknown as View;
   jest.advanceTimersByTime(300);

@@ -8,7 +8,8 @@ const SHOWS = 250;
 type Drawn = NonNullable<View['firstElementChild']>;
 
 function firstText(drawn: Drawn): Drawn | undefined {
-  if (drawn.nodeName === 'RN:Paragraph') return drawn;
+  // An emoji over the title is hidden from readers.
+  if (drawn.nodeName === 'RN:Paragraph' && /\p{L}/u.test(drawn.textContent ?? '')) return drawn;
   for (let child = drawn.firstElementChild; child; child = child.nextElementSibling) {
     const text = firstText(child);
     if (text) return text;
