@@ -9,7 +9,7 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
-import { type Answers, offline, refused, type SentRequest } from '@/testing/backend';
+import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, putApp, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
@@ -392,6 +392,17 @@ describe('uploads', () => {
     film.give(file);
     await pass(0);
     expect(uploads.sent).toHaveLength(1);
+  });
+
+  test('a video that is ready only once somebody else has signed in is not sent', async () => {
+    const [uploads, film] = [takeUploads(), later()];
+    jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
+    await openChat();
+    await choose('video');
+    act(() => void signIn({ id: 'bob' }));
+    film.give(file);
+    await pass(0);
+    expect(uploads.sent).toEqual([]);
   });
 
   test('a choice of videos that was cancelled, that failed, and that was made again', async () => {

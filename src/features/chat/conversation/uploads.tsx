@@ -84,7 +84,8 @@ export function useUploads({ ownerId, self, viewer }: People) {
       return chosen;
     };
     const file = await choose().catch(() => fail());
-    if (!file) return;
+    // Whoever has signed in meanwhile must not send it.
+    if (!file || UserStore.getViewer()?.id !== viewer.id) return;
 
     show('started');
     const send = kind === 'Photo' ? sendChatPhoto : sendChatVideo;
