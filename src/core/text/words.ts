@@ -9,6 +9,12 @@ const FIRST_LETTERS = /(?<![\p{L}\p{N}_]['’]?)\p{L}/gu;
 export const capitalize = (text: Text): string =>
   text ? text.toLowerCase().replace(FIRST_LETTERS, (letter) => letter.toUpperCase()) : '';
 
+/**
+ * Texts compare in this form where people search. An iPhone writes ’ and puts a space behind a word that it completes;
+ * names mostly have the plain sign.
+ */
+export const searchable = (text: Text): string => (text ?? '').trim().toLowerCase().replaceAll('’', "'");
+
 export function pluralize(word: Text): string {
   if (!word) return '';
   return word.endsWith('s') || word.includes('ial') ? word : `${word}s`;

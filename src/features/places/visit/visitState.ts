@@ -1,5 +1,6 @@
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { NearbyPlace, Visit } from '@/core/places/records';
+import { searchable } from '@/core/text/words';
 import { dayOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
@@ -13,18 +14,15 @@ const isHeld = (visit: Partial<Visit>): visit is Visit => visit.id !== undefined
 export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
   visit?.name?.trim() ? visit.name : undefined;
 
-/** An iPhone writes ’ and puts a space behind a word that it completes; names mostly have the plain sign. */
-const plain = (text: string): string => text.trim().toLowerCase().replaceAll('’', "'");
-
 /** Without a text to look for: what is near, in a busy quarter only what is very near, and what is likely anyway. */
 export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
-  const wanted = plain(text);
+  const wanted = searchable(text);
   if (wanted.length < 2) {
     const reach = places.length < 30 ? 2000 : 750;
     return places.filter(({ distance = 0, isAirport, visits }) => distance < reach || isAirport || visits);
   }
   return places.filter(({ name, categoryList }) =>
-    [name, categoryList?.[0]?.name].some((each) => each && plain(each).includes(wanted)),
+    [name, categoryList?.[0]?.name].some((each) => searchable(each).includes(wanted)),
   );
 }
 
