@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
+import { useAnnouncement } from '@/platform/accessibility';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { images, type PickedFile } from '@/platform/images';
@@ -14,6 +15,7 @@ import { centred, circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling'
 import { Button, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { refreshViewer, useViewer } from './parts/viewer';
 
+const UPLOADING = 'Uploading photo...';
 const LARGEST_ON_IOS = 5_000_000;
 
 const mayPickPhotos = async (): Promise<boolean> => letsPickPhotos(await permissions.check('photo'));
@@ -66,6 +68,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
     if (photo) write.run(() => upload(photo), { alert: 'Your photo was not uploaded' });
   };
 
+  useAnnouncement(write.busy && UPLOADING);
   return (
     <Screen>
       <ScreenHeader title="Add your profile photo" />
@@ -81,7 +84,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
           <View role="status" style={styles.progress}>
             <Spinner color={styles.progressText.color} />
             <Text allowFontScaling={false} style={styles.progressText}>
-              Uploading photo...
+              {UPLOADING}
             </Text>
           </View>
         ) : (

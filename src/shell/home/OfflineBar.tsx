@@ -1,14 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useAnnouncement } from '@/platform/accessibility';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui/Touchable';
 
+const OFFLINE = 'You are offline';
+
 /** Says that what shows is what was last loaded, until the back end answers again. */
 export function OfflineBar({ onRetry }: { onRetry: () => void }) {
+  useAnnouncement(OFFLINE);
   return (
     <View role="status" style={styles.bar}>
       <Text style={styles.text} numberOfLines={1}>
-        You are offline
+        {OFFLINE}
       </Text>
       <Touchable label="Try again" onPress={onRetry} style={styles.button}>
         <Text style={styles.buttonText}>Try again</Text>

@@ -4,6 +4,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { coachDirectory } from '@/core/text/tables/coachDirectory';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { useAnnouncement } from '@/platform/accessibility';
 import { settings } from '@/settings';
 import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -208,17 +209,21 @@ function Confirmation({ photo, requested, onStart }: { photo?: string; requested
     timers.after(MATCHING_TAKES, () => setWaited(true));
   }, [timers]);
   const matched = waited && requested;
+  const title = matched
+    ? `You’ve been matched with Coach ${ConsultationCoach.name}!`
+    : 'Analyzing data to find the best coach for you...';
+  useAnnouncement(title);
   return (
     <Screen ground={matched ? '#27b957' : '#2e3a57'} style={styles.confirmation}>
       <View style={styles.pair}>
         <FallbackImage source={{ uri: photo }} style={styles.portrait} />
         {matched && <FallbackImage source={{ uri: ConsultationCoach.photo }} style={styles.portrait} />}
       </View>
-      <Text role="heading" aria-live="polite" style={[styles.title, matched && styles.onGreen]}>
-        {matched
-          ? `You’ve been matched with Coach ${ConsultationCoach.name}!`
-          : 'Analyzing data to find the best coach for you...'}
-      </Text>
+      <View role="status">
+        <Text role="heading" style={[styles.title, matched && styles.onGreen]}>
+          {title}
+        </Text>
+      </View>
       <View style={styles.onward}>
         {matched ? (
           <Touchable label="Get Started" onPress={onStart} style={styles.start}>
