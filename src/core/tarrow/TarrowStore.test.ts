@@ -156,6 +156,22 @@ test('the city of a colleague’s run goes when they hide their places, also if 
   ]);
 });
 
+test('a deleted record leaves the screen, also of a kind that nobody could delete before, and comes back if it was kept', () => {
+  const ketones = ['k', 'l'].map((id) => ({ id, time: at(`${DAY} 08:00`), ketone: 1 }));
+  TarrowActions.receiveKetones({ userId: 'ann', ketones });
+  const listed = () => [
+    ids(TarrowStore.getKetonesByDay('ann', DAY).items ?? []),
+    ids(TarrowStore.getKetonesForDays('ann', daysFrom(DAY, DAY)).items),
+  ];
+  TarrowActions.receiveFoodDelete('k');
+  expect(listed()).toEqual([['l'], ['l']]);
+  TarrowActions.receiveDeleteFailed('k');
+  expect(listed()).toEqual([
+    ['l', 'k'],
+    ['l', 'k'],
+  ]);
+});
+
 test('nothing of one person is seen by another, or by the next one to sign in', () => {
   receive({ weights: [weight('w', `${DAY} 08:00`, 160)] });
   TarrowActions.receiveFoodDelete('w');

@@ -53,6 +53,13 @@ export class Timeline<T extends { id: string }> {
     this.remove(record.id);
     this.add(record);
   }
+  /** Itself when it holds none of these, so that its order in time is not worked out again. */
+  without(ids: ReadonlySet<string>): Timeline<T> {
+    if (!this.records.some(({ id }) => ids.has(id))) return this;
+    const others = new Timeline(this.timeOf);
+    for (const record of this.records) if (!ids.has(record.id)) others.add(record);
+    return others;
+  }
   /** In the order in which they came. */
   all(): T[] {
     return [...this.records];

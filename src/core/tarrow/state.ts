@@ -46,7 +46,7 @@ type SeenOnce = DayList | 'bloodLevels' | 'symptoms' | 'injuries';
  */
 export class TarrowState {
   readonly users = new Map<string, UserRecords>();
-  /** Of every kind. Deleted records stay where they are, and getters leave them out. */
+  /** Of every kind. Deleted records stay where they are: `readList` leaves them out, and getters that read elsewhere. */
   readonly deletedIds = new Set<string>();
   readonly locations = new Map<string, SportLocation>();
   readonly zones = new Map<string, HeartrateZones>();
@@ -89,9 +89,10 @@ export class TarrowState {
   readDay(userId: UserId, date: string): DayBucket | undefined {
     return this.users.get(userId ?? '')?.days.get(date);
   }
-  /** A day's records of one kind, or undefined when there never was one. */
+  /** A day's records of one kind without the deleted ones, or undefined when there never was one. */
   readList<K extends DayList>(userId: UserId, date: string, kind: K): Timeline<DayLists[K]> | undefined {
-    return this.readDay(userId, date)?.lists[kind];
+    const list: Timeline<DayLists[K]> | undefined = this.readDay(userId, date)?.lists[kind];
+    return this.deletedIds.size ? list?.without(this.deletedIds) : list;
   }
 }
 

@@ -15,8 +15,7 @@ export function getExerciseForDays(
   workoutType?: string | null,
 ): Record<string, ExerciseDay> {
   const exerciseOf = ({ date, moment }: DayRangeEntry): ExerciseDay => {
-    const read = (kind: SportKind): Sport[] =>
-      (state.readList(userId, date, kind)?.all() ?? []).filter(({ id }) => !state.deletedIds.has(id));
+    const read = (kind: SportKind): Sport[] => state.readList(userId, date, kind)?.all() ?? [];
     const [runs, bikes, gyms] = [read('runs'), read('bikes'), read('gyms')];
     // Hikes and walks are listed among the runs: only a workout's own type tells what it was.
     const counted = (sports: readonly Sport[]): Sport[] =>

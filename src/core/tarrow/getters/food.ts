@@ -16,9 +16,8 @@ export function getFoodByDay(
   date: string,
   visits: readonly Visit[] = [],
 ): Partial<DayFood> {
-  const stored = state.readList(userId, date, 'food')?.oldestFirst();
-  if (!stored) return {};
-  const items = stored.filter(({ id }) => !state.deletedIds.has(id));
+  const items = state.readList(userId, date, 'food')?.oldestFirst();
+  if (!items) return {};
   for (const item of items) item.visit = visitOf(item, visits) ?? item.visit;
   const itemsOf = (meal: Meal): FoodItem[] => items.filter((item) => mealOf(item) === meal);
   const food = items.filter((item) => !isSkipped(item));
@@ -44,7 +43,7 @@ export function getAllFoodItemsByDays(
 ): FoodItem[] {
   const items = days
     .flatMap(({ date }) => state.readList(userId, date, 'food')?.oldestFirst() ?? [])
-    .filter((item) => !isSkipped(item) && !state.deletedIds.has(item.id))
+    .filter((item) => !isSkipped(item))
     .filter(({ calories = 0, water = 0, caffeine = 0 }) => all || calories > 5 || water > 5 || caffeine > 5);
   return newestFirst(items, ({ time }) => time);
 }

@@ -60,11 +60,7 @@ export function getFoodInfoByDays(
   let lastMeal: FoodItem | undefined;
   return days.map((day) => {
     if (!state.readDay(userId, day.date)) return day;
-    const stored = state.readList(userId, day.date, 'food')?.oldestFirst() ?? [];
-    const info = describeDay(
-      day,
-      stored.filter(({ id }) => !state.deletedIds.has(id)),
-    );
+    const info = describeDay(day, state.readList(userId, day.date, 'food')?.oldestFirst() ?? []);
     const firstMeal = info.items[0];
     if (firstMeal) {
       const hours = firstMeal.time.diff(lastMeal?.time ?? day.moment, 'hour');

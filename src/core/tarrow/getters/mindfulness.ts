@@ -9,9 +9,8 @@ import { oldestFirst } from '../Timeline';
 const secondsOf = ({ startTime, endTime }: MindfulnessEntry): number => (endTime ? endTime.diff(startTime) / 1000 : 0);
 
 export function getMindfulnessByDay(state: TarrowState, userId: UserId, date: string): Partial<DayMindfulness> {
-  const stored = state.readList(userId, date, 'mindfulness')?.all();
-  if (!stored) return {};
-  const items = stored.filter(({ id }) => !state.deletedIds.has(id));
+  const items = state.readList(userId, date, 'mindfulness')?.all();
+  if (!items) return {};
   const durations = items.map((session) => {
     session.duration = secondsOf(session);
     return session.duration;

@@ -8,9 +8,6 @@ import { newestFirst } from '../Timeline';
 import { getFetchedByDays } from './fetched';
 import { getAllHeartratesForDay } from './heart';
 
-const withoutDeleted = (state: TarrowState, sports: Iterable<Sport> = []): Sport[] =>
-  [...sports].filter(({ id }) => !state.deletedIds.has(id));
-
 export function getSportsByDay(
   state: TarrowState,
   userId: UserId,
@@ -18,7 +15,7 @@ export function getSportsByDay(
   kind: SportKind,
   skipHeartrates = false,
 ): Sport[] {
-  let sports = withoutDeleted(state, state.readList(userId, date, kind)?.all());
+  let sports = state.readList(userId, date, kind)?.all() ?? [];
   if (kind !== 'gyms') sports = withoutPoorCopies(sports);
   if (!skipHeartrates) lendHeartrates(sports, getAllHeartratesForDay(state, userId, date));
   return sports;
@@ -60,9 +57,7 @@ function measureDays(
   kind: SportKind,
   measure: (sports: Sport[]) => number,
 ): Record<string, number> {
-  return Object.fromEntries(
-    days.map(({ date }) => [date, measure(withoutDeleted(state, state.readList(userId, date, kind)?.all()))]),
-  );
+  return Object.fromEntries(days.map(({ date }) => [date, measure(state.readList(userId, date, kind)?.all() ?? [])]));
 }
 
 /** Metres a day. */
@@ -86,8 +81,9 @@ export function getDailyCountForDays(
 }
 
 function getLatest(state: TarrowState, userId: UserId, kind: SportKind): Sport[] {
+  const sports = [...(state.users.get(userId ?? '')?.sports[kind].values() ?? [])];
   return newestFirst(
-    withoutDeleted(state, state.users.get(userId ?? '')?.sports[kind].values()),
+    sports.filter(({ id }) => !state.deletedIds.has(id)),
     ({ endTime }) => endTime,
   );
 }

@@ -9,8 +9,7 @@ import { newestFirst } from '../Timeline';
 const timeOf = (weight: Weight): DateTime => weight.time;
 
 function readDay(state: TarrowState, userId: UserId, date: string, counts: (weight: Weight) => boolean): Weight[] {
-  const readings = state.readList(userId, date, 'weights')?.newestFirst() ?? [];
-  return readings.filter((weight) => counts(weight) && !state.deletedIds.has(weight.id));
+  return (state.readList(userId, date, 'weights')?.newestFirst() ?? []).filter(counts);
 }
 
 /** Leaves out what cannot be a person's weight. */
