@@ -1,3 +1,4 @@
+import type { Units } from '../../src/core/user/records';
 import { type Character, createLife, type Day, type Life } from '../life';
 import type { Store, Table } from '../store/store';
 import { reachable } from '../store/uploads';
@@ -17,7 +18,7 @@ export interface User {
   cover?: { source: string };
   timezone: number;
   tags: readonly string[];
-  display_preferences: Readonly<{ units: string; hide_weight: boolean; hide_age: boolean }>;
+  display_preferences: Readonly<{ units: Units; hide_weight: boolean; hide_age: boolean }>;
   vault_configuration: Readonly<Record<string, boolean>>;
   steps_service: string;
   visibility: string;

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { UNITS } from '../../src/core/user/records';
 import {
   type Body,
   bodyOf,
@@ -25,8 +26,6 @@ import { isReserved, isUsername } from './usernames';
 /** The switches among what was sent. */
 const booleans = (sent: Body): Record<string, boolean> =>
   Object.fromEntries(Object.entries(sent).filter((entry): entry is [string, boolean] => typeof entry[1] === 'boolean'));
-
-const UNITS = ['imperial', 'metric', 'canada', 'british'];
 
 export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
@@ -114,11 +113,11 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
   post('/v1/account/preferences', ({ viewer, body }) => {
     const sent = record(body.display_preferences);
-    const units = text(sent, 'units');
+    const units = UNITS.find((known) => known === text(sent, 'units'));
     const display_preferences = {
       ...viewer.user.display_preferences,
       ...booleans(sent),
-      ...(UNITS.includes(units) ? { units } : {}),
+      ...(units && { units }),
     };
     viewer.change({ display_preferences });
     return { user_preferences: { display_preferences } };

@@ -1,3 +1,4 @@
+import type { Units } from '../../src/core/user/records';
 import type { Day, Life } from '../life';
 import type { Tracked } from '../life/character';
 import type { User } from './person';
@@ -21,7 +22,7 @@ export interface SampleRow {
   photo?: string | false;
   verified?: boolean;
   tags?: string[];
-  units?: 'imperial' | 'metric' | 'canada' | 'british';
+  units?: Units;
   /** Whole hours east of UTC; else the zone of this machine. */
   zone?: number;
   /** Stands on the public step board, and everybody may read their data. */

@@ -1,3 +1,4 @@
+import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
@@ -193,7 +194,7 @@ function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number
   );
 }
 
-function analysisOf(factors: Factors, units: string, points: number) {
+function analysisOf(factors: Factors, units: Units, points: number) {
   const lists = { good: [] as object[], ok: [] as object[], bad: [] as object[], missing: [] as object[] };
   for (const { type, icon, factor, words, missing, value } of aspects) {
     const score = factors[factor];

@@ -115,12 +115,13 @@ function placesCard({ backend, owner, origin }: Feed, day: Day): Card[] {
 
 /** The line that separates a day from the next one. */
 function separator({ owner }: Feed, day: Day): Card {
-  const { life } = owner;
+  const { life, user } = owner;
   const ago = daysUntil(day, life.today());
   const { stepCount } = life.planOf(day);
+  const steps = say({ unit: 'count', noun: 'steps' }, stepCount, user.display_preferences.units);
   return card('timestamp', day, Math.min(life.at(day, 24) - 1000, life.now()), {
     interestingness: 0,
-    title: `${dayName(day, { weekday: 'long', month: 'long', day: 'numeric' })}${stepCount ? ` · ${say({ unit: 'count', noun: 'steps' }, stepCount, '')}` : ''}`,
+    title: `${dayName(day, { weekday: 'long', month: 'long', day: 'numeric' })}${stepCount ? ` · ${steps}` : ''}`,
     subtitle: ago === 0 ? 'Today' : ago === 1 ? 'Yesterday' : `${ago} days ago`,
     press: 'daily',
   });

@@ -1,4 +1,5 @@
 import { dayShares } from '../../src/core/goals/dayShares';
+import type { Units } from '../../src/core/user/records';
 import { type Goal, goalsOf, spanOf } from '../goals/goals';
 import { done } from '../goals/progress';
 import { type Day, weekdayOf } from '../life';
@@ -6,8 +7,8 @@ import { distance, duration, Facts, measureOf, say } from '../measures';
 import { type Card, card, type Feed } from './card';
 
 /** What a goal asks for on one day, in words. */
-const tasks: Partial<Record<Goal['goal_type'], (share: number, units: string) => string>> = {
-  steps: (steps) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, '')}`,
+const tasks: Partial<Record<Goal['goal_type'], (share: number, units: Units) => string>> = {
+  steps: (steps, units) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, units)}`,
   workout_count: (times) => (times > 1 ? `Work out ${times} times` : 'Work out'),
   run_count: () => 'Go for a run',
   bike_count: () => 'Ride your bike',

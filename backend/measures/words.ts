@@ -1,7 +1,5 @@
-import type { User } from '../account/person';
+import type { Units } from '../../src/core/user/records';
 import type { Measure } from './measures';
-
-type Units = User['display_preferences']['units'];
 
 const METERS_A_MILE = 1609.344;
 const weighsInKilos = (units: Units): boolean => units === 'metric' || units === 'british';

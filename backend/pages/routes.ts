@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
+import type { Units } from '../../src/core/user/records';
 import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
@@ -27,7 +28,7 @@ import { addVisitorPages } from './site/visitors';
 import { elevationPage, type Found, heartSportPage } from './sport';
 
 /** The units are those of whoever reads it, as on the screen around it. */
-type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: string) => Response;
+type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: Units) => Response;
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
 const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), draw: Chart]> = {
@@ -43,7 +44,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
 };
 
 /** Pages of one workout: `/<name>/<workout>/`. */
-const sports: Record<string, readonly [topic: Topic, draw: (c: Context, found: Found, units: string) => Response]> = {
+const sports: Record<string, readonly [topic: Topic, draw: (c: Context, found: Found, units: Units) => Response]> = {
   map_webview: ['places', (c, { sport }) => routeMap(c, placesIn(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],
@@ -72,7 +73,7 @@ export const addPageRoutes: Routes = (app, backend) => {
   /** For people who are signed in; somebody who may not see it gets a page that says so. */
   const personal = (
     topic: Topic | ((c: Context) => Topic),
-    draw: (c: Context, owner: Person, units: string) => Response,
+    draw: (c: Context, owner: Person, units: Units) => Response,
   ) =>
     browsers.about(topic, (c, { reader, owner }) =>
       reader && owner

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import { escapeXml, extent, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
@@ -87,7 +88,7 @@ function altitude({ lat, lon }: Place): number {
 }
 
 /** Up and down along a run or ride. */
-export function elevationPage(c: Context, { sport }: Found, units: string): Response {
+export function elevationPage(c: Context, { sport }: Found, units: Units): Response {
   const places = placesIn(sport.points);
   if (places.length < 3) return nothing(c, 'No route was recorded');
   let along = 0;

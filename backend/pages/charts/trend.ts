@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import type { Units } from '../../../src/core/user/records';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, faded, type Point } from '../../drawing/svg';
@@ -20,7 +21,7 @@ function grouped({ values }: Series): { points: Values; slots: number } {
 }
 
 /** The trend in one sentence: what is usual, and how the later half compares with the earlier one. */
-function summary(series: Series, units: string): string {
+function summary(series: Series, units: Units): string {
   const known = series.values.filter(({ value }) => value !== undefined);
   const usual = `${say(series.measure, meanOf(known), units)} on average`;
   const half = Math.floor(known.length / 2);
@@ -94,7 +95,7 @@ function finished(series: Series, today: Day): Series {
   return values.some(({ value }) => value !== undefined) ? { ...series, values } : series;
 }
 
-export function trendPage(c: Context, backend: Backend, person: Person, days: Day[], units: string): Response {
+export function trendPage(c: Context, backend: Backend, person: Person, days: Day[], units: Units): Response {
   const today = person.life.today();
   const series = seriesOf(backend, person, c.req.query('type') ?? '', upToNow(days, today));
   const known = series?.values.flatMap(({ value }) => value ?? []);

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import type { Units } from '../../../src/core/user/records';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, mix } from '../../drawing/svg';
@@ -18,7 +19,7 @@ const rows = [
 ] as const;
 
 /** A cell has room for whole hours and thousands. */
-function brief(measure: Series['measure'], value: number, units: string): string {
+function brief(measure: Series['measure'], value: number, units: Units): string {
   const whole = { time: 3600, count: 1000 }[measure.unit as string];
   const rounded = whole && value > whole ? Math.round(value / whole) * whole : value;
   return say(measure, rounded, units)

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import type { Units } from '../../../src/core/user/records';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
@@ -11,7 +12,7 @@ import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, ty
 const ROOM = 0.85 * SIDE;
 
 /** Weight, or the share of fat, over some days up to the last one. */
-export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: string): Response {
+export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: Units): Response {
   const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
   const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
   if (!series || !known?.length) return nothing(c, 'No weight yet');
@@ -54,11 +55,5 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
 }
 
 /** The same up to today. */
-export const latestWeightPage = (
-  c: Context,
-  backend: Backend,
-  person: Person,
-  count: number,
-  units: string,
-): Response =>
+export const latestWeightPage = (c: Context, backend: Backend, person: Person, count: number, units: Units): Response =>
   weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()), units);

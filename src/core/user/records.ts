@@ -2,7 +2,9 @@ import type { DateTime } from '@/core/time';
 
 export * from './programmeRecords';
 
-export type Units = 'imperial' | 'metric' | 'canada' | 'british';
+/** In which a person can have their figures. The back end goes by it, too. */
+export const UNITS = ['imperial', 'metric', 'canada', 'british'] as const;
+export type Units = (typeof UNITS)[number];
 
 export interface DisplayPreferences {
   /** Imperial when absent. */
