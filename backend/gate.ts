@@ -1,3 +1,4 @@
+import type { Topic } from '../src/core/api/answer';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { companies } from './companies/company';
@@ -41,7 +42,7 @@ interface Rule {
 const shared: readonly Relation[] = ['coach', 'friend', 'public'];
 
 /** Who sees what of somebody. backend/README.md has the same table in words. */
-const rules = {
+const rules: Readonly<Record<Topic, Rule>> = {
   /** The names, the portrait and what else stands beside them. */
   profile: { seenBy: ['anybody'] },
   /** In which units to draw what they did. */
@@ -69,9 +70,9 @@ const rules = {
   coaching: { seenBy: ['coach'], writtenBy: ['coach'] },
   /** Everything else about an account. */
   account: { seenBy: [] },
-} satisfies Record<string, Rule>;
+};
 
-export type Topic = keyof typeof rules;
+export type { Topic };
 
 /** Whether a reader sees something of the person whom an answer is about. */
 export type Sees = (topic: Topic) => boolean;
@@ -82,7 +83,7 @@ const isOne = (names: readonly Relation[] = [], of: Between): boolean => names.s
 
 export function maySee(backend: Backend, reader: Person | undefined, owner: Person, topic: Topic): boolean {
   if (reader === owner) return true;
-  const { seenBy, vault }: Rule = rules[topic];
+  const { seenBy, vault } = rules[topic];
   return !(vault && owner.user.vault_configuration[vault]) && isOne(seenBy, { backend, reader, owner });
 }
 
@@ -91,4 +92,4 @@ export const hiddenFrom = (backend: Backend, reader: Person, owner: Person): Top
   (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
 
 export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: Topic): boolean =>
-  writer === owner || isOne((rules[topic] as Rule).writtenBy, { backend, reader: writer, owner });
+  writer === owner || isOne(rules[topic].writtenBy, { backend, reader: writer, owner });

@@ -2,10 +2,29 @@ import type { DateTime } from '@/core/time';
 
 const OVERTAKEN = Symbol('overtaken');
 
-/** What somebody keeps from the viewer. backend/README.md names the topics. */
+/** Under these, people share what is known of them or keep it to themselves: backend/README.md tells who sees which. */
+export type Topic =
+  | 'profile'
+  | 'units'
+  | 'age'
+  | 'movement'
+  | 'activity'
+  | 'food'
+  | 'places'
+  | 'weight'
+  | 'computer'
+  | 'nutrition'
+  | 'restaurants'
+  | 'private'
+  | 'conversation'
+  | 'chosenCoach'
+  | 'coaching'
+  | 'account';
+
+/** What somebody keeps from the viewer. */
 export interface Unshared {
   userId: string;
-  topics: readonly string[];
+  topics: readonly Topic[];
 }
 
 /** What the client adds to an answer, and what every answer may say of itself. */

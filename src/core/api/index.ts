@@ -13,6 +13,7 @@ export {
   removed,
   SignedOut,
   stored,
+  type Topic,
   type Unshared,
 } from './answer';
 export { setCaller } from './caller';

@@ -1,9 +1,9 @@
 import { Flux } from '@/core/flux';
-import type { Answer } from './answer';
+import type { Answer, Topic } from './answer';
 import { nextMoment, outdate } from './freshness';
 
 /** By person, the topics that they do not share with the viewer, and since when the app knows. */
-const known = new Map<string, { topics: readonly string[]; since: number }>();
+const known = new Map<string, { topics: readonly Topic[]; since: number }>();
 
 /**
  * Every answer about somebody tells what they keep to themselves. Call it before the answer is filed. Gives whether to ask

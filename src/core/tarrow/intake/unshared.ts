@@ -1,8 +1,9 @@
-import type { DayList } from '../DayBucket';
+import type { Topic } from '@/core/api';
+import type { DayBucket, DayList } from '../DayBucket';
 import type { TarrowState } from '../state';
 
-/** The topic to which each list of a day belongs. */
-const TOPICS: Readonly<Record<DayList, string>> = {
+/** The topic under which people share each list of a day, or keep it to themselves. */
+const LISTS: Readonly<Record<DayList, Topic>> = {
   heartrates: 'activity',
   restingHeartrates: 'activity',
   hrv: 'activity',
@@ -20,6 +21,17 @@ const TOPICS: Readonly<Record<DayList, string>> = {
   bikes: 'movement',
   gyms: 'movement',
 };
+/** The same for what a day holds beside its lists. */
+const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, Topic>> = {
+  steps: 'movement',
+  computer: 'computer',
+  latestHeartrate: 'activity',
+  minHeartrate: 'activity',
+  maxHeartrate: 'activity',
+};
+
+const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, topics: ReadonlySet<Topic>): Name[] =>
+  (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
  * A city is filed under its workout alone, and a colleague's workout stands on the team's board, not among their records.
@@ -31,20 +43,17 @@ function forgetCities(state: TarrowState, userId: string): void {
 }
 
 /** Lets go of what somebody does not share any more. If they change their mind, it comes again. */
-export function forget(state: TarrowState, userId: string, topics: ReadonlySet<string>): void {
+export function forget(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
   if (topics.has('places')) forgetCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
-  const kinds = (Object.keys(TOPICS) as DayList[]).filter((kind) => topics.has(TOPICS[kind]));
+  const [kinds, values] = [namesUnder(LISTS, topics), namesUnder(VALUES, topics)];
   for (const day of user.days.values()) {
     for (const kind of kinds) {
       for (const { id } of day.lists[kind]?.all() ?? []) state.forget(kind, id);
       delete day.lists[kind];
     }
-    if (topics.has('movement')) day.steps = undefined;
-    if (topics.has('computer')) day.computer = undefined;
-    if (topics.has('activity'))
-      Object.assign(day, { latestHeartrate: undefined, minHeartrate: undefined, maxHeartrate: undefined });
+    for (const value of values) day[value] = undefined;
     // The place where a meal was eaten.
     if (topics.has('restaurants')) for (const item of day.lists.food?.all() ?? []) item.visit = undefined;
   }
