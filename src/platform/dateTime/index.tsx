@@ -2,7 +2,7 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { controlColors } from '../controlColors';
-import { showOverApp } from '../frame';
+import { showOverApp } from '../frame/overlay';
 import { useInsets } from '../insets';
 import { isIos } from '../os';
 import type { DateDialog, DateFieldProps, DateMode, DateQuestion } from './types';
