@@ -44,10 +44,10 @@ export default function Scores({ light }: SectionProps) {
           <View key={value} style={styles.row}>
             <Text style={[styles.word, { color: (light ? daylight : colors).text }]}>{value}</Text>
             <Text style={[styles.word, { color: Helpers.getGradeColor(value) }]}>
-              {Helpers.getScoreGrade(value)} / {Helpers.getScoreGrade(value, true)}
+              {Helpers.getScoreGrade(value, false)} / {Helpers.getScoreGrade(value, true)}
             </Text>
             <Text style={[styles.word, { color: Helpers.getHealthScoreColor(value) }]}>
-              {Helpers.getOwlGrade(value)}
+              {Helpers.getOwlGrade(value, false)}
             </Text>
             <Text style={[styles.word, { color: Helpers.getTextScoreColor(value) }]}>
               {Helpers.getOwlGrade(value, true)}

@@ -1,17 +1,21 @@
 import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/records';
 
+/** What a health score needs before it is shown, in percent. */
+export const ACCURACY_NEEDED = 20;
+
 /**
  * The health score as shown. Little data makes a score low, so it is raised by half of what the data
- * leaves open, and hidden as 0 while there is next to none. `exact` leaves the raise out.
+ * leaves open, and hidden as 0 while there is next to none. `exact` leaves the raise out, for people who
+ * asked to be graded hard.
  */
 export function getRoundedHealthScoreNumber(
   score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,
-  analysis?: Pick<HealthScoreAnalysis, 'accuracy'> | null,
-  exact?: boolean,
+  analysis: Pick<HealthScoreAnalysis, 'accuracy'> | null | undefined,
+  exact: boolean,
 ): number {
   const total = score?.totalScore ?? 0;
   const accuracy = analysis?.accuracy ?? 100;
-  if (accuracy < 20) return 0;
+  if (accuracy < ACCURACY_NEEDED) return 0;
   const bonus = Math.trunc((100 - accuracy) / 2.2);
   return !exact && bonus > 5 ? Math.trunc(total + bonus / 2) : total;
 }

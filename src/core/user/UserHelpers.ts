@@ -1,6 +1,7 @@
+import type { Dictionary } from '@/core/dictionary';
 import { now } from '@/core/time';
 import { Credentials } from './Credentials';
-import type { User } from './records';
+import type { Attribute, User } from './records';
 
 type Maybe = User | null | undefined;
 
@@ -18,6 +19,9 @@ export const UserHelpers = {
   hasHealthscore: (user: Maybe): boolean => hasTag(user, 'hscore'),
   hasXInvite: (user: Maybe): boolean => hasTag(user, 'coach-invite'),
   isFewWeeksOld: (user: Maybe): boolean => user?.createdTime?.isBefore(now().subtract(20, 'days')) ?? false,
+
+  /** Somebody chose to be graded hard. The other choices, and none, mean the usual grades. */
+  hasStrictGrades: (attributes: Dictionary<Attribute> | undefined): boolean => attributes?.tl?.value === 'yes',
 
   /** Pages of the website, opened signed in. */
   profileUrl: (user: User): string => Credentials.bounceTo(`/${user.username}/`),

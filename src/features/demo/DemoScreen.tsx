@@ -78,7 +78,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
                 {key === 'insights' ? (
                   <ScoreTab {...common} showing={key === tab} demo canGoBack={canGoBack} />
                 ) : (
-                  <TrackTab {...common} showing={key === tab} />
+                  <TrackTab {...common} showing={key === tab} tl={false} />
                 )}
               </Suspense>
             </KeptTab>

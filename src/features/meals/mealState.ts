@@ -122,12 +122,13 @@ function rolesOf(userId: string) {
 export type Roles = ReturnType<typeof rolesOf>;
 
 function attributesOf(userId: string) {
-  const { food_tracking_strategy, food_notes, tl, x_start } = UserStore.getAttributesForUser(userId);
+  const attributes = UserStore.getAttributesForUser(userId);
+  const { food_tracking_strategy, food_notes, x_start } = attributes;
   const start = parseDay(x_start?.value ?? '');
   return {
     fts: food_tracking_strategy?.value,
     notes: food_notes?.value,
-    tl: tl?.value === 'yes',
+    tl: UserHelpers.hasStrictGrades(attributes),
     daysOnX: start ? now().diff(start, 'days') : 0,
   };
 }

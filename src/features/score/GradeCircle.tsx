@@ -5,7 +5,7 @@ import { bold, circle } from '@/shared/styling';
 interface Props {
   score: number | undefined;
   /** Grades hard. */
-  tl?: boolean;
+  tl: boolean;
   size?: number;
   letterSize?: number;
 }

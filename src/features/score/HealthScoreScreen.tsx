@@ -25,7 +25,7 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) 
   return {
     score: InsightStore.getHealthScore(id),
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(id),
-    strict: UserStore.getAttributesForUser(id).tl?.value === 'yes',
+    strict: UserHelpers.hasStrictGrades(UserStore.getAttributesForUser(id)),
     ageYear,
     waiting: UserHelpers.hasHealthscore(viewer) && !InsightStore.getScoreFetched(id),
   };

@@ -17,7 +17,7 @@ test.each([
   [0, '?', '?'],
   [undefined, '?', '?'],
 ])('%d is %s, and %s when graded hard', (score, grade, strict) => {
-  expect([Helpers.getScoreGrade(score), Helpers.getScoreGrade(score, true)]).toEqual([grade, strict]);
+  expect([Helpers.getScoreGrade(score, false), Helpers.getScoreGrade(score, true)]).toEqual([grade, strict]);
 });
 
 test.each([
@@ -27,7 +27,7 @@ test.each([
   [0, 'Unknown', 'Unknown'],
   [-3, 'Missing', 'Missing'],
 ])('%d is called %s, and %s when graded hard', (score, word, strict) => {
-  expect([Helpers.getOwlGrade(score), Helpers.getOwlGrade(score, true)]).toEqual([word, strict]);
+  expect([Helpers.getOwlGrade(score, false), Helpers.getOwlGrade(score, true)]).toEqual([word, strict]);
 });
 
 test.each([

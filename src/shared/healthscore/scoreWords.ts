@@ -41,8 +41,8 @@ const STRICT_LETTERS = [
   above(0, '0'),
 ];
 
-/** `strict` is for people who asked to be graded hard. */
-export const getScoreGrade = (score: Score, strict?: boolean): string =>
+/** `strict` is for people who asked to be graded hard: `UserHelpers.hasStrictGrades` knows them. */
+export const getScoreGrade = (score: Score, strict: boolean): string =>
   find(strict ? STRICT_LETTERS : LETTERS, score ?? 0) ?? '?';
 
 const GOOD_WORDS = [above(96, 'Perfect'), above(88, 'Excellent'), above(80, 'Great'), above(71, 'Good')];
@@ -55,7 +55,7 @@ const STRICT_WORDS = [
   above(0, 'Very unhealthy'),
 ];
 
-export function getOwlGrade(score: Score, strict?: boolean): string {
+export function getOwlGrade(score: Score, strict: boolean): string {
   if (!score) return 'Unknown';
   return find(strict ? STRICT_WORDS : WORDS, score) ?? 'Missing';
 }

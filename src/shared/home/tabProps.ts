@@ -56,7 +56,7 @@ export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Parti
   unreadChats?: number;
   handleRefetchAttributes?: () => void;
   /** The person wants to be told of health alerts. */
-  tl?: boolean;
+  tl: boolean;
   /** A consultation is offered once the attributes have come and there has been none. */
   attributesLoaded?: boolean;
   consultation?: Attribute;

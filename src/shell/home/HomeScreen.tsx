@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
+import { UserHelpers } from '@/core/user/UserHelpers';
 import { NavigationBarLook } from '@/platform/NavigationBarLook';
 import { StatusBarLook } from '@/platform/StatusBarLook';
 import { DemoFlag } from '@/settings';
@@ -76,7 +77,7 @@ function HomeScreen(props: HomeProps) {
           TextUtils.getRoundedHealthScoreNumber(
             state.healthScore,
             state.scoreAnalysis,
-            state.attributes?.tl?.value === 'yes',
+            UserHelpers.hasStrictGrades(state.attributes),
           )
         }
         showHealthScore={state.hasHealthscore || DemoFlag}

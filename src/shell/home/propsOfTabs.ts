@@ -1,3 +1,4 @@
+import { UserHelpers } from '@/core/user/UserHelpers';
 import type { HomeTab, HomeTabProps, TabProps } from '@/shared/home';
 import { updateBadges } from './badges';
 import { hardRefresh, reconnect } from './focus';
@@ -36,7 +37,7 @@ export function propsOfTabs(home: Home, operations: Operations): { common: Commo
   const { attributes, guidesRead, videosSeen, unreadChats, coachId, color } = data;
   const scored = { scoreEnabled: data.hasHealthscore, alert: data.healthAlert };
   const content = { guidesRead, videosSeen };
-  const tl = attributes.tl?.value === 'yes';
+  const tl = UserHelpers.hasStrictGrades(attributes);
   const { handleTabSwitch, handleRefetchAttributes, handleTourPress } = operations;
   return {
     common: {

@@ -2,6 +2,7 @@ import type { Dictionary } from '@/core/dictionary';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import type { Attribute, User } from '@/core/user/records';
+import { UserHelpers } from '@/core/user/UserHelpers';
 import type { PictureName } from '@/pictures';
 import type { DataReviewAnswer, Subscore } from './reviewAnswer';
 
@@ -59,7 +60,7 @@ export function introduction({ user, attributes }: Omit<Review, 'answer'>): stri
       `Your weight went ${change > 0 ? 'up' : 'down'} ${amount} in the last ${attributes.weight_delta?.title ?? ''}.`,
     ),
     ...when(
-      attributes.tl?.value === 'yes',
+      UserHelpers.hasStrictGrades(attributes),
       'Tough love setting is on, meaning stricter and more accurate grades across Quorvel.',
     ),
     'Let’s start your data review...',

@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const sleepy = { sleepDuration: 70, heartHrv: 72, hrvMs: 101, heartResting: 76, rhrBpm: 55 };
 
-test.each<[string, GradeInputs, number | undefined, RegExp]>([
+test.each<[string, Partial<GradeInputs>, number | undefined, RegExp]>([
   [
     'sleep',
     { grades: { sleep: 80 }, score: { scoreBreakdown: { heartHrv: 0 } } },
@@ -49,13 +49,13 @@ test.each<[string, GradeInputs, number | undefined, RegExp]>([
   ['computer', {}, undefined, /^$/],
 ])('the grade of %s from %j', (section, inputs, grade, text) => {
   holdTime(new Date(NOW));
-  const graded = gradeSection(section, inputs);
+  const graded = gradeSection(section, { tl: false, ...inputs });
   expect(graded.grade).toBe(grade);
   expect(graded.text).toMatch(text);
 });
 
 test('without a grade the page says so', () => {
-  render(<Grade section="food" />);
+  render(<Grade section="food" tl={false} />);
   screen.getByText('?');
   screen.getByText(/^Not enough data to calculate a grade yet\. Your grade is combined/);
 });
@@ -97,7 +97,7 @@ test.each([
 test('a part whose properties are the same is not drawn again', () => {
   const draws = jest.spyOn(HealthScoreHelpers, 'getScoreGrade');
   const grades = { food: 80 };
-  render(<Grade section="food" grades={grades} />);
-  screen.rerender(<Grade section="food" grades={grades} />);
+  render(<Grade section="food" grades={grades} tl={false} />);
+  screen.rerender(<Grade section="food" grades={grades} tl={false} />);
   expect(draws).toHaveBeenCalledTimes(1);
 });

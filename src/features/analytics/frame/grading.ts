@@ -9,7 +9,7 @@ export interface GradeInputs {
   /** The latest workout. */
   latest?: Partial<Pick<Sport, 'endTime' | 'workoutType'>> | null;
   /** The person asked to be graded hard. */
-  tl?: boolean;
+  tl: boolean;
 }
 
 export interface Graded {
@@ -63,7 +63,7 @@ function gradeSleep({ grades }: GradeInputs, breakdown: Breakdown): Graded {
 function gradeSteps({ grades }: GradeInputs, { activity = 0 }: Breakdown): Graded {
   let grade = grades?.steps;
   if (grade !== undefined && activity > grade) grade = (grade + activity) / 2;
-  const word = HealthScoreHelpers.getOwlGrade(grade).toLowerCase();
+  const word = HealthScoreHelpers.getOwlGrade(grade, false).toLowerCase();
   return {
     grade,
     text: `It is important to keep moving and get steps in each day. Your average activity levels recently have been ${word}. `,

@@ -1,3 +1,4 @@
+import { UserHelpers } from '@/core/user/UserHelpers';
 import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
 import type { FoodInsights } from '@/shared/food/insights';
@@ -94,7 +95,7 @@ export const grade = ({ section, grades, score, attributes }: Page, latest?: Gra
     grades={grades}
     score={score}
     latest={latest}
-    tl={attributes.tl?.value === 'yes'}
+    tl={UserHelpers.hasStrictGrades(attributes)}
   />
 );
 

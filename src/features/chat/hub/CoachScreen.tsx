@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
+import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
@@ -30,7 +31,7 @@ function buildCoachState(userId: string | undefined, section: Section | undefine
     grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
     scoreFetched: InsightStore.getScoreFetched(viewerId),
     sentences: section ? gradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
-    strict: UserStore.getAttributesForUser(userId ?? '').tl?.value === 'yes',
+    strict: UserHelpers.hasStrictGrades(UserStore.getAttributesForUser(userId)),
   };
 }
 

@@ -33,7 +33,7 @@ const navigate = jest.fn();
 async function openTab(answers = feedOf({}, card('tour')), more: Partial<TrackTabProps> = {}, day = 11) {
   jest.setSystemTime(new Date(2026, 2, day, 12));
   const asked = answerWith(answers);
-  const props = { viewer: signIn(), light: false, navigate, showing: true, isFocused: true, ...more };
+  const props = { viewer: signIn(), light: false, navigate, showing: true, isFocused: true, tl: false, ...more };
   const tab = (change: Partial<TrackTabProps> = {}) => (
     <TabShows value={change.showing ?? props.showing}>
       <TrackTab {...props} {...change} />

@@ -13,7 +13,7 @@ export interface Findings {
 }
 
 /** A sentence is kind even to people who asked for hard grades. */
-const word = (value: number | undefined) => HealthScoreHelpers.getOwlGrade(value).toLowerCase();
+const word = (value: number | undefined) => HealthScoreHelpers.getOwlGrade(value, false).toLowerCase();
 
 /** What stands beside a section's grade. */
 export const sentences = {

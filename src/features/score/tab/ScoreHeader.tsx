@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Text } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { ACCURACY_NEEDED } from '@/core/text/scores';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
 import { inBrowser } from '@/platform/os';
@@ -105,7 +106,7 @@ function ScoreInfo({ state, tw, demo, covered, handleHealthScorePress, handleLea
   const strong = accuracy > 45;
   const scored = Boolean(score?.totalScore);
   const displayed = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, tl);
-  const totalScore = accuracy > 20 ? displayed : 0;
+  const totalScore = accuracy > ACCURACY_NEEDED ? displayed : 0;
   const { text, color } = strong
     ? weekSentence(state.scoreDelta)
     : { text: 'Track your steps, sleep, mood and exercise for a week to unlock your Health Score!', color: undefined };

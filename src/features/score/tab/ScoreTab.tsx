@@ -1,6 +1,7 @@
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
+import { ACCURACY_NEEDED } from '@/core/text/scores';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { StatusBarLook } from '@/platform/StatusBarLook';
@@ -149,7 +150,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
           ))}
         </TrendsPanel>
         <Gradually>
-          {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= 20 && <RecommendationRow userId={viewer.id} />}
+          {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= ACCURACY_NEEDED && <RecommendationRow userId={viewer.id} />}
           {scoreEnabled && <HabitLabs navigate={navigate} />}
           {scoreEnabled && <Monitoring score={score} accuracy={scoreAnalysis?.accuracy} />}
           {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}

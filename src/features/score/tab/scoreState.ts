@@ -47,7 +47,7 @@ function buildScoreState(): ScoreTabState {
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(id),
     scoreDelta: InsightStore.getHealthScoreDelta(id),
     grades: InsightStore.getGrades(id),
-    tl: attributes.tl?.value === 'yes',
+    tl: UserHelpers.hasStrictGrades(attributes),
     longevityScore: Number.parseInt(attributes.longevity_quiz?.value ?? '', 10) || 0,
     foodOff: attributes.food_tracking_strategy?.value === 'off',
   };

@@ -48,7 +48,7 @@ export function ScoreChangeCard({
             <Picture name="algo/sleep_bg.png" style={styles.track} />
             <Picture name={TextUtils.getSleepScoreImage(latest)} style={fill} />
             <Text allowFontScaling={false} style={styles.grade}>
-              {getScoreGrade(latest)}
+              {getScoreGrade(latest, false)}
             </Text>
           </View>
         </View>

@@ -1,35 +1,26 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import type { FoodQualityAnalysis, NutrientWorkspace } from '@/core/food/records';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { cardStyles } from '../cardStyles';
 import { MuscleProtein, NutrientDensity, Satiety } from './bars';
 import { GlucoseStability } from './glucose';
 import { EnergyBalance, Processing } from './scales';
-import { type MealCluster, Verdict } from './Verdict';
+import { type Meal, Verdict } from './Verdict';
 
-interface Props {
-  analysis: FoodQualityAnalysis;
-  /** The nutrients of the food that was analysed. */
-  totals: NutrientWorkspace;
-  scope: 'meal' | 'day';
-  /** Of a meal, in the order of their times. */
-  clusters?: readonly MealCluster[];
-  /** Grades strictly. */
-  tl?: boolean;
-}
+/** Only a meal gets a grade. */
+type Props = ({ scope: 'meal' } & Meal) | ({ scope: 'day' } & Pick<Meal, 'analysis' | 'totals'>);
 
 /** Says how good a meal or a day's food was, and in which ways. */
 export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
-  const { analysis, totals, scope } = props;
+  const { analysis, totals } = props;
   return (
     <View style={cardStyles.card}>
       <View style={styles.heading}>
         <Picture name="icons/icon_food.png" tint="rgba(205,225,255,0.64)" style={styles.icon} />
         <Text style={cardStyles.title}>Metabolic Coach</Text>
       </View>
-      {scope === 'meal' && <Verdict {...props} />}
+      {props.scope === 'meal' && <Verdict {...props} />}
       <View style={styles.tiles}>
         <EnergyBalance analysis={analysis} calories={totals.calories} />
         <Processing analysis={analysis} />

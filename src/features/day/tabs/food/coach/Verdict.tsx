@@ -14,12 +14,14 @@ export interface MealCluster {
   totals: NutrientWorkspace;
 }
 
-interface Meal {
+export interface Meal {
   analysis: FoodQualityAnalysis;
+  /** The nutrients of the food that was analysed. */
   totals: NutrientWorkspace;
   /** In the order of their times. */
   clusters?: readonly MealCluster[];
-  tl?: boolean;
+  /** Grades strictly. */
+  tl: boolean;
 }
 
 /** Kilocalories from which on an occasion counts. */

@@ -15,7 +15,7 @@ const cluster = (clock: string, calories: number) => ({
 });
 const colorOf = (text: string) => screen.getByText(text).props.style.at(-1).color;
 
-const meal = { scope: 'meal', analysis: { totalScore: 86 }, totals: totals({ calories: 301 }) } as const;
+const meal = { scope: 'meal', analysis: { totalScore: 86 }, totals: totals({ calories: 301 }), tl: false } as const;
 const once = [cluster('12:00', 301)];
 
 test.each([
