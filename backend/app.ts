@@ -58,10 +58,16 @@ const isLocal = (from: string): boolean =>
  * fresh and lives in memory. Tests call its `fetch` without a network.
  */
 export function createBackend(now: () => number = Date.now, store = new Store()): Hono {
-  const people = samplePeople(store, now);
-  const backend: Backend = { now, store, people, written: new Written(store), uploads: new Uploads(store) };
   // Not strict: requests may end in "/", as the app's do. Routes are written without it.
   const app = new Hono({ strict: false });
+  const backend: Backend = {
+    now,
+    store,
+    people: samplePeople(store, now),
+    written: new Written(store),
+    uploads: new Uploads(store),
+    routes: app.routes,
+  };
   app.use(
     cors({
       origin: (from) => (isLocal(from) ? from : null),

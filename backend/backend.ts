@@ -12,4 +12,6 @@ export interface Backend {
   uploads: Uploads;
   /** For what is neither an account, a record nor an upload: `store.table<T>('name')`. */
   store: Store;
+  /** All routes of this back end. */
+  routes: readonly { path: string }[];
 }

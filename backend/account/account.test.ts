@@ -5,6 +5,7 @@ import { type Answer, signIn, signInAll } from '../testing';
 import { sampleId, samplePeople } from './samplePeople';
 import { daysAgo, type SampleRow } from './sampleRow';
 import { sampleTable } from './sampleTable';
+import { isReserved } from './usernames';
 
 const post = async (path: string, body: object, backend = createBackend()): Promise<Answer> =>
   (await backend.request(`/v1/${path}/`, { method: 'POST', body: JSON.stringify(body) })).json();
@@ -51,10 +52,15 @@ test.each([
   ['an address that is too long', { email: `${'w'.repeat(243)}@example.com` }],
   ['an address that has an account', { email: 'sample@example.com' }],
   ['a name that is taken', { username: 'Maya' }],
-  ['a name that is a page of the website', { username: 'privacy' }],
+  ['a name with which a page of the website begins', { username: 'Case-Studies' }],
   ['two different passwords', { password2: 'other' }],
 ])('signing up with %s is refused', async (_, wrong) => {
   expect(await post('user/create', { ...form, ...wrong })).toEqual({ status: 'not-ok', error: expect.any(String) });
+});
+
+test('no page of the website begins with the name of a sample person', () => {
+  const backend = createBackend();
+  expect(Object.keys(sampleTable).filter((name) => isReserved(backend, name))).toEqual([]);
 });
 
 test('while the back end runs on, friends in one town stay in one time zone, and grow older on their birthdays', async () => {

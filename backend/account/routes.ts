@@ -48,7 +48,9 @@ export const addAccountRoutes: Routes = (app, backend) => {
     '/v1/account/username/check',
     open((c) => {
       const username = query(c, 'username');
-      return ok(c, { taken: isReserved(username) || people.byLogin(username || query(c, 'email')) !== undefined });
+      return ok(c, {
+        taken: isReserved(backend, username) || people.byLogin(username || query(c, 'email')) !== undefined,
+      });
     }),
   );
 
@@ -102,7 +104,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   post('/v1/account/username', ({ viewer, body }) => {
     const username = text(body, 'username').trim();
     const holder = people.byUsername(username);
-    if (!isUsername(username)) throw new Refusal('A username has letters, digits, "_" and "-"');
+    if (!isUsername(backend, username)) throw new Refusal('A username has letters, digits, "_" and "-"');
     if (holder && holder !== viewer) throw new Refusal('This username is taken');
     viewer.change({ username });
     return {};

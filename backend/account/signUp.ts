@@ -53,7 +53,7 @@ export function signUp(backend: Backend, body: Body): Person {
     return holder;
   }
   if (holder) throw new Refusal('That email address has already been used');
-  if (!isUsername(username) || people.byUsername(username)) throw new Refusal('This username is taken');
+  if (!isUsername(backend, username) || people.byUsername(username)) throw new Refusal('This username is taken');
   const weakness = weaknessOf(password);
   if (weakness) throw new Refusal(weakness);
   if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");
