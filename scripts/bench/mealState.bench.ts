@@ -9,7 +9,7 @@ async function timeWith(days: number): Promise<number> {
   askLocalBackend();
   const userId = await signInAs('sample@example.com');
   const from = now().subtract(days, 'days').dayKey();
-  for (const endpoint of ['food-item', 'bloodsugar'])
+  for (const endpoint of ['food-item', 'bloodsugar'] as const)
     await TarrowActionCreators.fetchEndpointDateRangeData(userId, from, now().dayKey(), endpoint);
   const date = now().subtract(4, 'days');
   const address = { userId, date, dateString: date.dayKey(), meal: 'breakfast' };

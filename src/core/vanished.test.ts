@@ -10,6 +10,7 @@ import { PlacesActionCreators } from './places/PlacesActionCreators';
 import { PlacesStore } from './places/PlacesStore';
 import { StatActionCreators } from './stats/StatActionCreators';
 import type { EntryKind } from './tarrow/creators/entries';
+import type { Endpoint } from './tarrow/intake/answers';
 import type { FoodItem } from './tarrow/records';
 import type { SportKind } from './tarrow/sportKinds';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
@@ -119,7 +120,7 @@ const sportsOn = (kind: SportKind) => () => TarrowStore.getSportsByDay(me.id, DA
 const weightsOfDay = () => TarrowStore.getWeightsByDay(me.id, DAY);
 const meditations = () => TarrowStore.getMindfulnessByDay(me.id, DAY).items ?? [];
 const ailments = () => Object.values(TarrowStore.getSymptomsAndInjuriesByDay(me.id)).flat();
-const askFor = (endpoint: string) => () =>
+const askFor = (endpoint: Endpoint) => () =>
   TarrowActionCreators.fetchEndpointDateRangeData(me.id, DAY, DAY, endpoint, true);
 
 const ONE_LOOK: Record<string, [...Kind, learn: () => Promise<unknown>]> = {

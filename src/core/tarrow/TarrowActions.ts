@@ -1,5 +1,6 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
+import type { Endpoint } from './intake/answers';
 import type {
   BloodLevel,
   BloodPressureReading,
@@ -81,7 +82,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
     userId: string;
     date?: string;
     data?: ExtraEndpointData;
-    endpoint: string;
+    endpoint: Endpoint;
   }>(),
   receiveComputerData: payload<{ userId: string; activity?: Received<RawComputerEntry>[] }>(),
   receiveBloodsugars: payload<{ userId?: string; bloodsugars?: Received<BloodsugarReading>[] }>(),
@@ -102,7 +103,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   /** The first and the last day that have been asked for. */
   receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
   /** "bloodsugar" or "ketones" have been asked for. */
-  receiveFetched: payload<string>(),
+  receiveFetched: payload<Endpoint>(),
 
   receiveSportDelete: payload<{ user: string; id: string; type: string }>(),
   receiveWeightDelete: payload<{ user: string; id: string; pounds?: number }>(),

@@ -1,3 +1,4 @@
+import type { Endpoint } from './intake/answers';
 import type { FoodItem } from './records';
 import { at, daysFrom, meal, sport, weight } from './sampleRecords';
 import { TarrowActions, type TarrowData } from './TarrowActions';
@@ -118,14 +119,14 @@ test('a workout is completed, and filed under each day that it touches', () => {
 });
 
 test('answers of single endpoints go where their data belongs; others change nothing', () => {
-  const send = (endpoint: string, data: object) =>
+  const send = (endpoint: Endpoint, data: object) =>
     TarrowActions.receiveExtraEndpointData({ userId: 'ann', endpoint, data });
   const run = (id: string) => sport(id, `${DAY} 07:00`, `${DAY} 08:00`);
   send('runs', { runs: [run('a')], runningWorkouts: [run('b')], bikes: [run('c')] });
   send('gyms', { gymWorkouts: [run('d')] });
   send('bloodlevel', { bloodLevel: [{ id: 'l', levelType: 'ferritin', value: 80 }] });
   send('photos', { photos: [{ id: 'p', time: at(`${DAY} 07:00`) }] });
-  for (const endpoint of ['menstrual', 'constructor', 'bikes']) send(endpoint, { photos: [{ id: 'q' }] });
+  for (const endpoint of ['menstrual', 'bikes'] as const) send(endpoint, { photos: [{ id: 'q' }] });
   expect(ids(TarrowStore.getLatestRuns('ann'))).toEqual(['b', 'a']);
   expect(TarrowStore.getLatestBikes('ann')).toEqual([]);
   expect(TarrowStore.getSportById('d', 'ann', 'gym')).toMatchObject({ id: 'd' });

@@ -102,7 +102,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveConfirmationRange({ userId, range, lost }: Payload['receiveConfirmationRange']) {
     if (userId && range) markFetched(this.state.user(userId), range, lost);
   }
-  onReceiveFetched(kind: string) {
+  onReceiveFetched(kind: Payload['receiveFetched']) {
     if (kind === 'bloodsugar' || kind === 'ketones') this.state.fetchedKinds.add(kind);
   }
 

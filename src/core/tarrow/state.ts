@@ -1,4 +1,5 @@
 import { DayBucket, type DayList, type DayLists } from './DayBucket';
+import type { Endpoint } from './intake/answers';
 import type {
   BloodLevel,
   ForecastWeight,
@@ -53,7 +54,7 @@ export class TarrowState {
   /** Of everybody, in the order in which they came. */
   symptoms: Symptom[] = [];
   injuries: Injury[] = [];
-  readonly fetchedKinds = new Set<string>();
+  readonly fetchedKinds = new Set<Endpoint>();
   private readonly seen = new Map<SeenOnce, Set<string>>();
 
   /** The person's records, made when they are missing. */

@@ -1,5 +1,6 @@
 import { ApiClient, isAnswered, isServerFault, path } from '@/core/api';
 import { DemoFlag } from '@/settings';
+import type { Endpoint } from '../intake/answers';
 import type {
   ComputerSummary,
   ForecastWeight,
@@ -114,7 +115,7 @@ export const fetchWeightForecast = (userId: string): Promise<boolean> =>
     },
   );
 
-export const fetchEndpointByDay = (userId: string, date: string, endpoint: string, force = false): Promise<boolean> =>
+export const fetchEndpointByDay = (userId: string, date: string, endpoint: Endpoint, force = false): Promise<boolean> =>
   read(
     ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${date}/${date}/${endpoint}`, null, 1800, force),
     (data) => {
@@ -126,7 +127,7 @@ export const fetchEndpointDateRangeData = (
   userId: string,
   from: string,
   to: string,
-  endpoint: string,
+  endpoint: Endpoint,
   force = false,
   callback?: Callback,
 ): Promise<boolean> =>

@@ -1,5 +1,6 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
+import type { Endpoint } from '../intake/answers';
 import type { MonthCounts } from '../records';
 import type { TarrowState, UserId } from '../state';
 
@@ -29,7 +30,7 @@ export function getKnownByDays(state: TarrowState, userId: UserId, days: readonl
 }
 
 /** "bloodsugar" or "ketones". */
-export function getTypeFetched(state: TarrowState, kind: string): boolean {
+export function getTypeFetched(state: TarrowState, kind: Endpoint): boolean {
   return state.fetchedKinds.has(kind);
 }
 

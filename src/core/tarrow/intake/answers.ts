@@ -1,4 +1,5 @@
 import type { SportGroup, SportGroupType } from '../records';
+import type { SportKind } from '../sportKinds';
 import type { TarrowState } from '../state';
 import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
 import { fileInjuries, fileSymptoms } from './ailments';
@@ -55,23 +56,45 @@ const sports =
       listsOf(data).map((sport) => ({ type, sport })),
     );
 
-/** What to do with the answer of each endpoint for a single kind of data; the others bring nothing to keep. */
-const ENDPOINTS = new Map<string, Filing>([
-  ['mindfulness', sessions],
-  ['mindful-session', sessions],
-  ['photos', (state, userId, { photos }) => fileOnce(state, userId, 'photos', photos)],
-  ['bloodsugar', (state, userId, { bloodsugar }) => fileOnce(state, userId, 'bloodsugar', bloodsugar)],
-  ['ketones', (state, userId, { ketones }) => fileOnce(state, userId, 'ketones', ketones)],
-  ['symptom', (state, _, { symptoms }) => fileSymptoms(state, symptoms)],
-  ['injury', (state, _, { injuries }) => fileInjuries(state, injuries)],
-  ['bloodlevel', (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel)],
-  ['food-item', (state, userId, { foodItems }) => fileFood(state, userId, foodItems)],
-  ['steps', (state, userId, { steps }) => fileSteps(state, userId, steps)],
-  ['runs', sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts])],
-  ['bikes', sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts])],
-  ['gyms', sports('workouts', ({ gymWorkouts }) => [gymWorkouts])],
-]);
+/** The kinds of data that can be asked for alone, as addresses name them. */
+export type Endpoint =
+  | 'mindfulness'
+  | 'mindful-session'
+  | 'photos'
+  | 'bloodsugar'
+  | 'ketones'
+  | 'symptom'
+  | 'injury'
+  | 'bloodlevel'
+  | 'food-item'
+  | 'steps'
+  | SportKind
+  | 'menstrual';
 
-export function fileEndpointData(state: TarrowState, userId: string, endpoint: string, data: ExtraEndpointData): void {
-  ENDPOINTS.get(endpoint)?.(state, userId, data);
+/** What to do with the answer of each. */
+const ENDPOINTS: Readonly<Record<Endpoint, Filing>> = {
+  mindfulness: sessions,
+  'mindful-session': sessions,
+  photos: (state, userId, { photos }) => fileOnce(state, userId, 'photos', photos),
+  bloodsugar: (state, userId, { bloodsugar }) => fileOnce(state, userId, 'bloodsugar', bloodsugar),
+  ketones: (state, userId, { ketones }) => fileOnce(state, userId, 'ketones', ketones),
+  symptom: (state, _, { symptoms }) => fileSymptoms(state, symptoms),
+  injury: (state, _, { injuries }) => fileInjuries(state, injuries),
+  bloodlevel: (state, userId, { bloodLevel }) => fileBloodLevels(state, userId, bloodLevel),
+  'food-item': (state, userId, { foodItems }) => fileFood(state, userId, foodItems),
+  steps: (state, userId, { steps }) => fileSteps(state, userId, steps),
+  runs: sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts]),
+  bikes: sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts]),
+  gyms: sports('workouts', ({ gymWorkouts }) => [gymWorkouts]),
+  /** Is asked for, but no screen shows it. */
+  menstrual: () => {},
+};
+
+export function fileEndpointData(
+  state: TarrowState,
+  userId: string,
+  endpoint: Endpoint,
+  data: ExtraEndpointData,
+): void {
+  ENDPOINTS[endpoint](state, userId, data);
 }

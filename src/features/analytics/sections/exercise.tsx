@@ -1,5 +1,6 @@
 import { highest, sum } from '@/core/tarrow/extremes';
 import type { Sport } from '@/core/tarrow/records';
+import type { SportKind } from '@/core/tarrow/sportKinds';
 import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
@@ -63,9 +64,9 @@ export const exercise = defineSection({
       subsection,
     ),
   fetch({ userId, finish }) {
-    const fetchKind = (kind: string) =>
+    const fetchKind = (kind: SportKind) =>
       TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_WORKOUTS), dayAgo(0), kind);
-    const answered = allAnswered(['gyms', 'runs', 'bikes'].map(fetchKind));
+    const answered = allAnswered((['gyms', 'runs', 'bikes'] as const).map(fetchKind));
     answered.then(finish);
     return answered;
   },

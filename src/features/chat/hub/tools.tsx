@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { MoodStore } from '@/core/mood/MoodStore';
+import type { SportKind } from '@/core/tarrow/sportKinds';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -117,8 +118,8 @@ export function StrengthTools({ userId = '', light }: Props) {
   const { navigate } = useNavigation();
   const state = useSteadyStores(STRENGTH_STORES, () => buildStrength(userId), [userId]);
   const { viewerId, program } = state;
-  const fetchSports = (endpoint: string) => () =>
-    TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), endpoint);
+  const fetchSports = (kind: SportKind) => () =>
+    TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), kind);
   useTimedFetches(
     [
       [0, fetchSports('gyms')],

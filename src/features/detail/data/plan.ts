@@ -7,6 +7,7 @@ import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
+import type { Endpoint } from '@/core/tarrow/intake/answers';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
@@ -75,7 +76,7 @@ const fetchPhoto = ({ subject, viewer }: Pick<Asking, 'subject' | 'viewer'>) =>
   StatActionCreators.fetchStatForSlug(photoSlugOf(subject, viewer), true);
 
 const fetchReadings =
-  (kind: string) =>
+  (kind: Endpoint) =>
   ({ id, first, last }: Asking) =>
     TarrowActionCreators.fetchEndpointDateRangeData(id, first, last, kind);
 

@@ -79,7 +79,9 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
     if (!viewer) return false;
     const span = [viewer.id, daysAgo(WORKOUT_DAYS).dayKey(), now().dayKey()] as const;
     return allAnswered(
-      Object.keys(workouts).map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(...span, kind)),
+      (['runs', 'bikes', 'gyms'] as const).map((kind) =>
+        TarrowActionCreators.fetchEndpointDateRangeData(...span, kind),
+      ),
     );
   });
   const monthsAnswer = useAnswer(

@@ -1,4 +1,5 @@
 import { type AnyStore, useStores } from '@/core/flux';
+import type { Endpoint } from '@/core/tarrow/intake/answers';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -23,7 +24,7 @@ export function useHistory<T>(
 }
 
 /** Whether every kind of entry was answered. */
-export function fetchSince(start: DateTime, userId: string, kinds: string[], force?: boolean): Promise<boolean> {
+export function fetchSince(start: DateTime, userId: string, kinds: Endpoint[], force?: boolean): Promise<boolean> {
   const [from, to] = [start.dayKey(), now().dayKey()];
   return allAnswered(
     kinds.map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, force)),
