@@ -17,6 +17,7 @@ import { StepChunkActions } from '@/core/steps/StepChunkActions';
 import { BloodPressureActions } from '@/core/tarrow/BloodPressureActions';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { appState } from '@/platform/appState';
+import type { DeviceKey } from '@/platform/deviceStore';
 import { isIos } from '@/platform/os';
 import { placesTracking } from '@/platform/placesTracking';
 import { responseCache } from '@/platform/responseCache';
@@ -59,7 +60,7 @@ const signOutServices = (): void => {
  * An iPhone also starts the app by itself, and gives no secrets while it is locked. So a failure counts once somebody is
  * there: else they would be taken for a newcomer.
  */
-function load(key: string, receive: (stored: string | null) => void, inFront = appState.isActive()): void {
+function load(key: DeviceKey, receive: (stored: string | null) => void, inFront = appState.isActive()): void {
   DefaultsStorage.getValueForKey(key, (error, stored) => {
     if (!error) return receive(stored ?? null);
     console.log('Reading the token from the device store failed', error);

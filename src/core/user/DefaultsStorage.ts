@@ -1,11 +1,11 @@
 import { LEFT_SIGN_INS } from '@/core/api';
-import { deviceStore } from '@/platform/deviceStore';
+import { type DeviceKey, deviceStore } from '@/platform/deviceStore';
 import { secureStore } from '@/platform/secureStore';
 
 type Callback = (error: unknown, value?: string | null) => void;
 
 /** Both hold the sign-in token. Versions before this one kept them in the clear. */
-const SECRETS: readonly string[] = ['AUTH_TOKEN', 'noggle_token'];
+const SECRETS: readonly DeviceKey[] = ['AUTH_TOKEN', 'noggle_token'];
 /** A browser has one store for everything. */
 const storesDiffer = secureStore !== deviceStore;
 /** Lies beside the other keys. An iPhone's secrets outlive the app, and without this they are a deleted app's. */
@@ -13,7 +13,7 @@ const MARK = 'has_secrets';
 
 const removeSecrets = () => Promise.all(SECRETS.map((key) => secureStore.remove(key)));
 
-async function read(key: string): Promise<string | null> {
+async function read(key: DeviceKey): Promise<string | null> {
   if (!SECRETS.includes(key)) return deviceStore.get(key);
   if (!storesDiffer) return secureStore.get(key);
   const [secret, isOurs] = await Promise.all([secureStore.get(key), deviceStore.get(MARK)]);
@@ -27,7 +27,7 @@ async function read(key: string): Promise<string | null> {
   return plain;
 }
 
-async function write(key: string, value: string): Promise<void> {
+async function write(key: DeviceKey, value: string): Promise<void> {
   if (!SECRETS.includes(key)) return deviceStore.set(key, value);
   if (storesDiffer) await deviceStore.set(MARK, 'yes');
   await secureStore.set(key, value);
@@ -39,14 +39,14 @@ async function clear(): Promise<void> {
   await removeSecrets();
 }
 
-const getValueForKey = (key: string, callback: Callback): void => {
+const getValueForKey = (key: DeviceKey, callback: Callback): void => {
   read(key).then((value) => callback(null, value), callback);
 };
 
 /** The device's store of strings, for what outlives a run: the token and the choices of the interface. */
 export const DefaultsStorage = {
   /** An empty value is not written, and then nobody is called back. */
-  storeNSUserDefaultValue(value: string | null | undefined, key: string, callback?: Callback): void {
+  storeNSUserDefaultValue(value: string | null | undefined, key: DeviceKey, callback?: Callback): void {
     if (value) write(key, value).then(() => callback?.(null, value), callback ?? (() => undefined));
   },
   getValueForKey,

@@ -12,8 +12,8 @@ import { DefaultsStorage } from './DefaultsStorage';
 import { UserStore } from './UserStore';
 
 const everything = async () => ({
-  device: await Promise.all(['AUTH_TOKEN', 'noggle_token', 'user_id', 'theme'].map(deviceStore.get)),
-  secure: await Promise.all(['AUTH_TOKEN', 'noggle_token'].map(secureStore.get)),
+  device: await Promise.all((['AUTH_TOKEN', 'noggle_token', 'user_id', 'appColor'] as const).map(deviceStore.get)),
+  secure: await Promise.all((['AUTH_TOKEN', 'noggle_token'] as const).map(secureStore.get)),
 });
 const nothing = { device: [null, null, null, null], secure: [null, null] };
 
@@ -93,7 +93,7 @@ test('logout leaves nothing of the person behind', async () => {
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
   await placesTracking.setPlacesEnabled(true);
-  DefaultsStorage.storeNSUserDefaultValue('dark', 'theme');
+  DefaultsStorage.storeNSUserDefaultValue('dark', 'appColor');
   await responseCache?.set('account/', 'ann', '2999-01-01T00:00:00Z');
   await settled();
   expect(await everything()).toMatchObject({ secure: ['token', 'token'] });
@@ -110,7 +110,7 @@ test('logout leaves nothing of the person behind', async () => {
 
 test('an empty value is not written, and nobody is called back', async () => {
   const callback = jest.fn();
-  DefaultsStorage.storeNSUserDefaultValue('', 'theme', callback);
+  DefaultsStorage.storeNSUserDefaultValue('', 'appColor', callback);
   await settled();
   expect(callback).not.toHaveBeenCalled();
   expect(await everything()).toMatchObject({ device: nothing.device });

@@ -1,5 +1,6 @@
 import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import type { DeviceKey } from '@/platform/deviceStore';
 import { responseCache } from '@/platform/responseCache';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import { onSignInEnded } from './creators/viewerLoading';
@@ -10,7 +11,7 @@ import { UserStore } from './UserStore';
 
 const { fetchViewer } = UserActionCreators;
 const ann = { id: 'ann-id', username: 'ann', created_time: '2026-01-01T00:00:00Z' };
-const stored = (key: string) =>
+const stored = (key: DeviceKey) =>
   new Promise((resolve) => DefaultsStorage.getValueForKey(key, (_, value) => resolve(value)));
 
 test('the first word about the viewer ends booting, even that there is none', async () => {

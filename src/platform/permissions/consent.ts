@@ -13,7 +13,7 @@ const QUESTIONS = {
 export type Topic = keyof typeof QUESTIONS;
 
 const isTopic = (name: string): name is Topic => Object.hasOwn(QUESTIONS, name);
-const keyOf = (topic: Topic) => `consent.${topic}`;
+const keyOf = (topic: Topic) => `consent.${topic}` as const;
 const open = new Map<Topic, Promise<boolean>>();
 
 async function put(topic: Topic): Promise<boolean> {

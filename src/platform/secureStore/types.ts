@@ -1,6 +1,8 @@
+import type { DeviceKey } from '../deviceStore';
+
 /** The platform's place for secrets. */
 export interface SecureStore {
-  get(key: string): Promise<string | null>;
-  set(key: string, value: string): Promise<void>;
-  remove(key: string): Promise<void>;
+  get(key: DeviceKey): Promise<string | null>;
+  set(key: DeviceKey, value: string): Promise<void>;
+  remove(key: DeviceKey): Promise<void>;
 }

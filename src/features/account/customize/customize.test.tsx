@@ -49,7 +49,7 @@ test('each choice goes to the place that the other screens read', async () => {
     chosen(option);
   }
   const kept = await Promise.all(
-    ['appColor', 'hideCoach', 'hideScore', 'landingTab'].map((key) => deviceStore.get(key)),
+    (['appColor', 'hideCoach', 'hideScore', 'landingTab'] as const).map((key) => deviceStore.get(key)),
   );
   expect(kept).toEqual(['light', 'true', 'false', 'health']);
   expect(posted().map(({ body }) => body)).toMatchObject([

@@ -4,6 +4,7 @@ import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import type { DeviceKey } from '@/platform/deviceStore';
 import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
@@ -22,7 +23,7 @@ export interface Choice {
 const STORES = [UserStore];
 
 /** A text in the device's store. Anything but the `known` ones counts as `usual`; `afterFailure` shows when it was not stored. */
-function useDeviceChoice(key: string, usual: string, known: readonly string[], afterFailure = usual): Choice {
+function useDeviceChoice(key: DeviceKey, usual: string, known: readonly string[], afterFailure = usual): Choice {
   const [stored, setStored] = useState<string>();
   useEffect(() => {
     DefaultsStorage.getStringForKey(key, (_error, text) => setStored((chosen) => chosen ?? text ?? ''));

@@ -11,11 +11,12 @@ export interface TourAnswers {
   placesSelected: boolean;
 }
 
+type Question = 'x_goal' | TileSet['slug'];
 /** The welcome checklist hands what is under these keys to the new account. */
-const keyOf = (name: string) => `persist_${name}`;
+const keyOf = (name: Question) => `persist_${name}` as const;
 
 /** Keeps an answer on the device; an empty one is taken back. */
-export function setSavedKey(name: string, value: string): void {
+export function setSavedKey(name: Question, value: string): void {
   const writing = value ? deviceStore.set(keyOf(name), value) : deviceStore.remove(keyOf(name));
   writing.catch((error) => console.log('Keeping an answer of the tour failed', name, error));
 }

@@ -36,7 +36,7 @@ test('a member signs in by name, and the device remembers them', async () => {
   expect(UserStore.getViewer()?.username).toBe('ann');
   expect(resetToBeginning).toHaveBeenCalledTimes(1);
   const kept = await Promise.all(
-    ['AUTH_TOKEN', 'facebook_id'].map(
+    (['AUTH_TOKEN', 'facebook_id'] as const).map(
       (key) => new Promise((resolve) => DefaultsStorage.getValueForKey(key, (_, value) => resolve(value))),
     ),
   );

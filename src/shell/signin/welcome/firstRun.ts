@@ -35,7 +35,7 @@ export async function persistTourInfo(userId: string, again = false): Promise<vo
     if (!first) await deviceStore.set(HANDED_OVER, String(now().unix()));
     const stored = UserStore.getAttributesForUser(userId);
     const handOver = async ([name, title]: (typeof TOUR_ANSWERS)[number]): Promise<boolean> => {
-      const key = `persist_${name}`;
+      const key = `persist_${name}` as const;
       const value = await deviceStore.get(key);
       if (!value) return true;
       const isOld = first && Number(stored[name]?.createdTime?.unix()) >= first;
