@@ -27,7 +27,6 @@ jest.mock('@/shared/ui/scrolling', () => {
   const scrolling = jest.requireActual('@/shared/ui/scrolling');
   return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
 });
-jest.setTimeout(30_000);
 eachSignsOut();
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';

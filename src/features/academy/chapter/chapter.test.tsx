@@ -87,7 +87,7 @@ test('a chapter from its start to its end, with every step refused once', async 
   expect(screen.getByText('FINISHED')).toBeTruthy();
   await pass(2000);
   expect(stackOf()).toEqual(['Insights']);
-}, 30_000);
+});
 
 test.each([
   ['sample', 'Chapter', 'Eat Better Food'],

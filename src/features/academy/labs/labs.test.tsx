@@ -18,7 +18,6 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancelled = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 eachSignsOut();
-jest.setTimeout(30_000);
 
 type Writes = Awaited<ReturnType<typeof openAs>>['writes'];
 
