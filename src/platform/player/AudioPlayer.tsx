@@ -11,6 +11,14 @@ const { accent, field, text } = controlColors();
 
 const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
+/** "2 minutes 5 seconds": screen readers take "2:05" for a time of day. */
+function inWords(seconds: number): string {
+  const count = (number: number, unit: string) => `${number} ${unit}${number === 1 ? '' : 's'}`;
+  const [minutes, rest] = [Math.floor(seconds / 60), seconds % 60];
+  if (!minutes) return count(rest, 'second');
+  return rest ? `${count(minutes, 'minute')} ${count(rest, 'second')}` : count(minutes, 'minute');
+}
+
 /** A bar of controls for a dark ground. It keeps playing when the app is put aside. */
 export function AudioPlayer({ uri, label, autoPlay = true, onProgress, onEnd, onError, style }: PlayerProps) {
   const { position, duration, playing, failed, play, pause, seek } = useSound({ uri, label, autoPlay, onEnd });
@@ -53,6 +61,7 @@ export function AudioPlayer({ uri, label, autoPlay = true, onProgress, onEnd, on
             min={0}
             max={Math.max(1, Math.floor(duration))}
             step={1}
+            inWords={inWords}
             onChange={drag}
             onRelease={handleRelease}
             style={styles.track}

@@ -67,5 +67,5 @@ test('VoiceOver moves a recording by swipes, and its double tap leaves it where 
   for (const way of ['increment', 'increment', 'decrement']) swipe(way);
   fireEvent(screen.getByLabelText('Position'), 'accessibilityTap');
   expect(seek.mock.calls).toEqual([[120], [150], [120]]);
-  expect(screen.getByLabelText('Position')).toHaveAccessibilityValue({ text: '120' });
+  expect(screen.getByLabelText('Position')).toHaveAccessibilityValue({ text: '2 minutes' });
 });

@@ -40,7 +40,7 @@ export function Slider(props: SliderProps) {
 
 /** VoiceOver reads no value of the slider inside, and cannot move it: its double tap would set it to the middle. */
 function ForVoiceOver(props: SliderProps & { children: ReactNode }) {
-  const { label, value, min, max, step, onChange, onRelease, style, children } = props;
+  const { label, value, min, max, step, inWords = String, onChange, onRelease, style, children } = props;
   // A sound tells its new position only once it has got there. Until then, what was set is what the next swipe changes.
   const [latest, setLatest] = useState({ given: value, shown: value });
   if (!Object.is(latest.given, value)) setLatest({ given: value, shown: value });
@@ -61,7 +61,7 @@ function ForVoiceOver(props: SliderProps & { children: ReactNode }) {
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
-      accessibilityValue={{ text: String(Math.round(latest.shown)) }}
+      accessibilityValue={{ text: inWords(Math.round(latest.shown)) }}
       onAccessibilityAction={handleAction}
       onAccessibilityTap={() => {}}
       style={style}

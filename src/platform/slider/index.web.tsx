@@ -9,7 +9,8 @@ const THUMB = `appearance: none; width: 24px; height: 24px; border: 0; border-ra
 const SHEET = `.slider { appearance: none; width: 100%; height: 44px; margin: 0; cursor: pointer }
   .slider::-webkit-slider-thumb { ${THUMB} } .slider::-moz-range-thumb { ${THUMB} }`;
 
-export function Slider({ label, value, min, max, step, onChange, onRelease, color, light, style }: SliderProps) {
+export function Slider(props: SliderProps) {
+  const { label, value, min, max, step, inWords, onChange, onRelease, color, light, style } = props;
   const input = useRef<HTMLInputElement>(null);
   const [held, hold] = useState<number>();
   const release = useEffectEvent(() => {
@@ -38,6 +39,7 @@ export function Slider({ label, value, min, max, step, onChange, onRelease, colo
         type="range"
         className="slider"
         aria-label={label}
+        aria-valuetext={inWords?.(Math.round(shown))}
         {...{ min, max, step }}
         value={shown}
         onChange={({ target, nativeEvent }) => {

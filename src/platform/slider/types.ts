@@ -7,6 +7,8 @@ export interface SliderProps {
   min: number;
   max: number;
   step: number;
+  /** How screen readers say a value whose number alone would not tell them enough. */
+  inWords?: (value: number) => string;
   /** While the finger moves. */
   onChange?: (value: number) => void;
   /** When it lifts. */
