@@ -114,6 +114,8 @@ export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): 
 /** Does so for the viewer's stored choices. A browser forgets its reminders whenever the page is loaded anew. */
 export function syncStoredReminders(): void {
   const { id, firstName } = UserStore.getViewer() ?? {};
+  // Before they have arrived every choice would look like "off".
+  if (!UserStore.hasAttributesOf(id)) return;
   const attributes = UserStore.getAttributesForUser(id);
   for (const kind of ['meditation', 'mood'] as const)
     syncReminders(kind, attributes[REMINDER_ATTRIBUTES[kind].slug]?.value, firstName);

@@ -1,3 +1,4 @@
+import { syncStoredReminders } from '@/features/analytics/entries/reminders';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { isIos } from '@/platform/os';
 import { NavigationService } from '@/shared/navigation';
@@ -35,6 +36,8 @@ export function followBackground(home: Home): { handle: (state: string) => void;
   const comeBack = () => {
     // A sleeping phone's timers may run just as the person returns. Home is hidden by then, and would stay as it was.
     if (reset) return;
+    // An iPhone has taken none if the person allowed notifications in its settings only now, whatever screen led there.
+    syncStoredReminders();
     const wasInFront = home.state.mounted;
     if (rest) console.log('CLEARING background timer');
     if (rest || home.state.backgrounded) home.set({ backgrounded: false, mounted: home.isFocused() });

@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { getAllScheduledNotificationsAsync } from 'expo-notifications';
 import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -9,7 +10,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
-import { LocalNotificationsManager } from '@/platform/notifications';
+import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
 import { useDraft } from '@/shared/hooks/useDraft';
@@ -309,4 +310,16 @@ test('the chosen reminders are set again at every start', async () => {
   await openHome({}, { 'data/user/me/attributes/': { attributes } });
   await pass(3000);
   expect(schedule.mock.calls.map(([{ identifier }]) => identifier)).toEqual(['meditationReminder3']);
+});
+
+test('an iPhone whose settings allow notifications only later has the chosen reminders as soon as the person is back', async () => {
+  const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
+  await openHome({}, { 'data/user/me/attributes/': { attributes } });
+  await pass(3000);
+  await open('reports', 'the screen that leads to the settings');
+  expect(await getAllScheduledNotificationsAsync()).toEqual([]);
+  await putApp('background');
+  await notifications.requestPermission();
+  await putApp('active');
+  expect(await getAllScheduledNotificationsAsync()).toEqual([{ identifier: 'meditationReminder3' }]);
 });
