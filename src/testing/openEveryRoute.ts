@@ -3,8 +3,10 @@ import { Credentials } from '@/core/user/Credentials';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
+import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
 import { answered, askLocalBackend, signInAs } from './localBackend';
+import { lostTexts } from './lostTexts';
 import { holdTime, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
 import { tracesOf } from './traces';
@@ -34,12 +36,17 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     const asked = askLocalBackend();
     const viewerId = await signInAs(email);
     prepare?.(route);
-    await openApp([route, routeSamples(viewerId)[route]]);
-    for (const moment of MOMENTS) await pass(moment);
+    const open = async () => {
+      await openApp([route, routeSamples(viewerId)[route]]);
+      for (const moment of MOMENTS) await pass(moment);
+    };
+    await open();
     expect(errors).toEqual([]);
     expect(brokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
+    // Home, which lets the app rest, doesn't lie under the screens for visitors.
+    if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);
 
     await act(async () => {
       Credentials.logout();

@@ -4,6 +4,7 @@ import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
@@ -39,6 +40,7 @@ export function UsernameEditor({ username }: { username: string }) {
     });
 
   const edited = requested !== username;
+  useKeepRunning(edited);
   const longEnough = requested.length >= SHORTEST;
   const open = edited && longEnough && taken === undefined;
   const failed = open && unanswered === requested;

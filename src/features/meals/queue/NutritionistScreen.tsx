@@ -76,6 +76,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
               value={searchText}
               onChangeText={setSearchText}
               autoCorrect={false}
+              returnKeyType="search"
               style={styles.search}
             />
             <SlantView height={26} style={styles.slant} />
