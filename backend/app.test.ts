@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { FeedStore } from '@/core/feed/FeedStore';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
@@ -20,6 +21,17 @@ import { signIn as signInToApp } from '@/testing/backend';
 import { createBackend } from './app';
 import { sampleDays } from './life';
 import { signIn } from './testing';
+
+test('every route of the API has its row in README.md, by which others build a back end of their own', () => {
+  const inWords = (method: string, path: string) => `${method} ${path.replace(/<[^>]+>|:\w+/g, '…')}`;
+  const rows = readFileSync(`${__dirname}/README.md`, 'utf8').matchAll(/^\| (GET|POST|DELETE) \| ([^|]+)/gm);
+  const described = [...rows].flatMap(([, method = '', paths = '']) =>
+    [...paths.matchAll(/`(.+?)\/`/g)].map(([, path]) => inWords(method, `/v1/${path}`)),
+  );
+  const routes = createBackend().routes.filter(({ path }) => path.startsWith('/v1/'));
+  const missing = routes.map(({ method, path }) => inWords(method, path)).filter((route) => !described.includes(route));
+  expect(missing).toEqual([]);
+});
 
 test('the app finds the full day’s records where its screens look for them', async () => {
   const backend = createBackend();
