@@ -4,8 +4,10 @@ import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/loca
 import { sampleId, sampleToken } from '../../backend/account/samplePeople';
 import { InsightStore } from './insights/InsightStore';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
+import { TarrowStore } from './tarrow/TarrowStore';
 import { DateTime } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
+import { UserStore } from './user/UserStore';
 
 const maya = { id: sampleId('maya'), username: 'maya' } as Person;
 const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
@@ -73,7 +75,35 @@ test('a coach’s open app lets go of what a client shares no longer, and of not
   const left = held();
   expect(all.filter((name) => !left.includes(name))).toEqual(IN_VAULT);
 
+  const [experiment] = UserStore.getExperiments(maya.id);
+  expect(experiment?.notes?.length).toBeTruthy();
   await choose('marcus');
   await askAboutMaya();
   expect(held()).toEqual(OF_EVERYBODY);
+  expect(UserStore.getExperimentById(experiment?.id)).toEqual({});
+});
+
+test('once somebody hides their places, a friend’s open app keeps of their workouts only what a new answer tells', async () => {
+  const ask = () =>
+    Promise.all(
+      (['runs', 'bikes', 'gyms'] as const).map((kind) =>
+        TarrowActionCreators.fetchEndpointDateRangeData(maya.id, '2026-09-01', '2026-11-01', kind, true),
+      ),
+    );
+  const workouts = () =>
+    [TarrowStore.getLatestRuns, TarrowStore.getLatestBikes, TarrowStore.getLatestGyms].map((latest) => latest(maya.id));
+  askLocalBackend();
+  await asMaya('account/vault', { configuration: { hide_visit: false } });
+  await signInAs('theo@example.com');
+  await ask();
+  expect(
+    workouts()
+      .flat()
+      .map(({ name }) => name),
+  ).toContain('Slow River Yoga');
+  await asMaya('account/vault', { configuration: { hide_visit: true } });
+  await askAboutMaya();
+  const kept = workouts();
+  await ask();
+  expect(kept).toEqual(workouts());
 });

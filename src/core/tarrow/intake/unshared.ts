@@ -70,6 +70,8 @@ export function forget(state: TarrowState, userId: string, topics: ReadonlySet<T
     for (const sport of sports.values()) {
       if (topics.has('places')) {
         Object.assign(sport, { points: undefined, climb: undefined, visit: undefined });
+        // A class is named after the place where it is held.
+        if (sport.categoryName) Object.assign(sport, { name: undefined, categoryName: undefined });
       }
       if (topics.has('activity')) {
         sport.heartrates = undefined;

@@ -95,6 +95,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     if (!topics.includes('coaching')) return;
     delete this.programme.attributes[userId];
     this.programme.attributeListsArrived.delete(userId);
+    for (const id of this.programme.experimentIdsByUser[userId] ?? []) delete this.programme.experimentsById[id];
     delete this.programme.experimentIdsByUser[userId];
   }
   /** It may be a client's. The record itself stays, for the screen that still shows it. */
