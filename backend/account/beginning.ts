@@ -12,7 +12,7 @@ export interface Beginning {
  * a past day would be another one tomorrow, under the names and notes that people have given it.
  */
 export function beginningOf(store: Store, now: number): Beginning {
-  const kept = store.table<Beginning>('beginning');
+  const kept = store.table<Beginning>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
   // Older files don't say. What was written last in them was written to the days as they were told then.

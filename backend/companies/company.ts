@@ -30,7 +30,7 @@ const requestId = ({ id }: Person): string => idOf('2020-01-01', 'joins', id);
 /** The companies of a back end: the same for the app and for the website. */
 export function companies({ people, store }: Backend) {
   /** By request: whether it was accepted. */
-  const answers = store.table<boolean>('company requests');
+  const answers = store.table<boolean>('company requests', { shared: true });
   const named = (names: string[]) => names.flatMap((name) => samplePerson(people, name) ?? []);
 
   const all = (): Company[] =>

@@ -21,10 +21,7 @@ export interface Table<T> {
   has(key: string): boolean;
   entries(): [key: string, value: T][];
   values(): T[];
-  /**
-   * A row goes with a person's account when its key holds their id, or when that is a member of its value. `bytes` stay
-   * on the disk until asked for.
-   */
+  /** `bytes` stay on the disk until asked for. */
   set(key: string, value: T, bytes?: ArrayBuffer): T;
   /** Adds to a list. However many a request adds, the list is copied and stored once. */
   push(key: string, item: T extends readonly (infer Item)[] ? Item : never): void;
@@ -54,6 +51,13 @@ interface Change {
   before: Entry | undefined;
 }
 
+/** Whether a row belongs to the person with this id, and goes with their account. */
+const isOf = (id: string, key: string, value: unknown): boolean =>
+  key.includes(id) || value === id || Object.values(value ?? {}).includes(id);
+
+/** Whether several people share a row, in which this one has a member of their own. */
+const hasPartIn = (id: string, value: unknown): value is object => Object.hasOwn(value ?? {}, id);
+
 /** A change in place would be lost at the next start, so it fails at once. */
 function frozen<T>(value: T): T {
   if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) frozen(member);
@@ -82,9 +86,14 @@ export class Store {
       this.shelf(table).written.set(key, { value: frozen(JSON.parse(json)) });
   }
 
-  table<T>(name: string): Table<T> {
+  /** Everything in it goes with its owner's account, unless it is said to be `shared`: to belong to nobody alone. */
+  table<T>(name: string, { shared = false } = {}): Table<T> {
     const shelf = this.shelf(name);
     const { written, samples } = shelf;
+    const write = (key: string, entry: Entry) => {
+      if (!shared) this.demandOwner(name, key, entry.value);
+      this.write(shelf, key, entry);
+    };
     const get = (key: string) => {
       const entry = written.get(key);
       // A table's name stands for one type, which the disk cannot vouch for.
@@ -102,7 +111,7 @@ export class Store {
       values: () => entries().map(([, value]) => value),
       set: (key, value, bytes) => {
         const set = kept(value);
-        this.write(shelf, key, { value: set, bytes });
+        write(key, { value: set, bytes });
         return set;
       },
       push: (key, item) => {
@@ -111,7 +120,7 @@ export class Store {
         else {
           const longer = [...(Array.isArray(list) ? list : []), kept(item)];
           if (this.changes) this.growing.add(longer);
-          this.write(shelf, key, { value: longer });
+          write(key, { value: longer });
         }
       },
       delete: (key) => {
@@ -122,12 +131,22 @@ export class Store {
     };
   }
 
-  /** Erases every written row whose key holds this id, or whose value is this id or has it as a member. */
+  /** Erases what somebody has written, and their part in what they share with others. */
   forget(id: string): void {
     for (const shelf of this.shelves.values())
       for (const [key, { value }] of [...shelf.written])
-        if (key.includes(id) || value === id || Object.values(value ?? {}).includes(id))
-          this.write(shelf, key, undefined);
+        if (isOf(id, key, value)) this.write(shelf, key, undefined);
+        else if (hasPartIn(id, value)) this.write(shelf, key, { value: kept({ ...value, [id]: undefined }) });
+  }
+
+  /** Before anybody has an account nothing is anybody's, and a new account belongs to itself. */
+  private demandOwner(table: string, key: string, value: unknown): void {
+    const accounts = this.table('accounts').entries();
+    if (table === 'accounts' || !accounts.length) return;
+    if (accounts.some(([id]) => isOf(id, key, value) || hasPartIn(id, value))) return;
+    throw new Error(
+      `A row of "${table}" does not say whose it is, so it would outlive their account. Put the owner's id into its key, or into its value as user_id. If it belongs to nobody alone, say so: store.table('${table}', { shared: true }).`,
+    );
   }
 
   /**

@@ -64,7 +64,7 @@ export const addVisitorPages: Routes = (app, backend) => {
   });
 
   /** Calls that were booked, by coach and time. */
-  const booked = backend.store.table<string[]>('booked calls');
+  const booked = backend.store.table<string[]>('booked calls', { shared: true });
   const calendar = (c: Context, message = '') => {
     const coach = c.req.param('coach') ?? '';
     const today = dayAt(backend.now(), 0);

@@ -1,0 +1,30 @@
+/** @jest-environment node */
+import { Store } from './store';
+
+const [ann, ben] = ['5bc5b2a4-0000-4000-8000-00000000000a', '858a6e1c-0000-4000-8000-00000000000b'];
+let store: Store;
+
+beforeEach(() => {
+  store = new Store();
+  for (const id of [ann, ben]) store.table('accounts').set(id, { username: id.slice(0, 4) });
+});
+
+test.each([
+  ['with the id in its key', `${ann} 1`, 'Hello', undefined],
+  ['that is the id', '1', ann, undefined],
+  ['with the id as a member', '1', { user_id: ann }, undefined],
+  ['of two people', `${ann} ${ben}`, true, undefined],
+  ['in which each has a part', '1', { [ann]: true, [ben]: true }, { [ben]: true }],
+])('a row %s goes with the account', (_, key, value, left) => {
+  const table = store.table('notes');
+  table.set(key, value);
+  store.forget(ann);
+  expect(table.get(key)).toEqual(left);
+});
+
+test('a row that nobody’s account would take along is refused, unless it belongs to nobody alone', () => {
+  const write = (options?: { shared: boolean }) => store.table('notes', options).set('1', { text: 'Hello' });
+  expect(write).toThrow("Put the owner's id into its key");
+  expect(store.table('notes').values()).toEqual([]);
+  expect(write({ shared: true })).toEqual({ text: 'Hello' });
+});
