@@ -1,40 +1,83 @@
 import { screen } from '@testing-library/react-native';
+import { placesTracking } from '@/platform/placesTracking';
 import type { RouteName } from '@/shared/navigation';
+import { routes } from '@/shell/routes';
+import { signinRoutes } from '@/shell/signin/routes';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { routeSamples } from '@/testing/routeSamples';
 
 eachSignsOut();
 
-test.each<[route: RouteName, about: RegExp]>([
-  ['Academy', /^Know Your Baseline/],
-  ['Add', /bpm resting$/],
-  ['Attributes', /^Goals, [1-6] of 6 answered/],
-  ['Chapter', /^Know Your Baseline/],
-  ['Integrations', /^Strava, connected/],
-  ['PlacesTimeline', /^Older/],
-  ['PlacesUnidentified', /^(\d New Places? found!|You’re all done!)/],
-  ['Referral', /^You referred/],
-  ['Settings', /^You have added \d friends/],
-  ['Sleep', /^BEDTIME/],
-  ['Sync', /history.has.been.uploaded/],
-])('%s, which was opened without a network, tells %s once there is one', async (route, about) => {
+/** What these tell once they have their answers. */
+const TOLD: Partial<Record<RouteName, RegExp>> = {
+  Academy: /^Know Your Baseline/,
+  Add: /bpm resting$/,
+  Attributes: /^Goals, [1-6] of 6 answered/,
+  Chapter: /^Know Your Baseline/,
+  Integrations: /^Strava, connected/,
+  PlacesTimeline: /^Older/,
+  PlacesUnidentified: /^(\d New Places? found!|You’re all done!)/,
+  Referral: /^You referred/,
+  Service: /^CONNECTED/,
+  Settings: /^You have added \d friends/,
+  Sleep: /^BEDTIME/,
+  Sync: /history.has.been.uploaded/,
+  XFeed: /^Optimize Your Sleep/,
+};
+const PARAMS: Partial<Record<RouteName, object>> = {
+  Chapter: { chapter: 'baseline' },
+  Service: { service: 'strava' },
+  XFeed: { tab: 'support' },
+};
+
+/** What a screen rightly asks for once, by the name of the screen that is in front in the end. */
+const ASKED_ONCE: Partial<Record<string, RegExp>> = {
+  // The same friends come with their latest steps.
+  Friends: /account\/friends\/[^/]+\/$/,
+  // The reports are out of view, and ask when they show.
+  Home: /\/ai\/feed\/(days|social|streaks)\//,
+};
+const ADVICE =
+  'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useAnswer`, or say in ASKED_ONCE why the screen is complete without:';
+
+/** From now on `ask` answers. Gives the addresses from which something is read. */
+function noteAsked(ask: typeof fetch): Set<string> {
+  const asked = new Set<string>();
+  globalThis.fetch = ((address: string, request?: RequestInit) => {
+    if (request?.method === 'GET') asked.add(address.replace(/\?.*/, ''));
+    return ask(address, request);
+  }) as typeof fetch;
+  return asked;
+}
+
+// Whoever is signed in gets from the screens for visitors to home.
+const names = (Object.keys(routes) as RouteName[]).filter((route) => !(route in signinRoutes));
+
+test.each(names)('%s, which was opened without a network, is complete once there is one', async (route) => {
   askLocalBackend();
   const viewerId = await signInAs('sample@example.com');
+  // Otherwise the places make room for the way to turn it on.
+  await placesTracking.setPlacesEnabled(true);
   const online = globalThis.fetch;
   loseNetwork();
+  const lost = noteAsked(globalThis.fetch);
   // As a link opens it.
   await openApp(
     ['Backgrounded', { dontContinue: true }],
-    [route, { ...routeSamples(viewerId)[route], ...(route === 'Chapter' && { chapter: 'baseline' }) }],
+    [route, { ...routeSamples(viewerId)[route], ...PARAMS[route] }],
   );
-  const told = () => [...screen.queryAllByText(about), ...screen.queryAllByLabelText(about)].length;
-  for (const moment of [700, 1500]) await pass(moment);
-  expect(told()).toBe(0);
+  const about = TOLD[route];
+  const told = () => !about || screen.queryAllByText(about).length + screen.queryAllByLabelText(about).length > 0;
+  for (const moment of [700, 1500, 4000]) await pass(moment);
+  if (about) expect(told()).toBe(false);
 
-  globalThis.fetch = online;
+  const asked = noteAsked(online);
   // Long answers are read in steps.
-  for (const moment of [15_000, 700, 0, 0, 0, 0]) await pass(moment);
-  expect(told()).toBeGreaterThan(0);
+  for (const moment of [15_000, 700, 4000, 1500, 0, 0]) await pass(moment);
+  const once = ASKED_ONCE[stackOf().at(-1) ?? ''];
+  const forgotten = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
+  expect(forgotten.length ? [ADVICE, ...forgotten] : []).toEqual([]);
+  expect(told()).toBe(true);
 });

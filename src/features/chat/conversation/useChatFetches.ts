@@ -80,6 +80,11 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     return InsightActionCreators.fetchXFeedItems(ownerId, dayKey(-daysBack), dayKey(1), true);
   }
 
+  function fetchAcademy(): void {
+    const { ownerId, viewer } = people.current;
+    UserActionCreators.getAcademy(ownerId, viewer.username);
+  }
+
   function initialFetches(): void {
     const { ownerId, viewer } = people.current;
     onHistory('loading');
@@ -105,7 +110,15 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     if ((viewer.daysSinceSignup ?? Number.NaN) < 2) reassociate(ownerId);
   }
 
-  return { latestFetch, fetchExtraFeedItems, fetchHistory, initialFetches, openOwnChat };
+  /** After an opening that got no answers. Rows tell of chapters by what the academy says. */
+  function reload(): void {
+    const { ownerId, self } = people.current;
+    fetchAcademy();
+    if (!self) UserActionCreators.getUserById(ownerId);
+    initialFetches();
+  }
+
+  return { latestFetch, fetchExtraFeedItems, fetchAcademy, fetchHistory, initialFetches, openOwnChat, reload };
 }
 
 /** Fills the chat, keeps it fresh for as long as it is open, and marks one's own as read. */
@@ -121,7 +134,7 @@ export function useChatFetches(people: People, from: string | undefined) {
 
   useEffect(() => {
     if (!self && !asCoach) return;
-    timers.after(420, () => UserActionCreators.getAcademy(ownerId, latest.current.viewer.username));
+    timers.after(420, requests.fetchAcademy);
     if (self) requests.openOwnChat(from);
     else {
       UserActionCreators.getUserById(ownerId);
@@ -133,7 +146,7 @@ export function useChatFetches(people: People, from: string | undefined) {
   }, [ownerId, self, asCoach, from, requests, timers]);
 
   // The meals and activities of the history are opened and changed from here.
-  useCatchUp(requests.fetchHistory);
+  useCatchUp(() => (history === 'failed' ? requests.reload() : requests.fetchHistory()));
 
   const actions = useMemo(
     () => ({
@@ -150,7 +163,7 @@ export function useChatFetches(people: People, from: string | undefined) {
     }),
     [requests, timers],
   );
-  return { ...actions, preloadFinished, refreshing, history, reload: requests.initialFetches };
+  return { ...actions, preloadFinished, refreshing, history, reload: requests.reload };
 }
 
 /**

@@ -40,6 +40,14 @@ function buildDodedodezState({ id, type, ownerId }: Params) {
 
 export type ComposerData = NonNullable<ReturnType<typeof buildDodedodezState>>;
 
+function fetchWeatherAndSongs(ownerId: string, data: ComposerData | undefined): void {
+  if (!data) return;
+  const { startTime, endTime } = data;
+  TarrowActionCreators.fetchWeather(ownerId, startTime.dayKey(), endTime.dayKey());
+  const [first, last] = [startTime.subtract(10, 'minutes'), endTime.add(15, 'minutes')];
+  SongActionCreators.fetchSongsForTimeRange(ownerId, first.unix(), last.unix());
+}
+
 /** The workout with all that can be put on its picture; nothing until it has arrived. */
 export function useComposerData({ id, type, ownerId }: Params): ComposerData | undefined {
   const data = useSteadyStores(STORES, () => buildDodedodezState({ id, type, ownerId }), [id, type, ownerId]);
@@ -49,19 +57,17 @@ export function useComposerData({ id, type, ownerId }: Params): ComposerData | u
   const timers = useTimers();
   useEffect(() => {
     fetchWorkout(id, type, ownerId, true);
-    timers.after(128, () => {
-      if (!latest.current) return;
-      const { startTime, endTime } = latest.current;
-      TarrowActionCreators.fetchWeather(ownerId, startTime.dayKey(), endTime.dayKey());
-      const [first, last] = [startTime.subtract(10, 'minutes'), endTime.add(15, 'minutes')];
-      SongActionCreators.fetchSongsForTimeRange(ownerId, first.unix(), last.unix());
-    });
+    timers.after(128, () => fetchWeatherAndSongs(ownerId, latest.current));
     timers.after(2000, () => {
       if (!latest.current) alert('Item not found', 'Perhaps it was deleted or resynced again with a different ID');
       analytics.logEvent('Dodedodez', { type });
     });
   }, [id, type, ownerId, timers]);
-  useCatchUp(() => fetchWorkout(id, type, ownerId, true));
+  useCatchUp(() => {
+    fetchWorkout(id, type, ownerId, true);
+    fetchCity(id, type);
+    fetchWeatherAndSongs(ownerId, latest.current);
+  });
 
   const arrived = Boolean(data);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again once the workout is there, when its city may be known

@@ -8,6 +8,7 @@ import { openAddress } from '@/platform/openAddress';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { bold, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
@@ -45,10 +46,8 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
 
   useReturnToApp(handleRefresh);
   useEffect(() => onRefresh(handleRefresh), []);
-  useOpened(() => {
-    handleRefresh();
-    analytics.logEvent('Integration', { service });
-  });
+  useTimedFetches([[0, handleRefresh]]);
+  useOpened(() => analytics.logEvent('Integration', { service }));
 
   const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));
 

@@ -9,9 +9,10 @@ import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import type { ScreenProps } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
 import { FLIPPED } from '../entry/checks';
@@ -34,7 +35,9 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const [leaving, setLeaving] = useState(false);
   const write = useWrite();
   const timers = useTimers();
-  useOpened(() => StepChunkActionCreators.fetchChunkedStepsForDay(viewer.id, editing.displayStart.dayKey()));
+  useTimedFetches([
+    [0, () => StepChunkActionCreators.fetchChunkedStepsForDay(viewer.id, editing.displayStart.dayKey())],
+  ]);
 
   const { id, service, source, sleepType } = sleep;
   const { startTime, endTime } = editing;
