@@ -32,3 +32,4 @@ export {
 export { post } from './post';
 export { isRemembered } from './repeating';
 export { beginVisit, checkSignIn, endLeftSignIns, endSignIn, LEFT_SIGN_INS } from './session';
+export { onHidden } from './sharing';

@@ -5,6 +5,14 @@ import { nextMoment, outdate } from './freshness';
 /** By person, the topics that they do not share with the viewer, and since when the app knows. */
 const known = new Map<string, { topics: readonly Topic[]; since: number }>();
 
+const listeners = new Set<() => void>();
+
+/** For screens that are open when somebody hides something: parts of it may show there. Gives the way to stop listening. */
+export function onHidden(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
 /**
  * Every answer about somebody tells what they keep to themselves. Call it before the answer is filed. Gives whether to ask
  * again: they have changed that while the answer was on its way, and it may hold what they hide now.
@@ -18,7 +26,9 @@ export function noteSharing({ unshared }: Answer, asked: number): boolean {
   known.set(userId, { topics, since: nextMoment() });
   const hidden = topics.filter((topic) => !before?.topics.includes(topic));
   if (hidden.length) Flux.forgetEverywhere({ userId, topics: hidden });
+  if (!before || !hidden.length) return false;
   // What mixes the topics is forgotten whole. Screens ask again for the part of it that is still shared.
-  if (before && hidden.length) outdate();
+  outdate();
+  for (const listener of [...listeners]) listener();
   return false;
 }

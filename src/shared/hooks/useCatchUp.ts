@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { storedWrites, writesEnded } from '@/core/api';
+import { onHidden, storedWrites, writesEnded } from '@/core/api';
 import { now } from '@/core/time';
 import { Today } from '@/core/time/Today';
 import { UserStore } from '@/core/user/UserStore';
@@ -17,8 +17,8 @@ const present = () => ({ writes: storedWrites(), day: now().dayKey(), connection
 
 /**
  * Runs when what the screen or home tab shows may be out of date: when it comes back to the front and a write has been
- * stored since it last asked, and when a new day has begun, also under the eyes of the person. Gives the function that
- * says that it asks now. Coming and going draws nothing anew.
+ * stored since it last asked, and also under the eyes of the person when a new day has begun, or when somebody else hides
+ * something that may show here. Gives the function that says that it asks now. Coming and going draws nothing anew.
  */
 export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
@@ -68,6 +68,7 @@ export function useCatchUp(catchUp: (newDay: boolean) => void): () => void {
       screen?.addListener('focus', comeToFront),
       // An iPhone may start the app anew at this moment: this screen then closes and has nothing to catch up with.
       appState.listen((state) => state === 'active' && timers.after(RESTART, comeToFront)),
+      onHidden(checkAtRest),
     ];
     Today.listen(checkAtRest);
     UserStore.listen(followNetwork);

@@ -10,7 +10,7 @@ import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
-import { sampleId } from '../../../../backend/account/samplePeople';
+import { sampleId, sampleToken } from '../../../../backend/account/samplePeople';
 import { fetchExperiments, scheduleReminders } from './experiments';
 import { baselineMetrics, changedMetrics } from './metrics';
 
@@ -99,6 +99,25 @@ test('the coach sees an ended experiment of a client without the form', async ()
     name: 'Day',
     params: { guest: { id: userId } },
   });
+});
+
+test('the weight that a client hides leaves the experiment at which the coach is looking', async () => {
+  await openAs('ines', ['Labs']);
+  const userId = sampleId('theo');
+  await act(() => fetchExperiments(userId, 100, true));
+  act(() =>
+    NavigationService.navigate('LabsExperiment', { id: UserStore.getExperiments(userId)[0]?.id ?? '', userId }),
+  );
+  await opened();
+  await pass(5000);
+  expect(screen.getByText('Pounds')).toBeTruthy();
+  const headers = { 'X-Vantor-Token-Id': sampleToken('theo') };
+  const body = JSON.stringify({ configuration: { hide_weight: true } });
+  await fetch(ApiClient.uri('account/vault'), { method: 'POST', headers, body });
+  await act(() => UserActionCreators.getAttributesForUser(userId, true));
+  await pass(700);
+  expect(screen.queryByText('Pounds')).toBeNull();
+  expect(screen.getByText('Sleep Time')).toBeTruthy();
 });
 
 test('a review is checked, and sent after its outcome', async () => {
