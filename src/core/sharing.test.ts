@@ -1,7 +1,6 @@
-import { ApiClient } from '@/core/api';
 import { FETCHINGS, type Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { sampleId, sampleToken } from '../../backend/account/samplePeople';
+import { answered, askLocalBackend, loseNetwork, sendAs, signInAs } from '@/testing/localBackend';
+import { sampleId } from '../../backend/account/samplePeople';
 import { InsightStore } from './insights/InsightStore';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
 import { TarrowStore } from './tarrow/TarrowStore';
@@ -30,11 +29,7 @@ const OF_EVERYBODY = [
   ...['fetchMoodsForDays', 'fetchLatestSongsForUser', 'fetchSongsForTimeRange'],
 ];
 
-async function asMaya(path: string, body: object): Promise<void> {
-  const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
-  const answer = await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });
-  expect(await answer.json()).toMatchObject({ status: 'ok' });
-}
+const asMaya = (path: string, body: object) => sendAs('maya', path, body);
 const choose = (coach: string) =>
   asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
 /** Not forced: an iPhone may take a kept answer. */

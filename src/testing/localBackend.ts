@@ -1,5 +1,6 @@
 import { ApiClient } from '@/core/api';
 import type { User } from '@/core/user/records';
+import { sampleToken } from '../../backend/account/samplePeople';
 import { createBackend } from '../../backend/app';
 import { Store } from '../../backend/store/store';
 import { settled, signIn } from './backend';
@@ -57,4 +58,11 @@ export async function signInAs(email: string): Promise<string> {
   const viewer = signIn(user, token?.id);
   await answered();
   return viewer.id;
+}
+
+/** One of the sample people sends something on a device of their own. */
+export async function sendAs(username: string, path: string, body: object): Promise<void> {
+  const headers = { 'X-Vantor-Token-Id': sampleToken(username) };
+  const answer = await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });
+  expect(await answer.json()).toMatchObject({ status: 'ok' });
 }

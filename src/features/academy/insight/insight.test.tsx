@@ -1,14 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { ApiClient } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { Credentials } from '@/core/user/Credentials';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { askLocalBackend, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, sendAs, signInAs } from '@/testing/localBackend';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
-import { sampleId, sampleToken } from '../../../../backend/account/samplePeople';
+import { sampleId } from '../../../../backend/account/samplePeople';
 import { trendOf } from './InsightTrend';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -37,8 +36,7 @@ test('a coach reads a client’s insight without marking or rating it', async ()
 test('a reply outlasts that the member hides something else, but not that they choose another coach', async () => {
   await openInsightAs('ines');
   const asMaya = async (path: string, body: object) => {
-    const headers = { 'X-Vantor-Token-Id': sampleToken('maya') };
-    await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });
+    await sendAs('maya', path, body);
     await act(() => UserActionCreators.getAttributesForUser(sampleId('maya'), true));
     await pass(0);
   };

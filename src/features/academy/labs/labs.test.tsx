@@ -7,10 +7,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
+import { sendAs } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
-import { sampleId, sampleToken } from '../../../../backend/account/samplePeople';
+import { sampleId } from '../../../../backend/account/samplePeople';
 import { fetchExperiments, scheduleReminders } from './experiments';
 import { baselineMetrics, changedMetrics } from './metrics';
 
@@ -111,9 +112,7 @@ test('the weight that a client hides leaves the experiment at which the coach is
   await opened();
   await pass(5000);
   expect(screen.getByText('Pounds')).toBeTruthy();
-  const headers = { 'X-Vantor-Token-Id': sampleToken('theo') };
-  const body = JSON.stringify({ configuration: { hide_weight: true } });
-  await fetch(ApiClient.uri('account/vault'), { method: 'POST', headers, body });
+  await sendAs('theo', 'account/vault', { configuration: { hide_weight: true } });
   await act(() => UserActionCreators.getAttributesForUser(userId, true));
   await pass(700);
   expect(screen.queryByText('Pounds')).toBeNull();
