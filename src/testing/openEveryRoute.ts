@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
@@ -10,6 +10,7 @@ import { lostTexts } from './lostTexts';
 import { holdTime, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
 import { tracesOf } from './traces';
+import { unfollowedStores } from './unfollowedStores';
 
 /** Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
 const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
@@ -47,6 +48,12 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
     // Home, which lets the app rest, doesn't lie under the screens for visitors.
     if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);
+    // Home loads a tab only once somebody presses it.
+    for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
+      fireEvent.press(tab);
+      await pass(700);
+    }
+    expect(unfollowedStores()).toEqual([]);
 
     await act(async () => {
       Credentials.logout();

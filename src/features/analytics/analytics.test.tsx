@@ -14,6 +14,7 @@ import { answerWith, refused } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { unfollowedStores } from '@/testing/unfollowedStores';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -28,6 +29,7 @@ const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 eachSignsOut();
 beforeEach(() => jest.clearAllMocks());
+afterEach(() => expect(unfollowedStores()).toEqual([]));
 
 async function open(who: string, route: RouteName, params: object, before?: () => void) {
   holdTime(new Date(2026, 10, 4, 12));

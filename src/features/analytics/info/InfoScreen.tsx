@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
 import { useStores } from '@/core/flux';
+import { MusicStore } from '@/core/music/MusicStore';
+import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
@@ -25,7 +27,7 @@ import type { Range } from './range';
 import { Setup } from './Setup';
 import { Trends } from './Trends';
 
-const STORES = [TarrowStore, AccountStore, SleepStore, UserStore];
+const STORES = [TarrowStore, AccountStore, SleepStore, UserStore, MusicStore, PlacesStore];
 const UNKNOWN: InfoItem = {};
 
 type Month = Pick<Range, 'dataEnd' | 'days'>;
@@ -75,6 +77,9 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
     { when: Boolean(viewer.id) },
   );
 
+  const unanswered = answer.failed ? 'Could not be loaded' : answer.waiting && 'Loading...';
+  const shown = reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
+
   function blocksOf(): Block[] {
     const { list } = item;
     if (tab === 'trends') return [<Trends key="trends" name={name} item={item} username={viewer.username} />];
@@ -100,7 +105,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   return (
     <Screen light={false} ground="#000" edges="none">
       <BlockList
-        header={<InfoHeader name={name} color={item.color} reading={reading} navigation={navigation} />}
+        header={<InfoHeader name={name} color={item.color} reading={shown} navigation={navigation} />}
         blocks={[<InfoTabs key="tabs" tabs={tabs} selected={tab} onSelect={setTab} />, ...blocksOf()]}
       />
       <BackButton style={[sheet().back, { top: top + 12 }]} />

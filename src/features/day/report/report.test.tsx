@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { now } from '@/core/time';
 import { answerWith, settled, signIn } from '@/testing/backend';
+import { unfollowedStores } from '@/testing/unfollowedStores';
 import { DayReport } from './DayReport';
 import type { DayReportProps } from './types';
 
@@ -10,7 +11,10 @@ const day = yesterday.dayKey();
 const night = { key: day, date: day, duration: 25_200, service: 'oura' };
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date'] }));
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  expect(unfollowedStores()).toEqual([]);
+});
 
 async function wait(ms: number) {
   act(() => jest.advanceTimersByTime(ms));

@@ -60,8 +60,7 @@ const buildMain = (title: Title) => ({
 });
 
 const NONE: [] = [];
-/** The step chunks are fetched last: without `StepStore` no later change would bring them on screen. */
-const MAIN = [TarrowStore, StepStore];
+const MAIN = [TarrowStore, StepStore, PlacesStore];
 const MOODS = [MoodStore];
 const PLACES = [PlacesStore];
 const MUSIC = [MusicStore];

@@ -3,6 +3,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
+import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { useKeepRunning } from '@/platform/frame/keepRunning';
 import type { PhotoAsset } from '@/platform/photoLibrary';
@@ -18,7 +19,7 @@ import { type Moves, PhotoStage } from './PhotoStage';
 import { type BatchUpload, UploadStage } from './UploadStage';
 import { useBatchPhotos } from './useBatchPhotos';
 
-const STORES = [TarrowStore, PlacesStore];
+const STORES = [TarrowStore, PlacesStore, UserStore];
 const VISIT_ID_LENGTH = 36;
 
 /** Logs meals from photos that are on the phone already: choose them, label them, upload them. */

@@ -6,7 +6,6 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
 import { visitIconPrefix } from '@/core/places/visitIcon';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { SleepStore } from '@/core/sleep/SleepStore';
 import { StepStore } from '@/core/steps/StepStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
@@ -18,7 +17,7 @@ import { AuthWebView, chartAddress, daySegment } from '@/shared/webview';
 import type { Editing } from './editing';
 import { QuarterTicks } from './QuarterTicks';
 
-const STORES = [SleepStore, StepStore];
+const STORES = [PlacesStore, StepStore];
 const { windowWidth, windowHeight } = getSizes();
 const GREEN = '#23c932';
 const LONG_SLEEP = 3 * 3600;
