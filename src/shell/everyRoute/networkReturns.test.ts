@@ -7,6 +7,7 @@ import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { routeSamples } from '@/testing/routeSamples';
+import { habits } from '../../../backend/academy/habits';
 
 eachSignsOut();
 
@@ -28,6 +29,7 @@ const TOLD: Partial<Record<RouteName, RegExp>> = {
 };
 const PARAMS: Partial<Record<RouteName, object>> = {
   Chapter: { chapter: 'baseline' },
+  LabsHabit: { habitId: habits[0]?.id, benefitId: habits[0]?.benefit_id },
   Service: { service: 'strava' },
   XFeed: { tab: 'support' },
 };
@@ -41,6 +43,12 @@ const ASKED_ONCE: Partial<Record<string, RegExp>> = {
 };
 const ADVICE =
   'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useAnswer`, or say in ASKED_ONCE why the screen is complete without:';
+
+/** "No steps yet": without an answer only what the device itself knows may be said, and that stays true with one. */
+const DENIAL = /^no\b|\byet\b/i;
+const denials = () => screen.queryAllByText(DENIAL).map(({ props }) => [props.children].flat().join(''));
+const DENIED =
+  'These texts are said without a network, and turn out to be untrue. Give the answer of `useAnswer` to the `EmptyState`, or say them only once it is there:';
 
 /** From now on `ask` answers. Gives the addresses from which something is read. */
 function noteAsked(ask: typeof fetch): Set<string> {
@@ -73,11 +81,16 @@ test.each(names)('%s, which was opened without a network, is complete once there
   for (const moment of [700, 1500, 4000]) await pass(moment);
   if (about) expect(told()).toBe(false);
 
+  const denied = denials();
+
   const asked = noteAsked(online);
   // Long answers are read in steps.
   for (const moment of [15_000, 700, 4000, 1500, 0, 0]) await pass(moment);
   const once = ASKED_ONCE[stackOf().at(-1) ?? ''];
   const forgotten = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
   expect(forgotten.length ? [ADVICE, ...forgotten] : []).toEqual([]);
+  const still = denials();
+  const untrue = denied.filter((text) => !still.includes(text));
+  expect(untrue.length ? [DENIED, ...untrue] : []).toEqual([]);
   expect(told()).toBe(true);
 });

@@ -23,7 +23,8 @@ const STORES = [UserStore];
 
 function buildLabsHabitState(habitId: string) {
   const viewer = UserStore.getViewer();
-  const reviews = UserStore.getReviewsForHabit(habitId) ?? [];
+  const known = UserStore.getReviewsForHabit(habitId);
+  const reviews = known ?? [];
   const mean = (field: 'rating' | 'ease' | 'effect') =>
     reviews.reduce((sum, review) => sum + (review[field] ?? 0), 0) / reviews.length;
   const firstLike = ({ rating, description }: HabitReview) =>
@@ -32,6 +33,7 @@ function buildLabsHabitState(habitId: string) {
     viewer,
     habit: UserStore.getHabitById(habitId),
     tests: reviews.length,
+    untested: known?.length === 0,
     means: { rating: mean('rating'), ease: mean('ease'), effect: mean('effect') },
     written: reviews.filter((review) => review.id && review.description && firstLike(review) === review),
     running: Boolean(runningExperiment(UserStore.getExperiments(viewer?.id))),
@@ -46,7 +48,7 @@ function weekFrom(day: DateTime) {
 
 export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: ScreenProps<'LabsHabit'>) {
   const styles = sheet();
-  const { viewer, habit, tests, means, written, running } = useSteadyStores(
+  const { viewer, habit, tests, untested, means, written, running } = useSteadyStores(
     STORES,
     () => buildLabsHabitState(habitId),
     [habitId],
@@ -106,7 +108,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
             <Button label="Start this experiment" disabled={!habit} busy={write.busy} onPress={handleStartPress} />
           </View>
           <View style={styles.section}>
-            <Tag text={tests > 0 ? 'COMMUNITY REVIEWS' : 'NO REVIEWS YET'} />
+            <Tag text={untested ? 'NO REVIEWS YET' : 'COMMUNITY REVIEWS'} />
             {written.map((review) => (
               <HabitReviewCard key={review.id} review={review} />
             ))}

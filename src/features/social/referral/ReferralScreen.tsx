@@ -7,6 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -28,16 +29,18 @@ const buildState = () => ({
   redemptions: UserStore.getReferralRedemptions(),
 });
 
-const pointsText = (points: number) =>
+const INVITATION = 'Refer your friends to Quorvel & get 10 new points for every new signup.';
+const pointsText = (points: number, known: boolean) =>
   points
     ? `You currently have ${TextUtils.numberFormat(points)} ${points === 1 ? 'point' : 'points'} to spend. You’ll\u00a0get 10 new points from each new user who signs up for the iPhone app from your referral link!`
-    : 'You don’t have any points yet.\u00a0Refer your friends to Quorvel & get 10 new points for every new signup.';
+    : `${known ? 'You don’t have any points yet.\u00a0' : ''}${INVITATION}`;
 
 export default function ReferralScreen() {
   const styles = useSheet(sheet);
   const { viewerId, referrals, points, redemptions } = useSteadyStores(STORES, buildState, []);
+  const { ask, waiting, failed } = useAnswer(UserActionCreators.fetchReferralPoints);
   useTimedFetches([
-    [0, UserActionCreators.fetchReferralPoints],
+    [0, ask],
     [0, UserActionCreators.fetchReferrals],
     [0, UserActionCreators.fetchReferralRedemptions],
   ]);
@@ -80,7 +83,7 @@ export default function ReferralScreen() {
         <View style={styles.body}>
           {referrals.length > 0 && <Referrals referrals={referrals} />}
           <Button label="Send your referral link!" onPress={handleSharePress} />
-          <Text style={styles.paragraph}>{pointsText(points)}</Text>
+          <Text style={styles.paragraph}>{pointsText(points, !waiting && !failed)}</Text>
           <View>
             {TIERS.map((tier, place) => (
               <Tier
