@@ -6,6 +6,7 @@ import { signinRoutes } from '@/shell/signin/routes';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { live } from '@/testing/placesScreens';
 import { routeSamples } from '@/testing/routeSamples';
 import { habits } from '../../../backend/academy/habits';
 
@@ -80,12 +81,10 @@ test.each(names)('%s, which was opened without a network, is complete once there
   const told = () => !about || screen.queryAllByText(about).length + screen.queryAllByLabelText(about).length > 0;
   for (const moment of [700, 1500, 4000]) await pass(moment);
   if (about) expect(told()).toBe(false);
-
   const denied = denials();
 
   const asked = noteAsked(online);
-  // Long answers are read in steps.
-  for (const moment of [15_000, 700, 4000, 1500, 0, 0]) await pass(moment);
+  await live(21_000);
   const once = ASKED_ONCE[stackOf().at(-1) ?? ''];
   const forgotten = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
   expect(forgotten.length ? [ADVICE, ...forgotten] : []).toEqual([]);

@@ -3,6 +3,7 @@ import { ApiClient } from '@/core/api';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { VisitsListState } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
+import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useDemoSets } from '@/shared/hooks/useDemoSets';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -49,6 +50,7 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
   }
   const reached = useEffectEvent((_days: number) => fetchShownDays());
   useEffect(() => reached(daysToGoBack), [daysToGoBack]);
+  useCatchUp(fetchShownDays);
 
   function fetchAgain() {
     fetching.handleRefresh(true);
