@@ -55,6 +55,8 @@ export class CoachChats {
   }
   /** For somebody who has chosen another coach. */
   forget(ownerId: string): void {
+    const days = Object.values(this.days[ownerId] ?? {});
+    this.letGo(new Set(days.flatMap((day) => day.all().map(({ id }) => id))));
     delete this.days[ownerId];
   }
   /** The answers to single items stay. */

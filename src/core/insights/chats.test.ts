@@ -64,6 +64,12 @@ test('an item is held once, and the later one of a second comes first', async ()
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toHaveLength(2);
 });
 
+test('the open app of a former coach lets go of the comments on a meal, too', async () => {
+  await receive(item('comment', '2024-06-10T07:00:00', { subject_id: 'meal' }));
+  InsightActions.receiveUnshared({ userId: 'ann', topics: ['conversation'] });
+  expect(InsightStore.getSubjectResponses('ann', 'meal')).toEqual([]);
+});
+
 test('a meal stands for the first item of its type that day', async () => {
   const lunch = { type: 'lunch' };
   await receive(item('late', '2024-06-10T07:00:00', lunch), item('early', '2024-06-10T06:00:00', lunch));
