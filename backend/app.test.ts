@@ -23,7 +23,7 @@ import { sampleDays } from './life';
 import { signIn } from './testing';
 
 test('every route of the API has its row in README.md, by which others build a back end of their own', () => {
-  const inWords = (method: string, path: string) => `${method} ${path.replace(/<[^>]+>|:\w+/g, '…')}`;
+  const inWords = (method: string, path: string) => `${method} ${path.replace(/<[^>]+>|:\w+({[^/]+})?/g, '…')}`;
   const rows = readFileSync(`${__dirname}/README.md`, 'utf8').matchAll(/^\| (GET|POST|DELETE) \| ([^|]+)/gm);
   const described = [...rows].flatMap(([, method = '', paths = '']) =>
     [...paths.matchAll(/`(.+?)\/`/g)].map(([, path]) => inWords(method, `/v1/${path}`)),
