@@ -9,6 +9,8 @@ const BACKEND = ['--import', 'tsx', 'backend/server.ts'];
 const EXPO = ['node_modules/expo/bin/cli', 'start', '--port', String(port)];
 /** The demo's charts are those of the local back end's demo account. */
 const DEMO = { EXPO_PUBLIC_DEMO_TOKEN: process.env.EXPO_PUBLIC_DEMO_TOKEN ?? sampleToken('demo') };
+/** Expo would build a screen's code only when somebody first opens it, and they would wait before an empty page. */
+const WHOLE_APP = { EXPO_NO_METRO_LAZY: '1' };
 const started: ChildProcess[] = [];
 /** What a page logs stands in the browser's console already, and the debugger for phones is not needed here. */
 const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
@@ -36,7 +38,7 @@ const OUTPUTS = {
 function run(name: string, args: string[], output: keyof typeof OUTPUTS, settings: Record<string, string> = {}): void {
   const child: ChildProcess = spawn(process.execPath, args, {
     stdio: OUTPUTS[output],
-    env: { ...process.env, BACKEND_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1', ...settings },
+    env: { ...WHOLE_APP, ...process.env, BACKEND_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1', ...settings },
   });
   child.once('exit', (code) => {
     console.error(`${name} has stopped.`);
