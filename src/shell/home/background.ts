@@ -36,7 +36,7 @@ export function followBackground(home: Home): { handle: (state: string) => void;
   const comeBack = () => {
     // A sleeping phone's timers may run just as the person returns. Home is hidden by then, and would stay as it was.
     if (reset) return;
-    // An iPhone has taken none if the person allowed notifications in its settings only now, whatever screen led there.
+    // An iPhone drops reminders until its settings allow them, and the person may have allowed them just now.
     syncStoredReminders();
     const wasInFront = home.state.mounted;
     if (rest) console.log('CLEARING background timer');
