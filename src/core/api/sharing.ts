@@ -1,9 +1,10 @@
 import { Flux } from '@/core/flux';
 import type { Answer, Topic } from './answer';
 import { nextMoment, outdate } from './freshness';
+import { ofSignIn } from './session';
 
 /** By person, the topics that they do not share with the viewer, and since when the app knows. */
-const known = new Map<string, { topics: readonly Topic[]; since: number }>();
+const sharing = ofSignIn(() => new Map<string, { topics: readonly Topic[]; since: number }>());
 
 const listeners = new Set<() => void>();
 
@@ -20,6 +21,7 @@ export function onHidden(listener: () => void): () => void {
 export function noteSharing({ unshared }: Answer, asked: number): boolean {
   if (!unshared) return false;
   const { userId, topics } = unshared;
+  const known = sharing();
   const before = known.get(userId);
   if (before && String(before.topics) === String(topics)) return false;
   if (before && asked < before.since) return true;

@@ -78,7 +78,8 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   );
 
   const unanswered = answer.failed ? 'Could not be loaded' : answer.waiting && 'Loading...';
-  const shown = reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
+  // What asks for nothing has nothing to wait for.
+  const shown = item.fetch && reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
 
   function blocksOf(): Block[] {
     const { list } = item;

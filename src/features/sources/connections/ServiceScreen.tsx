@@ -44,9 +44,8 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   const [inWebView, setInWebView] = useState(false);
   const flow = connectFlow(service, 'app');
 
-  useReturnToApp(handleRefresh);
+  useReturnToApp(useTimedFetches([[0, handleRefresh]]));
   useEffect(() => onRefresh(handleRefresh), []);
-  useTimedFetches([[0, handleRefresh]]);
   useOpened(() => analytics.logEvent('Integration', { service }));
 
   const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));
