@@ -27,11 +27,11 @@ export async function lostTexts(open: () => Promise<void>): Promise<string[]> {
     if (areScreensNeeded()) await reopen();
     const field = fields()[index];
     if (!field) break;
-    const label = field.props.accessibilityLabel;
+    const { accessibilityLabel, placeholder } = field.props;
     await act(async () => fireEvent.changeText(field, TYPED));
     if (areScreensNeeded() || !isShown()) continue;
     await reopen();
-    if (!isShown()) lost.push(adviceFor(label));
+    if (!isShown()) lost.push(adviceFor(accessibilityLabel ?? placeholder));
   }
   return lost;
 }

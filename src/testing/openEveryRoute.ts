@@ -30,6 +30,8 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     holdTime(now);
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
+    // What a test that failed has left there is no fault of the next screen.
+    unfollowedStores();
   });
   afterEach(() => jest.useRealTimers());
 

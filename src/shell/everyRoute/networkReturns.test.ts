@@ -45,17 +45,23 @@ const ASKED_ONCE: Partial<Record<string, RegExp>> = {
 const ADVICE =
   'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useAnswer`, or say in ASKED_ONCE why the screen is complete without:';
 
-/** "No steps yet": without an answer only what the device itself knows may be said, and that stays true with one. */
-const DENIAL = /^no\b|\byet\b/i;
+/**
+ * "No steps yet": without an answer only what the device itself knows may be said, and that stays true with one. Only "No
+ * connection" rightly goes.
+ */
+const DENIAL = /^no\b(?!.*\b(connection|internet|network)\b)|\byet\b/i;
 const denials = () => screen.queryAllByText(DENIAL).map(({ props }) => [props.children].flat().join(''));
 const DENIED =
   'These texts are said without a network, and turn out to be untrue. Give the answer of `useAnswer` to the `EmptyState`, or say them only once it is there:';
+
+/** Seconds since 1970: "the last three hours" are others a moment later. */
+const TIMES = /\b\d{10}\b/g;
 
 /** From now on `ask` answers. Gives the addresses from which something is read. */
 function noteAsked(ask: typeof fetch): Set<string> {
   const asked = new Set<string>();
   globalThis.fetch = ((address: string, request?: RequestInit) => {
-    if (request?.method === 'GET') asked.add(address.replace(/\?.*/, ''));
+    if (request?.method === 'GET') asked.add(address.replace(/\?.*/, '').replace(TIMES, '…'));
     return ask(address, request);
   }) as typeof fetch;
   return asked;
