@@ -28,3 +28,10 @@ test('a row that nobody’s account would take along is refused, unless it belon
   expect(store.table('notes').values()).toEqual([]);
   expect(write({ shared: true })).toEqual({ text: 'Hello' });
 });
+
+test('whoever has taken another person’s id as their username keeps their account when that one goes', () => {
+  const accounts = store.table('accounts');
+  accounts.set(ben, { username: ann });
+  store.forget(ann);
+  expect(accounts.entries()).toEqual([[ben, { username: ann }]]);
+});

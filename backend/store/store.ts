@@ -131,11 +131,14 @@ export class Store {
     };
   }
 
-  /** Erases what somebody has written, and their part in what they share with others. */
+  /**
+   * Erases what somebody has written, and their part in what they share with others. Of accounts only their own goes:
+   * somebody else may have taken the id as a username.
+   */
   forget(id: string): void {
-    for (const shelf of this.shelves.values())
+    for (const [table, shelf] of this.shelves)
       for (const [key, { value }] of [...shelf.written])
-        if (isOf(id, key, value)) this.write(shelf, key, undefined);
+        if (table === 'accounts' ? key === id : isOf(id, key, value)) this.write(shelf, key, undefined);
         else if (hasPartIn(id, value)) this.write(shelf, key, { value: kept({ ...value, [id]: undefined }) });
   }
 
