@@ -1,3 +1,4 @@
+import { sport } from '@/core/tarrow/sampleRecords';
 import { parseDay } from '@/core/time';
 import type { OpenDay } from '../openDay';
 import { navigationHandlers } from './navigation';
@@ -28,6 +29,13 @@ test.each(['food', 'meals'])('%s leads to the day’s own tab', (section) => {
   const set = jest.fn();
   actionsOn({ daysAgo: 1 }, { set }).handleDayPress(section);
   expect(set).toHaveBeenCalledWith({ tab: 'food' });
+});
+
+test.each([{}, { guest: { id: 'ben' } }])('a workout of a day with %j opens as that person’s', (more) => {
+  const item = sport('r1', '2024-03-05 07:00', '2024-03-05 07:30');
+  actionsOn({}, more).handleWorkoutPress(item, 'run');
+  const details = { section: 'sport', period: 'event', item, date: item.startTime, sportType: 'run', ...more };
+  expect(navigate).toHaveBeenLastCalledWith('Details', expect.objectContaining(details));
 });
 
 test.each([
