@@ -86,7 +86,7 @@ describe.each([
   ['mood', /Tracked \d+ days in a row!.*Social levels.*% avg/, /Streaks.*No moods/],
   ['food', /\d+% coverage.*PROTEIN.*Meal Grades/, /0 meals added/],
   ['nutritionist', /Great job logging your food!/, /Daily food photos/],
-  ['weight', /lbs & \d+\.\d\d%.*% bodyfat ≈.*WEIGHT FORECAST/, /No recent weight/],
+  ['weight', /lbs & \d+\.\d\d%.*% bodyfat ≈.*WEIGHT FORECAST\|\d+ lbs/, /No recent weight/],
 ])('the section %s', (section, full, empty) => {
   test.each([
     ['sample', full],
