@@ -3,6 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import * as capture from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
+import { WebView } from '@/platform/webview';
 import type { SportName } from '@/shared/activities';
 import { pass } from '@/testing/openApp';
 import { alert, alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
@@ -112,6 +113,16 @@ test('an element is dragged without a redraw, stays where it is added, and is sa
     'There was a problem saving your image.',
     'Photo saved',
   ]);
+});
+
+test('the picture begins with its map, and another element can take the place of one that is removed', async () => {
+  await openRun();
+  await tap('Dark');
+  expect(screen.UNSAFE_getByType(WebView).props.source.uri).toContain('map_webview/run1/');
+  await tap('Remove');
+  await tap('Add an element');
+  await tap('Pace');
+  screen.getByTestId('pace');
 });
 
 test('the gallery stops at 200 photos', async () => {

@@ -3,6 +3,7 @@ import { alert } from '@/platform/alert';
 import { answerWith, refused, type SentRequest, settled, signIn } from '@/testing/backend';
 import { openApp, pass } from '@/testing/openApp';
 import { eachSignsOut, press } from '@/testing/person';
+import { outlookOf } from './report';
 import { type Answers, calculateScores, sortFactors } from './scoring';
 import { SLIDES } from './slides';
 
@@ -46,6 +47,13 @@ test('doing nothing needs attention, while not knowing or skipping is no finding
     positive: ['pushup_count'],
     needsAttention: ['cardio_minutes', 'resistance_minutes'],
   });
+});
+
+test.each([
+  [60, 'needs urgent attention'],
+  [61, 'is around 54–65'],
+])('the outlook of a total of %i says that it %s', (total, outlook) => {
+  expect(outlookOf(total).text).toContain(outlook);
 });
 
 async function takeQuiz(userId: string) {
