@@ -1,0 +1,16 @@
+import '@/testing/asAndroid';
+import { screen } from '@testing-library/react-native';
+import { pass } from '@/testing/openApp';
+import { eachBeginsAnew, open } from '@/testing/screens';
+
+eachBeginsAnew();
+
+test.each([
+  ['Account', 'Symptoms', 'Health Sync'],
+  ['Customize', 'Reports', 'Places'],
+] as const)('the screen %s offers "%s", but not "%s", which only iPhones have', async (route, offered, missing) => {
+  await open(route, {});
+  await pass(400);
+  screen.getByLabelText(offered);
+  expect(screen.queryByLabelText(missing)).toBeNull();
+});
