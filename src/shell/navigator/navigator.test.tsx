@@ -16,6 +16,8 @@ import { Navigator } from './Navigator';
 
 const screens: Record<string, ScreenProps<'Day'>> = {};
 let broken: string | undefined;
+/** How the module of the passport arrives. */
+let mockArrival = async (): Promise<void> => {};
 
 function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
   if (name === broken) throw new Error(`${name} cannot be drawn`);
@@ -26,18 +28,19 @@ function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
 jest.mock('../routes', () => {
   const { withNavigationFocus } = jest.requireActual('@/shared/navigation');
   const entryOf = (name: string) => ({
-    screen: async () => ({
-      default: withNavigationFocus((props: ScreenProps<'Day'> & Focus) => mockDraw(name, props), name),
-    }),
+    screen: async () => {
+      if (name === 'PlacesPassport') await mockArrival();
+      return { default: withNavigationFocus((props: ScreenProps<'Day'> & Focus) => mockDraw(name, props), name) };
+    },
   });
-  return {
-    routes: Object.fromEntries(['Start', 'Home', 'Day', 'Country'].map((name) => [name, entryOf(name)])),
-  };
+  const names = ['Start', 'Home', 'Day', 'Country', 'PlacesPassport'];
+  return { routes: Object.fromEntries(names.map((name) => [name, entryOf(name)])) };
 });
 
 const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
 const march = (date: number) => DateTime.local(2021, 2, date);
 const go = (run: () => void) => act(async () => run());
+const press = (name: string) => go(() => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
   render(
@@ -96,7 +99,6 @@ test('a screen that a link has just taken off the stack leads nobody away from w
 
 test('a screen that throws while drawing is reported, can be tried again and can be left', async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const press = (name: string) => go(() => fireEvent.press(screen.getByRole('button', { name })));
   broken = 'Day';
   await go(() => NavigationService.navigate('Day', { date: march(5) }));
   expect(crashReporting.latest().at(-1)).toEqual(new Error('Day cannot be drawn'));
@@ -108,6 +110,19 @@ test('a screen that throws while drawing is reported, can be tried again and can
   await press('Try again');
   expect(screen.getByText('Day  in front')).toBeTruthy();
   logged.mockRestore();
+});
+
+test('a screen that is still on its way has not failed, and one that got lost can be tried again', async () => {
+  const failure = 'This screen could not be loaded';
+  let lose = () => {};
+  mockArrival = () => new Promise((_, reject) => (lose = () => reject(new Error('No network'))));
+  await go(() => NavigationService.navigate('PlacesPassport'));
+  expect(screen.queryByText(failure)).toBeNull();
+  await go(() => lose());
+  screen.getByText(failure);
+  mockArrival = async () => {};
+  await press('Try again');
+  screen.getByText('PlacesPassport  in front');
 });
 
 test('screens know whether their route is in front, and every change is one screen view', async () => {
