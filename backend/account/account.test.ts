@@ -93,6 +93,7 @@ test('settings come back with the account', async () => {
   await maya.post('v1/account/vault/', { configuration: { hide_weight: true } });
   await maya.post('v1/user/set/steps-service/', { service: 'fitbit' });
   await maya.post('v1/user/change/birthday/', { birthday: '03/09/1990' });
+  await maya.post('v1/account/connection/', { service: 'fitbit' });
   await maya.post('v1/leave/hscore/');
   await maya.post('v1/data/user/create/attribute/', { slug: 'diet', title: 'Diet', value: 'Vegan' });
   expect((await maya.post('v1/account/timezone/', { offset: 9 })).user.timezone).toBe(9);
@@ -106,6 +107,7 @@ test('settings come back with the account', async () => {
     tags: ['places'],
     timezone: 9,
   });
+  expect(await maya.get('v1/account/connections/')).toMatchObject({ fitbit: { state: 'valid' } });
   const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
   expect(attributes.filter(({ slug }: Answer) => slug === 'diet')).toMatchObject([{ value: 'Vegan' }]);
 });

@@ -48,10 +48,11 @@ test('the factor of processed food and the chart of blood pressure have data', a
   expect(await page.text()).toMatch(/1\d\d mmHg on average/);
 });
 
-test('a worse week lists its changes from the best to the worst, and gives the worst as its reason', async () => {
-  const { delta, delta_reason, diffs } = await scoreOf('ivy');
+test('a worse week says so, lists its changes from the best to the worst, and gives the worst as its reason', async () => {
+  const { delta, delta_message, delta_reason, diffs } = await scoreOf('ivy');
   const deltas = diffs.map((diff: Answer) => diff.delta);
   expect(delta).toBeLessThan(-1);
+  expect(delta_message).toMatch(/^Down /);
   expect(deltas).toEqual([...deltas].sort((a, b) => b - a));
   expect(delta_reason).toBe(diffs.at(-1).reason);
 });

@@ -44,6 +44,12 @@ test('the feeds that the reports tab opens with hold the programme and last mont
   expect(await noah.get('noah/ai/feed/streaks/')).toMatchObject({ items: [] });
 });
 
+test('the history tells each month on its own last day', async () => {
+  const { items } = await maya.get('maya/ai/feed/history/');
+  const told = items.filter(({ slug }: Answer) => slug === 'monthly_report').map(({ date }: Answer) => date);
+  expect(told.sort().slice(-3)).toEqual(['2026-08-31', '2026-09-30', '2026-10-31']);
+});
+
 test('only its own workouts count for a strength programme', async () => {
   const [newcomer] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
