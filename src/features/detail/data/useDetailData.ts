@@ -95,6 +95,13 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   }, [subject, viewer.id, stepSource]);
 
   const asked = subject.days ?? [{ date: date.dayKey() }];
-  const failure = days.failed && !TarrowStore.getKnownByDays(viewer.id, asked) ? days : undefined;
-  return { data: failure ? undefined : data, isReady, monthsFetched, failure };
+  const askedAtOnce = section !== 'sport' && year === undefined;
+  // A day whose request was lost, or a week of which only the ends are known, would pass for one with little in it.
+  const lacking = askedAtOnce && (days.waiting || days.failed) && !TarrowStore.getKnownByDays(viewer.id, asked);
+  return {
+    data: lacking ? undefined : data,
+    isReady,
+    monthsFetched,
+    failure: lacking && days.failed ? days : undefined,
+  };
 }
