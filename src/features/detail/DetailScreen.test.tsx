@@ -8,6 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { DateTime } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import * as capture from '@/platform/capture';
+import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -65,18 +66,22 @@ test.each([
   expect(own).toHaveLength(count);
 });
 
-test('a week of which one day is known is no report until the others are', async () => {
+test('a week of which only the ends are known is no report until the other days are', async () => {
   const range = '2026-10-26/2026-11-01';
   const week = { section: 'overview', period: 'week', title: 'week' };
   const steps = (...counts: number[]) => ({
     step_count: counts.map((count, day) => ({ date: `2026-10-${26 + day}`, steps: count, service: 'fitbit' })),
   });
-  answerWith({ [`${DATA}/date/2026-10-26/tarrow/`]: steps(9000) });
-  await TarrowActionCreators.fetchTarrowDataByDay(ID, '2026-10-26');
+  answerWith({ [`${DATA}/date/2026-10-26/tarrow/`]: steps(9000), [`${DATA}/date/2026-11-01/tarrow/`]: steps(500) });
+  for (const end of ['2026-10-26', '2026-11-01']) await TarrowActionCreators.fetchTarrowDataByDay(ID, end);
+  const late = held();
   await openDetails(
     { ...week, date: DateTime.local(2026, 9, 26), end: DateTime.local(2026, 10, 1) },
-    { [`${DATA}/days/${range}/tarrow/`]: inTurn(offline, steps(9000, 1000)) },
+    { [`${DATA}/days/${range}/tarrow/`]: inTurn(late.answer(), steps(9000, 1000)) },
   );
+  screen.getByText(/^Loading/);
+  late.give(offline);
+  await wait(100);
   screen.getByText('This could not be loaded');
   await tap('Try again');
   expect(screen.queryByText('This could not be loaded')).toBeNull();
@@ -310,6 +315,10 @@ describe('a workout', () => {
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
     type('CUSTOMIZE WORKOUT LABEL FOR CARD', 'Harbour');
+    await tap('Close');
+    await wait(500);
+    expect(areScreensNeeded()).toBe(true);
+    await tap('Edit');
     await tap('Delete this workout');
     screen.getByText(/Harbour run/, { includeHiddenElements: true });
     expect([alertTitles(), stackOf().at(-1)]).toEqual([['This workout was not deleted'], 'Details']);

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
+import { useKeepRunning } from '@/platform/frame/keepRunning';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
 import { detectedNightSaver } from '@/shared/sleep';
@@ -21,6 +22,9 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
   // What was typed gives way to the city, when that arrives later.
   const city = data?.city;
   const [typed, setTyped] = useState<{ text: string; over?: string }>();
+  const cityText = typed && typed.over === city ? typed.text : city;
+  // Where no city is known, a text that was cleared again is nothing to lose.
+  useKeepRunning((cityText || undefined) !== city);
 
   const { run } = useWrite();
   const [saver] = useState(() => detectedNightSaver(DOUBLE_PRESS));
@@ -34,7 +38,7 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
     handleEdit,
     handleEditClose: () => setEditing(false),
     handleSleepSave,
-    cityText: typed && typed.over === city ? typed.text : city,
+    cityText,
     setCityText: (text: string) => setTyped({ text, over: city }),
   };
 }
