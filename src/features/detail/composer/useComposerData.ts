@@ -18,7 +18,7 @@ import { dodedodezTitles } from './titles';
 
 type Params = RouteParams['Dodedodez'];
 
-const STORES = [TarrowStore, MusicStore];
+const STORES = [TarrowStore, MusicStore, UserStore];
 
 function buildDodedodezState({ id, type, ownerId }: Params) {
   const viewer = UserStore.getViewer();

@@ -3,6 +3,7 @@ import { useStores } from '@/core/flux';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { TextUtils } from '@/core/text/TextUtils';
+import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -13,7 +14,7 @@ import { RouteMap, RouteStrip } from './route';
 import { buildTravelState, type TravelState, type TravelTypeEntry } from './travelState';
 import { type TravelWrites, useTravelWrites } from './useTravelWrites';
 
-const STORES = [PlacesStore];
+const STORES = [PlacesStore, UserStore];
 
 const DETECTED =
   'Walking, driving & flying are automatically detected. Other\u00a0kinds of\u00a0travel can be selected from this list:';

@@ -19,7 +19,7 @@ import { Button, Page, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { ADVANCED, latestValues, MAIN, type MenuItem, type Opener, VAULT } from './menu';
 
-const STORES = [TarrowStore];
+const STORES = [TarrowStore, UserStore];
 const [WHITE, BLUE, GREY] = ['#ffffff', '#14507f', '#e6ecf2'];
 const SLANT = 28;
 

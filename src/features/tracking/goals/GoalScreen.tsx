@@ -27,7 +27,7 @@ import { GoalProgress } from './GoalProgress';
 import { GoalWeek } from './GoalWeek';
 import { clampShare, daysOfGoal, weekAreaOf } from './goalDays';
 
-const STORES = [GoalStore, TarrowStore, SleepStore];
+const STORES = [GoalStore, TarrowStore, SleepStore, UserStore];
 const { windowWidth, ipx, bigPhone } = getSizes();
 
 /** The back end does not count sleep towards a goal: the week's nights are added up here. */
