@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { images } from '@/platform/images';
 import * as addresses from '@/platform/openAddress';
 import { permissions } from '@/platform/permissions';
-import { offline } from '@/testing/backend';
+import { offline, settled } from '@/testing/backend';
+import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
+import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
 
@@ -51,13 +51,27 @@ test.each([
     jest
       .spyOn(images, 'pickPhoto')
       .mockResolvedValue({ uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg', fileSize });
-    const upload = jest
-      .spyOn(StatActionCreators, 'uploadProfilePicture')
-      .mockResolvedValue({ ok: false, reason: 'lost' });
+    const forms = takeUploads();
+    forms.answer = lost;
     await open('AvatarUpload', {});
     await tap('Upload a photo of yourself');
     expect(alertTitles()).toEqual([said]);
-    expect(upload).toHaveBeenCalledTimes(uploads);
+    expect(forms.sent).toHaveLength(uploads);
     screen.getByLabelText('Upload a photo of yourself');
   },
 );
+
+test('a new photo shows as soon as it is stored', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  jest.spyOn(images, 'pickPhoto').mockImplementation(async () => {
+    // People take their time, and whatever was asked for before has arrived by then.
+    await settled();
+    return { uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg' };
+  });
+  const { sent } = takeUploads();
+  const account = () => ({ status: 'ok', user: { id: ID, ...(sent.length && { photo_url: 'https://a.b/a.jpg' }) } });
+  await open('AvatarUpload', {}, { 'account/': account });
+  await tap('Upload a photo of yourself');
+  await pass(0);
+  screen.getByLabelText('Upload a new photo of yourself');
+});

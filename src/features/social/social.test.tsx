@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, Share } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 // The home screen has loaded the store and asked for the company before the company page can be opened.
@@ -82,6 +82,24 @@ describe('a write that is lost leaves all as it was, and the next press sends it
     await press(label);
     await rest();
     expect(shown()).toBeGreaterThan(before);
+  });
+});
+
+test('a coach is told once that somebody has chosen them', async () => {
+  await open('lina', 'Profile', { userId: MARCUS, coach: true });
+  const sent = answerWith({});
+  await press('Select Marcus to be your coach?');
+  expect(sent.filter(({ path }) => path === 'xfeed/create/').map(({ body }) => body)).toMatchObject([
+    { message: MARCUS, type: 'coach_select' },
+  ]);
+});
+
+test('the referral link that people send earns the points for them', async () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
+  await open('maya', 'Referral');
+  await press('Send your referral link!');
+  expect(share).toHaveBeenCalledWith({
+    message: expect.stringContaining(encodeURIComponent(`referral:${sampleId('maya')}`)),
   });
 });
 

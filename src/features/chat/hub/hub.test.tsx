@@ -55,6 +55,14 @@ test('a guide counts as read on return, also under the name that the back end ha
   screen.getByLabelText('Why Track Sleep?, Start Reading');
 });
 
+test.each([
+  ['mental', 1],
+  ['sleep', 0],
+])('meditations stand in the hub for mental health only: %s', async (section, lists) => {
+  await open('Coach', { section, userId: ID });
+  expect(screen.queryAllByText('Guided Meditations')).toHaveLength(lists);
+});
+
 test('a programme is lit and brings its days only once it is stored', async () => {
   const answers = { 'data/user/create/attribute/': inTurn({ status: 'ok' }, offline) };
   await open('Coach', { section: 'strength', userId: ID }, answers);
