@@ -1,5 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { MEALS } from '@/core/tarrow/meals';
+import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { hasBeenIdle } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
@@ -121,6 +124,16 @@ test('refused nutrients, labels and switches are told, and change nothing', asyn
     'Your label was not saved',
     'Food saved without its nutrients',
   ]);
+});
+
+test('PHOTOS asks for those of a day that lacks meals, and opens a full one', async () => {
+  const { props } = await openTab();
+  const time = now().subtract(1, 'day');
+  const foodItems = MEALS.map((meal) => ({ id: meal, meal, time, date: time.dayKey() }));
+  act(() => TarrowActions.receiveTarrowData({ userId: props.viewer.id, foodItems }));
+  await choose('PHOTOS');
+  for (const day of ['Yesterday', 'Today']) await press(day);
+  expect(jest.mocked(props.navigate).mock.calls.map(([route]) => route)).toEqual(['Day', 'FoodBatch']);
 });
 
 test('a label that was typed is stored by whoever leaves its photo', async () => {
