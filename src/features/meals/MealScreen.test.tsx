@@ -178,6 +178,28 @@ test('the arrows walk across midnight, and leave one entry behind', async () => 
   expect(stackOf()).toEqual(['Nutritionist', 'Meal']);
 });
 
+test.each([
+  ['the member', 'ann', true],
+  ['a coach', 'nuria', false],
+])('from a meal %s comes to the day of whoever ate it, and only a member writes there', async (_, id, writes) => {
+  await openLunch([SOUP], {}, { id, tags: ['coach'] });
+  await press('Today, open the day');
+  for (const ms of [700, 700]) await pass(ms);
+  expect(screen.getByText('Ate 480–550 calories')).toBeTruthy();
+  fireEvent.press(screen.getByRole('tab', { name: 'Mind' }));
+  expect(screen.queryByRole('button', { name: 'Check mood now' }) !== null).toBe(writes);
+});
+
+test.each([
+  ['a meal', [SOUP], ['GLUCOSE INSIGHTS', 'High Spike', 'After eating Soup']],
+  ['no food', [], []],
+])('five readings of glucose around %s say %j', async (_, food, told) => {
+  const bloodsugar = [95, 110, 140, 125, 100].map((glucose, i) => ({ id: `${i}`, glucose, time: at(12, 20 * i - 10) }));
+  await openLunch(food, { [`data/user/ann/date/${DAY}/tarrow/`]: { food_items: food, bloodsugar } });
+  const texts = screen.queryAllByText(/^(GLUCOSE INSIGHTS|.* Spike|After eating .*)$/);
+  expect(texts.map(({ props }) => props.children)).toEqual(told);
+});
+
 describe('adding', () => {
   test('a skip is stored once however often it is pressed, and is taken back without a question', async () => {
     const eaten: object[] = [];
