@@ -2,31 +2,40 @@
 
 import { createBackend } from './app';
 import { signIn } from './testing';
+import type { TimedKind } from './written';
 
 const data = 'v1/data/user/<id>';
 const reading = { value: 60, systolic: 120, diastolic: 80 };
 const place = { latitude: 42.36, longitude: -71.1 };
 
-/** What people log: where it is sent, with what, where a day lists it, and the name under which it is deleted. */
-const kinds: [path: string, body: object, list: string, deletedAs?: string][] = [
-  [`${data}/create/weight`, reading, `${data}/days/<day>/<day>/weights`, 'weight'],
-  [`${data}/create/bodyfat`, reading, `${data}/days/<day>/<day>/weights`, 'bodyfat'],
-  [`${data}/create/heartrate`, reading, `${data}/date/<day>/tarrow`],
-  [`${data}/create/bloodpressure`, reading, `${data}/latest/bloodpressures`],
-  [`${data}/create/bloodlevel`, reading, `${data}/days/<day>/<day>/bloodlevel`],
-  [`${data}/create/bloodsugar`, reading, `${data}/days/<day>/<day>/bloodsugar`],
-  [`${data}/create/ketone`, reading, `${data}/days/<day>/<day>/ketones`],
-  [`${data}/create/symptom`, { value: ['coughing'] }, `${data}/days/<day>/<day>/symptom`, 'symptom'],
-  [`${data}/create/injury`, { value: ['left knee'] }, `${data}/days/<day>/<day>/injury`, 'injury'],
-  [`${data}/create/workout`, { workout_type: 'Running' }, `${data}/days/<day>/<day>/runs`, 'run'],
-  [`${data}/create/workout`, { workout_type: 'Cycling' }, `${data}/days/<day>/<day>/bikes`, 'bike'],
-  [`${data}/create/workout`, { workout_type: 'Yoga' }, `${data}/days/<day>/<day>/gyms`, 'workout'],
-  [`${data}/create/mindfulsession`, {}, `${data}/days/<day>/<day>/mindfulness`, 'mindfulsession'],
-  [`${data}/create/sleep`, {}, 'noah/ai/days/<day>/<day>/nights', 'sleep'],
-  ['v1/ingest/visit', place, 'noah/ai/days/<day>/<day>/visits', 'gvisit'],
-  ['v1/create/mood', { results: { Happy: { value: true } } }, `${data}/days/<day>/<day>/mood`],
-  ['v1/xfeed/create', { message: 'Good morning' }, `${data}/days/<day>/<day>/xfeed`],
-];
+type Kind = [path: string, body: object, list: string, deletedAs?: string];
+
+/**
+ * What people log: where it is sent, with what, where a day lists it, and the name under which it is deleted. Whoever adds a
+ * kind here also gives it a row in writes.test.ts, which restarts the back end, and in sentAgain.test.ts of
+ * src/shared/logging, which loses answers. Nobody writes the three that are left out.
+ */
+const kinds = {
+  weight: [`${data}/create/weight`, reading, `${data}/days/<day>/<day>/weights`, 'weight'],
+  bodyfat: [`${data}/create/bodyfat`, reading, `${data}/days/<day>/<day>/weights`, 'bodyfat'],
+  heartrate: [`${data}/create/heartrate`, reading, `${data}/date/<day>/tarrow`],
+  bloodpressure: [`${data}/create/bloodpressure`, reading, `${data}/latest/bloodpressures`],
+  bloodlevel: [`${data}/create/bloodlevel`, reading, `${data}/days/<day>/<day>/bloodlevel`],
+  bloodsugar: [`${data}/create/bloodsugar`, reading, `${data}/days/<day>/<day>/bloodsugar`],
+  ketones: [`${data}/create/ketone`, reading, `${data}/days/<day>/<day>/ketones`],
+  symptom: [`${data}/create/symptom`, { value: ['coughing'] }, `${data}/days/<day>/<day>/symptom`, 'symptom'],
+  injury: [`${data}/create/injury`, { value: ['left knee'] }, `${data}/days/<day>/<day>/injury`, 'injury'],
+  run: [`${data}/create/workout`, { workout_type: 'Running' }, `${data}/days/<day>/<day>/runs`, 'run'],
+  bike: [`${data}/create/workout`, { workout_type: 'Cycling' }, `${data}/days/<day>/<day>/bikes`, 'bike'],
+  workout: [`${data}/create/workout`, { workout_type: 'Yoga' }, `${data}/days/<day>/<day>/gyms`, 'workout'],
+  mindfulsession: [`${data}/create/mindfulsession`, {}, `${data}/days/<day>/<day>/mindfulness`, 'mindfulsession'],
+  sleep: [`${data}/create/sleep`, {}, 'noah/ai/days/<day>/<day>/nights', 'sleep'],
+  visit: ['v1/ingest/visit', place, 'noah/ai/days/<day>/<day>/visits', 'gvisit'],
+  mood: ['v1/create/mood', { results: { Happy: { value: true } } }, `${data}/days/<day>/<day>/mood`],
+  chat: ['v1/xfeed/create', { message: 'Good morning' }, `${data}/days/<day>/<day>/xfeed`],
+} satisfies Record<Exclude<TimedKind, 'hrv' | 'resting' | 'travel'>, Kind>;
+
+const rows: Kind[] = Object.values(kinds);
 
 describe.each([
   ['a flight east', -5, '2026-10-26T01:30:00Z', 0, '2026-10-26'],
@@ -34,7 +43,7 @@ describe.each([
   ['the beginning of summer time', -5, '2026-10-26T04:30:00Z', -4, '2026-10-26'],
   ['the end of summer time', -4, '2026-10-26T04:10:00Z', -5, '2026-10-25'],
 ])('after %s', (_, from, time, to, day) => {
-  test.each(kinds)('%s of %j stands on the day of its time alone, and can be deleted', async (...kind) => {
+  test.each(rows)('%s of %j stands on the day of its time alone, and can be deleted', async (...kind) => {
     const [path, body, list, deletedAs] = kind;
     const end_time = new Date(Date.parse(time) + 1_200_000).toISOString();
     const noah = await signIn(

@@ -56,6 +56,7 @@ const TIMES = {
   experiment: undefined,
 } as const;
 export type RecordKind = keyof typeof TIMES;
+export type TimedKind = { [Kind in RecordKind]: (typeof TIMES)[Kind] extends string ? Kind : never }[RecordKind];
 
 /** Every kind of record asks for the same days: each is worked out once. */
 const known = new Map<Day, Day[]>();
