@@ -131,6 +131,13 @@ export const tokenOf = (c: Context): string =>
 
 export const asker = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
 
+/** For `signedIn`, where the demo reads: with any token or none, that one person's data are read as their own. */
+export const askerOrDemo: typeof asker = (backend, c) => {
+  const id = c.req.param('user');
+  const named = id ? backend.people.byId(id) : backend.people.byUsername(c.req.param('username') ?? '');
+  return named && isDemo(named) ? named : asker(backend, c);
+};
+
 /** The members of an answer that tells of several topics. */
 export type Members = Record<string, readonly [topic: Topic, of: (ask: Ask) => unknown]>;
 

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { askerOrDemo } from '../account/demo';
 import { picturePath, statsOf } from '../cards/renders';
-import { type Ask, gone, Refusal, type Routes, signedIn, text } from '../http';
+import { type Ask, askerOrDemo, gone, Refusal, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { type Card, card, type Feed } from './card';

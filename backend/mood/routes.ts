@@ -1,5 +1,4 @@
-import { askerOrDemo } from '../account/demo';
-import { Refusal, type Routes, record, signedIn } from '../http';
+import { askerOrDemo, Refusal, type Routes, record, signedIn } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
 import { moodsOn } from './records';
