@@ -159,6 +159,19 @@ test('whoever was skipped can ask again', async () => {
   expect(button('Skip Ruben Castell')).toBeTruthy();
 });
 
+test('a friend who is removed is none any more', async () => {
+  await open('maya', 'Profile', { username: 'jonas' });
+  await press('Unfriend');
+  await act(async () =>
+    jest
+      .mocked(alert)
+      .mock.lastCall?.[2]?.find(({ text }) => text === 'Remove')
+      ?.onPress?.(),
+  );
+  await rest();
+  expect(button('Send friend request')).toBeTruthy();
+});
+
 test('whoever has ended the friendship is no longer on the board when it is opened again', async () => {
   await open('maya', 'Friends');
   expect(screen.queryByText('@lina')).toBeTruthy();
