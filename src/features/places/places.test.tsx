@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DemoApi } from '@/core/demo/DemoApi';
 import { PlacesActions } from '@/core/places/PlacesActions';
 import { DateTime } from '@/core/time';
@@ -120,6 +120,14 @@ test('tracking is only said to be off once it is', async () => {
   ]);
   expect(screen.getByLabelText('Turn on your places tracking')).toBeTruthy();
   expect(await placesTracking.placesEnabled()).toBe(false);
+});
+
+test('the phone tracks with the mode and the size of a visit that were chosen', async () => {
+  await open(ONE_VISIT);
+  await press('Places settings');
+  fireEvent(screen.getByLabelText('Visit Size'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  await press('Low Power');
+  expect([await placesTracking.getTrackingMode(), await placesTracking.getRadius()]).toEqual(['low_power', 200]);
 });
 
 test.each([
