@@ -38,6 +38,8 @@ const mood = (minutesAgo: number) => ({
 const weight = { id: 'w', time: NOW.subtract(2, 'days'), pounds: 150 };
 const nutrients = { totalCalories: 1800, totalCarbs: 200, totalFat: 60, totalProtein: 90 };
 const heart = { latest: { id: 'h', time: NOW, bpm: 62, service: 'oura' } };
+const glucoseOf = (glucose: number) => ({ id: `${glucose}`, time: NOW, glucose, service: 'oura' });
+const [low, high] = [glucoseOf(82), glucoseOf(191)];
 const meditation = (minutes: number) => ({ duration: minutes * 60, longest: { source: 'Quorvel' } });
 
 /** Each row in one text. */
@@ -99,6 +101,11 @@ test.each<[string, Partial<SimpleDayProps>, string[]]>([
     'a weight in kilograms',
     { weight, viewer: { displayPreferences: { units: 'british' } } },
     ['WEIGHT | 68.0 kg | 2 days ago'],
+  ],
+  [
+    'the glucose of a day that is over',
+    { title: 'yesterday', bloodsugar: { latest: low, min: low, max: high, items: [high, low] } },
+    ['GLUCOSE | 82–191 mg/dL | 2 measurements from Oura'],
   ],
   [
     'being at home',

@@ -40,6 +40,7 @@ test('a column shows all its food and names each place once', () => {
   render(<MealsSummary meals={{ lunch, dinner }} handleMealPress={open} />);
   for (const text of ['Soup', 'Snack without a meal', 'Office', 'Cake', 'Café', 'Tea', 'No food'])
     screen.getByText(text);
+  screen.getByRole('button', { name: 'Day, Soup, Snack without a meal, Cake, Tea' });
   expect(screen.queryByText('Park')).toBeNull();
 });
 
