@@ -75,6 +75,14 @@ test('a running experiment is logged, annotated and cancelled; the history stays
   await pass(500);
   expect(screen.getByText('Rain all day')).toBeTruthy();
 
+  jest.setSystemTime(now().add(2, 'days').valueOf());
+  await pass(60_000);
+  await pressOnce('Log Progress');
+  await pressOnce('Log For Yesterday');
+  expect(newAlerts()).toEqual(['Logging your experiment activity for yesterday']);
+  expect(screen.getByLabelText('Thursday, November 5, logged')).toBeTruthy();
+  await pass(500);
+
   expect(await refuseThenSave(writes, 'Cancel Experiment', 'Your experiment was not cancelled')).toEqual([
     'delete/experiment',
   ]);
