@@ -278,6 +278,19 @@ test.each([
   expect(JSON.stringify(inFront()?.params)).toContain(JSON.stringify(parseDay('2026-11-02')));
 });
 
+test.each([
+  ['sample', 'sleep', ['Coach', 'Sleep'], 'Chapter', { chapter: 'sleep' }],
+  ['sample', 'food', ['Coach', 'Walk after eating'], 'LabsHabit', { habitId: 'd495188a-4935-11eb-973a-062b83cbeec1' }],
+  ['sample', 'exercise', ['Running'], 'Analytics', { subsection: 'Running' }],
+  ['sample', 'mood', ['Measure your mood right now'], 'MoodAdd', {}],
+  ['sample', 'meditation', ['Track a meditation'], 'ItemAdd', { type: 'meditation' }],
+  ['new', 'computer', ['Connect RescueTime Integration'], 'Service', { service: 'rescuetime' }],
+])('%s goes on from %s by %j to %s %j', async (who, section, labels, name, params) => {
+  await open(who, 'Analytics', { section });
+  for (const label of labels) await press(label);
+  expect(inFront()).toMatchObject({ name, params });
+});
+
 test('the info screen knows the weather although no day has been opened', async () => {
   await open('sample', 'Info', { item: 'weather' });
   expect(shown()).toMatch(/\d[°º]/);
