@@ -81,6 +81,14 @@ test('a guess is saved as one new sleep, however often Save is pressed', async (
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test('"Delete this sleep" deletes it, and closes the editor', async () => {
+  const { requests } = await open('EditSleep', { sleep: { id, ...night } });
+  await tap('Delete this sleep');
+  await pass(800);
+  expect(requests).toContainEqual(expect.objectContaining({ method: 'DELETE', path: `${DATA}/delete/${id}/sleep/` }));
+  expect(stackOf()).toEqual(['Birthday']);
+});
+
 test('a sleep without times draws nothing', async () => {
   await open('EditSleep', { sleep: {} });
   expect(screen.queryByText(/^Sleep on/)).toBeNull();
