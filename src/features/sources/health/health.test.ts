@@ -74,13 +74,15 @@ test.each([
   },
 );
 
-test('an old account that never synced is not told that it has, nor asked whether to repeat it', async () => {
-  await openAs('uma', ['Sync']);
+test('an old account that never synced is not told that it has, and its quick sync is not taken for a full one', async () => {
+  const { writes } = await openAs('uma', ['Sync']);
   expect(screen.queryByText(/has been uploaded/)).toBeNull();
   await pressOnce('Sync recent data');
   await opened();
   expect(newAlerts()).toEqual([]);
-  screen.getByLabelText('Quick Sync');
+  await pressOnce('Quick Sync');
+  for (let half = 0; half < 18; half++) await pass(250);
+  expect(writes.sent).toEqual([{ path: 'account/connect/healthkit/', body: { scope: 'quick' } }]);
 });
 
 test.each([
