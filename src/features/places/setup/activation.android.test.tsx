@@ -1,5 +1,6 @@
 import '@/testing/asAndroid';
 import { render, screen } from '@testing-library/react-native';
+import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
 import { answerWith, holdTime, signIn } from '@/testing/backend';
@@ -25,4 +26,16 @@ test('with unfit GPS settings nobody is told that tracking runs, and a second tr
   expect(screen.getByText('Activating...')).toBeTruthy();
   await live(2500);
   expect([started.mock.calls, completed.mock.calls]).toEqual([[[]], [[true]]]);
+});
+
+test('a phone that has allowed nothing yet is asked for the location, then for all the time, and tracks', async () => {
+  holdTime();
+  answerWith({});
+  const completed = jest.fn();
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');
+  render(<PlacesSetup viewer={signIn()} handleSetupCompleted={completed} />);
+  await press('Turn on your places tracking');
+  await live(12_500);
+  expect([request.mock.calls.flat(), completed.mock.calls]).toEqual([['location', 'backgroundLocation'], [[true]]]);
 });
