@@ -3,7 +3,8 @@ import type { AlgoFeedItem } from '@/core/feed/records';
 import { now, parseDay } from '@/core/time';
 import { listPictures } from '@/pictures';
 import { crashReporting } from '@/platform/crashReporting';
-import { holdTime } from '@/testing/backend';
+import { WebView } from '@/platform/webview';
+import { holdTime, signIn } from '@/testing/backend';
 import { calendarDays } from './bodies/StrengthProgramPanel';
 import { goalStatus } from './bodies/summaries';
 import type { CardInputs } from './cardKind';
@@ -188,6 +189,12 @@ test.each<[string, AlgoFeedItem]>([
 ])('%s is left out', (_, item) => {
   draw({ title: 'Title', ...item }, { latestMood: 70 });
   expect(screen.toJSON()).toBeNull();
+});
+
+test('a workout shows its heart rate', () => {
+  signIn();
+  draw({ slug: 'workout', data: { ...run, id: 'run1' } });
+  expect(screen.UNSAFE_getByType(WebView).props.source.uri).toContain('heartsport_webview/run1/');
 });
 
 test('missing content breaks no card, and content of a strange shape only its own', () => {
