@@ -185,6 +185,16 @@ test('whoever has ended the friendship is no longer on the board when it is open
   expect(screen.queryByText('@lina')).toBeNull();
 });
 
+test('people find their latest cards over the feed, and add one that is not there yet', async () => {
+  await open('maya', 'Friends');
+  await press('Shared Cards');
+  await rest();
+  const shared = screen.getAllByText('Shared!').length;
+  await press('Add to feed');
+  await rest();
+  expect(screen.getAllByText('Shared!')).toHaveLength(shared + 1);
+});
+
 test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {
   await open('noah', 'Friends');
   expect(screen.getAllByText('PUBLIC')).toHaveLength(12);
@@ -223,9 +233,12 @@ test('one’s own profile opens by username, with the day', async () => {
   screen.getByText('STEPS');
 });
 
-test('a link to a username that nobody has says so', async () => {
-  await open('maya', 'Profile', { username: 'nobodyhere' });
-  screen.getByText('Profile not found');
+test.each([
+  ['nobodyhere', 'Profile not found'],
+  ['dario', 'Dario’s profile is private'],
+])('a link to %s says why there is nothing to see: %s', async (username, said) => {
+  await open('paloma', 'Profile', { username });
+  screen.getByText(said);
 });
 
 test('a link to a friend knows of the competition with them', async () => {

@@ -43,9 +43,10 @@ test.each([
   ['message', 'http://a.b', 'text', undefined],
   ['message', 'httpx://a.example/plate.png', 'text', undefined],
   ['image', 'tel:0123456789012', 'text', undefined],
+  ['video', 'https://a.example/film', 'video', undefined],
 ] as const)('%s "%s" shows as %s and opens %s', (type, message, shown, opens) => {
   const open = jest.spyOn(addresses, 'openAddress').mockClear().mockResolvedValue(true);
-  const row = rowOf({ type, message });
+  const row = rowOf({ type, message, videoLink: message });
   row?.press?.();
   expect([Boolean(row?.[shown]), open.mock.lastCall?.[0]]).toEqual([true, opens]);
 });
