@@ -122,6 +122,13 @@ test('a workout that was refused can be added again, and a second press stores n
   expect(stackOf()).toEqual(['Map']);
 });
 
+test('a travel that was a ride after all is added as one', async () => {
+  const requests = await open('Travel', {});
+  await press('Cycling');
+  await press('Add as cycling workout');
+  expect(writes(requests).map(({ path }) => path)).toEqual(['data/user/ann/update/t/travel/', 'ingest/bike/']);
+});
+
 test('a conversion goes on to the delete after its screen was left', async () => {
   let answer = (_: object) => {};
   const requests = await open('Travel', {
