@@ -53,14 +53,16 @@ describe('the batch upload', () => {
 
   test('photos move under visits that come late, stay selected, and are stored as taken', async () => {
     let visitsCome = (_: object) => {};
-    const photos = [photo(at(16, 5)), photo(at(12, 30)), photo(at(13), 'screenshot'), photo(at(18))];
+    const photos = [photo(at(16, 5)), photo(at(12, 30)), photo(at(13), 'screenshot'), photo(at(18)), photo(at(22))];
+    // At eleven they are still there.
+    const home = { ...CAFE, id: 'h'.repeat(36), name: 'Home', start_time: at(20), end_time: at(21) };
     const uploads = await openDay(photos, { [VISITS]: () => new Promise((answer) => (visitsCome = answer)) });
-    expect(tiles()).toHaveLength(3);
+    expect(tiles()).toHaveLength(4);
     pick('4:05');
-    visitsCome({ visits: [CAFE] });
+    visitsCome({ visits: [CAFE, home] });
     await pass(0);
     expect(screen.getByText('At Cafe')).toBeTruthy();
-    expect(tiles()).toHaveLength(2);
+    expect(tiles()).toHaveLength(3);
 
     pick('12:30');
     await press('Add these 2 images');
