@@ -360,6 +360,17 @@ describe('uploads', () => {
     expect(written(posted(), 'coach_unread')).toEqual(['3']);
   });
 
+  test('a photo that fails when the chat has closed says so', async () => {
+    const [uploads, answer] = [takeUploads(), later()];
+    uploads.answer = answer.answer;
+    await openChat();
+    await choose('photo');
+    await tap('Back');
+    answer.give(refused());
+    await pass(0);
+    expect(alertTitles().at(-1)).toBe('Photo upload failed');
+  });
+
   test('a video holds the chat open, and its failure shows until the next upload', async () => {
     const [uploads, stored] = [takeUploads(), later()];
     const { posted } = await openChat();

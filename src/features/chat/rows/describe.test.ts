@@ -61,6 +61,14 @@ test.each([
   ]);
 });
 
+test.each([
+  ['client', chat.owner],
+  ['coach', undefined],
+])('a workout of the %s opens as theirs', (authorId, guest) => {
+  rowOf({ authorId, type: 'run', data: { run: sport({}) } })?.press?.();
+  expect(navigate.mock.lastCall?.[1].guest).toBe(guest);
+});
+
 test('the time is also told by the clock of the client', () => {
   const item = { id: 'item', type: 'support_message', createdTime: time };
   expect([
