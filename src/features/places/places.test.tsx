@@ -72,6 +72,26 @@ test('a list that was left open has the visits of every day that has begun since
   expect(asked(requests, '/visits/')).toContain(visitsOf('2024-03-08', '2024-03-14'));
 });
 
+test.each([
+  [['TODAY'], 'Day'],
+  [['Places settings', 'Passport'], 'PlacesPassport'],
+  [['Places settings', 'Categories'], 'PlacesCategories'],
+  [['Places settings', 'City Map'], 'CitiesMap'],
+  [['Places settings', 'Time Machine', 'Open 10 days until...'], 'CitiesMap'],
+])('%j leads from the list to the screen %s', async (labels, route) => {
+  await open(ONE_VISIT);
+  for (const label of labels) await press(label);
+  expect(stackOf()).toEqual(['Places', route]);
+});
+
+test('the map over the list opens as a screen of its own', async () => {
+  await open(ONE_VISIT);
+  await press('Open the map');
+  await live(1000);
+  expect(stackOf()).toEqual(['Places', 'Map']);
+  expect(screen.getByLabelText('Map of 1 place')).toBeTruthy();
+});
+
 test('a store change that alters nothing draws no row again', async () => {
   const drawn = jest.spyOn(rows, 'VisitRow');
   await open(ONE_VISIT);
