@@ -94,6 +94,13 @@ test('the custom place keeps what was typed after a failure, and is saved whatev
   expect(screen.getByText('Shed saved!')).toBeTruthy();
 });
 
+test('somebody new names their home with one press', async () => {
+  const requests = await open('Visit', {});
+  await press('This place is my home');
+  expect(writes(requests)).toMatchObject([{ path: 'data/create/identification/', body: { name: 'Home' } }]);
+  expect(PlacesStore.getVisitById('v').name).toBe('Home');
+});
+
 test.each([
   ['Visit', 'v/gvisit', 'Delete it forever', 'This visit was not deleted'],
   ['Travel', 't/travel', 'Delete this forever', 'Error deleting this travel. Possibly it was already removed'],
