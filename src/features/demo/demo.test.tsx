@@ -97,8 +97,11 @@ test('its data leave with it, and so do those that were still on their way', asy
   expect([FeedStore.getStatsLoaded(), FeedStore.getEntireFeed(), moods()]).toEqual([false, [], []]);
 });
 
-test('nothing is written for somebody who is signed in, not by the reports and not by the quiz', async () => {
-  signIn();
+test.each([
+  ['a visitor', () => {}],
+  ['somebody who is signed in', signIn],
+])('the quiz opens, and neither it nor the reports write anything for %s', async (_, prepare) => {
+  prepare();
   const requests = answerWith({});
   await openDemo({ canGoBack: true });
   await openReports();
