@@ -83,7 +83,8 @@ test('the total waits for every item but a skip marker, and so do the owner’s 
   expect([screen.queryByText(/480–550/), screen.queryByLabelText(COMMENT)]).toEqual([null, null]);
   await press('Analyze');
   await press('Fasting');
-  expect(screen.getByText('Around 480–550 calories')).toBeTruthy();
+  for (const text of ['Around 480–550 calories', 'Metabolic Coach', 'Macronutrient Profile'])
+    expect(screen.getByText(text)).toBeTruthy();
   expect(screen.getByLabelText(COMMENT)).toBeTruthy();
 });
 

@@ -79,6 +79,17 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('XFeed', { from: 'pro', ownerId: ID, hasCoach });
 });
 
+test('the coach’s latest insight opens from its card, and an earlier one from the history', async () => {
+  const insights = [3, 1].map((days) => ({
+    id: `${days}`,
+    title: `Tip of ${ago(days)}`,
+    created_time: now().subtract(days, 'days').toUtcText(),
+  }));
+  await open(COACHED, { [`data/user/${ID}/insights/`]: { insights } });
+  for (const button of ['See your insight', 'Insight History', `Tip of ${ago(3)}`]) await press(button);
+  expect(navigate.mock.calls).toMatchObject(['1', '3'].map((insightId) => ['Insight', { insightId }]));
+});
+
 test('choosing a coach finishes step 1, and the call is booked on their page or in the chat', async () => {
   const { requests } = await open({});
   expect(requests.filter(({ path }) => /\/(nights|weights)\/$/.test(path))).toHaveLength(2);
