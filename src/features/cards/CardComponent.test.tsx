@@ -156,6 +156,19 @@ test.each([
   );
 });
 
+test.each<Partial<CardProps>>([
+  { layout: 'steps_photo' },
+  { layout: 'computer_photo' },
+  { layout: 'sport_photo2', period: 'event', item: run, sportType: 'run' },
+])('case %#: a photo is seen behind the stats until it is deleted', async (props) => {
+  const image = { id: 'p1', processedUri: 'https://photos.example/me.jpg' };
+  const isSeen = () => JSON.stringify(screen.toJSON()).includes(image.processedUri);
+  await show({ ...props, image });
+  expect(isSeen()).toBe(true);
+  change({ ...props, image, justDeletedPhoto: true });
+  expect(isSeen()).toBe(false);
+});
+
 const week = { ...range, period: 'week', layout: 'week' } as const;
 const friends: Partial<CardProps> = {
   layout: 'leaderboard',
