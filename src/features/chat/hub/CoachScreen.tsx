@@ -57,8 +57,9 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   });
   useOpened(() => analytics.logEvent('New_Screen'));
 
-  const openTrends = () => area && navigate('Analytics', { section: area.trends, userId: viewerId, tab: 'trends' });
-  const openLabs = () => navigate('LabsBenefit', { benefitId: (area ?? AREAS.metabolic).benefitId });
+  const { trends, benefitId } = area ?? AREAS.metabolic;
+  const openTrends = () => navigate('Analytics', { section: trends, userId: viewerId, tab: 'trends' });
+  const openLabs = () => navigate('LabsBenefit', { benefitId });
   const openTargets = () => navigate('Attributes', { tab: area?.targets ?? 'goals' });
 
   return (

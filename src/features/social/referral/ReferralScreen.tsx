@@ -52,7 +52,7 @@ export default function ReferralScreen() {
   // Until the store has the redemption, the points on show may be spent already.
   const isRedeeming = write.busy || (lastSent !== undefined && !isRedeemed(lastSent));
   const handleRedeemPress = ({ reward, rewardName, points: price }: ReferralRewardTier) => {
-    if (isRedeeming || isRedeemed(rewardName)) return;
+    if (isRedeeming) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
       onStored(listed) {
@@ -165,6 +165,7 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
           title={title}
           label={`${title} ${tier.reward}`}
           disabled={short}
+          readOnly={redeemed}
           onPress={onRedeem}
           style={redeemed && styles.redeemed}
         />

@@ -21,8 +21,8 @@ export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenPr
       <View style={styles.column}>
         <PillButton
           label="Login with Facebook"
-          // The service behind it is gone; the button stays for the members who look for it.
-          onPress={() => {}}
+          // The service behind it is gone. It stays for the members who look for it.
+          readOnly
           icon={<FacebookMark />}
           style={styles.facebook}
           textStyle={styles.facebookText}

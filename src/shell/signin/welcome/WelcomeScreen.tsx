@@ -52,10 +52,10 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
 
   if (!viewer) return null;
 
-  const handlers: Record<StepKey, () => void> = {
-    healthkit() {
-      if (!setup.syncedHealthkit) navigation.navigate('Healthkit', { onlyFull: false, onlyQuick: true });
-    },
+  const handlers: Record<StepKey, (() => void) | undefined> = {
+    healthkit: setup.syncedHealthkit
+      ? undefined
+      : () => navigation.navigate('Healthkit', { onlyFull: false, onlyQuick: true }),
     places() {
       goTo('places');
       navigation.navigate('PlacesSetup', { from: 'welcome' });
@@ -90,7 +90,8 @@ export default withNavigationFocus(WelcomeScreen, 'Welcome');
 interface Props {
   step: WelcomeStep;
   number: number;
-  onPress: () => void;
+  /** Without it there is nothing left to do. */
+  onPress: (() => void) | undefined;
 }
 
 function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, onPress }: Props) {
@@ -98,6 +99,7 @@ function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, onPress
     <Touchable
       label={done ? `${name}, done` : name}
       onPress={onPress}
+      readOnly={!onPress}
       style={[styles.step, dimmed && styles.stepDimmed]}
       pressedStyle={styles.stepPressed}
     >
