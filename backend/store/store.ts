@@ -142,6 +142,12 @@ export class Store {
         else if (hasPartIn(id, value)) this.write(shelf, key, { value: kept({ ...value, [id]: undefined }) });
   }
 
+  /** Erases everything that anybody has written. */
+  forgetAll(): void {
+    for (const shelf of this.shelves.values())
+      for (const key of [...shelf.written.keys()]) this.write(shelf, key, undefined);
+  }
+
   /** Before anybody has an account nothing is anybody's, and a new account belongs to itself. */
   private demandOwner(table: string, key: string, value: unknown): void {
     const accounts = this.table('accounts').entries();

@@ -19,6 +19,9 @@ export function restartBackend(): void {
   backend = createBackend(clock, store);
 }
 
+/** As if nobody had ever written anything. A new back end would have to make up all the sample days again. */
+export const forgetWritten = (): void => store.forgetAll();
+
 /** What the back end keeps in a table, for what no request asks for. */
 export const keptIn = (table: string): unknown[] => store.table(table).values();
 

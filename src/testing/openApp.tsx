@@ -18,6 +18,9 @@ export const pass = (ms: number) =>
     await answered();
   });
 
+/** In ms. Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
+export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
+
 const watchers = new Set<(state: AppStateStatus) => void>();
 
 /** Brings the app to the front, or puts it aside. */

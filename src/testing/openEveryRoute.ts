@@ -7,13 +7,10 @@ import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
 import { answered, askLocalBackend, signInAs } from './localBackend';
 import { lostTexts } from './lostTexts';
-import { holdTime, openApp, pass } from './openApp';
+import { holdTime, MOMENTS, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
 import { tracesOf } from './traces';
 import { unfollowedStores } from './unfollowedStores';
-
-/** Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
-const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
 
 interface Circumstances {
   email: string;

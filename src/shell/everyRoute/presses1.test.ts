@@ -1,0 +1,3 @@
+import { pressEverything } from '@/testing/pressEverything';
+
+pressEverything(1);

@@ -1,0 +1,178 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { ApiClient } from '@/core/api';
+import { now } from '@/core/time';
+import { Credentials } from '@/core/user/Credentials';
+import { NavigationService, type RouteName } from '@/shared/navigation';
+import { routes } from '@/shell/routes';
+import { habits } from '../../backend/academy/habits';
+import { noticeEffects } from './effects';
+import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
+import { MOMENTS, openApp, pass } from './openApp';
+import { eachSignsOut } from './person';
+import { routeSamples } from './routeSamples';
+
+/** Jest runs only files side by side: each of so many tries its part of the routes. */
+const FILES = 3;
+
+/** These lead on to another screen by themselves. */
+const LEADING_ON: RouteName[] = ['Start', 'Backgrounded'];
+/** Whoever is signed in gets from these to home. */
+const FOR_VISITORS: RouteName[] = ['LoggedOut', 'LoginOptions', 'LoginEmail', 'Signup'];
+
+/** With these there is more to press. */
+const PARAMS: Partial<Record<RouteName, object>> = {
+  LabsHabit: { habitId: habits[0]?.id, benefitId: habits[0]?.benefit_id },
+  Service: { service: 'strava' },
+};
+
+const recent = (list: string) => (me: string) =>
+  ApiClient.getJson<object>(`data/user/${me}/days/${now().subtract(20, 'days').dayKey()}/${now().dayKey()}/${list}/`);
+/** The parameter that names what these screens show, and the list from which it is taken. */
+const SHOWN: Partial<Record<RouteName, [param: string, list: (me: string) => Promise<object>]>> = {
+  FeedItem: ['feedItemId', () => ApiClient.getJsonFromWebsite('maya/feed/friends/')],
+  Goal: ['goalId', recent('goals')],
+  Insight: ['insightId', (me) => ApiClient.getJson(`data/user/${me}/insights/`)],
+  LabsExperiment: ['id', recent('experiments')],
+};
+
+async function paramsOf(route: RouteName, me: string): Promise<object> {
+  const params = { ...routeSamples(me)[route], ...PARAMS[route] };
+  const [param, list] = SHOWN[route] ?? [];
+  if (!param || !list) return params;
+  const records: { id: string }[] | undefined = Object.values(await list(me)).find(Array.isArray);
+  return { ...params, [param]: records?.at(-1)?.id };
+}
+
+/** In ms. By then a press has had its effect. */
+const SOON = [0, 100, 400];
+const LATE = [...SOON, 3000];
+/** In ms. For so long home takes another press for the second half of a double tap. */
+const REST = 10_100;
+
+const pressable = () =>
+  screen
+    .queryAllByRole(/^(button|link|tab|radio|checkbox|switch)$/, { disabled: false, busy: false })
+    .filter(({ props }) => props.onClick);
+const nameOf = ({ props }: ReactTestInstance): string => props.accessibilityLabel;
+const find = (name: string) => pressable().find((button) => nameOf(button) === name);
+/** Of buttons that differ only in a number, such as the days of a month, one is enough. */
+const kindOf = (name: string) => name.replace(/\d+/g, '#');
+/** Cards are liked with two taps. */
+const tapsOn = (name: string) => (/^(Card by |The card$)/.test(name) ? 2 : 1);
+/** To choose once more what is chosen already rightly changes nothing. */
+const isChosen = ({ props: { accessibilityState, role } }: ReactTestInstance): boolean =>
+  Boolean(accessibilityState?.selected || (role === 'radio' && accessibilityState?.checked));
+
+class TriedScreen {
+  private opened: NavigationState | undefined;
+  private effects = () => '';
+
+  constructor(private readonly route: RouteName) {}
+
+  /** Opens it for somebody who has not written anything yet. `after` is pressed first. */
+  async open(after?: string): Promise<void> {
+    if (this.opened) screen.unmount();
+    await act(async () => Credentials.logout());
+    await pass(REST);
+    forgetWritten();
+    askLocalBackend();
+    const me = FOR_VISITORS.includes(this.route) ? '' : await signInAs('maya');
+    const params = await paramsOf(this.route, me);
+    this.effects = noticeEffects();
+    await openApp(['Birthday'], [this.route, params]);
+    for (const moment of MOMENTS) await pass(moment);
+    this.opened = NavigationService.getRootState();
+    const first = after && find(after);
+    if (first) fireEvent.press(first);
+    await pass(700);
+  }
+
+  private get key() {
+    return this.opened?.routes.at(-1)?.key;
+  }
+
+  isInFront(): boolean {
+    return NavigationService.getRootState()?.routes.at(-1)?.key === this.key;
+  }
+
+  /** Closes what was opened over it. */
+  comeBack(): void {
+    const isOpen = NavigationService.getRootState()?.routes.some(({ key }) => key === this.key);
+    if (this.opened && isOpen && !this.isInFront()) NavigationService.dispatch(CommonActions.reset(this.opened));
+  }
+
+  /** Whether anything happens within these moments. */
+  async press(name: string, moments: number[]): Promise<boolean> {
+    const button = find(name);
+    if (!button) return false;
+    const mayRest = isChosen(button);
+    const before = this.effects();
+    let left = false;
+    act(() => {
+      for (let taps = tapsOn(name); taps > 0; taps--) fireEvent.press(button);
+      jest.advanceTimersByTime(100);
+      // It comes back before another screen is drawn, which would take most of the time.
+      left = !this.isInFront();
+      this.comeBack();
+    });
+    for (const moment of moments) {
+      if (left || this.effects() !== before) return true;
+      await pass(moment);
+    }
+    return mayRest || this.effects() !== before;
+  }
+}
+
+interface Press {
+  name: string;
+  /** What has brought the button up: a tab, or whatever opens a panel. */
+  after?: string;
+}
+
+/** Presses everything on a screen, and what the first presses bring up there. Tells what does nothing. */
+async function deadPresses(route: RouteName): Promise<string[]> {
+  const tried = new TriedScreen(route);
+  const known = new Set<string>();
+  const newOnes = (after?: string): Press[] =>
+    pressable()
+      .map(nameOf)
+      .filter((name) => !known.has(kindOf(name)) && known.add(kindOf(name)))
+      .map((name) => ({ name, after }));
+
+  await tried.open();
+  const left = newOnes();
+  const doubtful: Press[] = [];
+  for (let next = left.shift(); next; next = left.shift()) {
+    const { name, after } = next;
+    await act(async () => tried.comeBack());
+    if (!tried.isInFront() || !find(name)) await tried.open(after);
+    // An upload that has begun goes on.
+    if (!find(name)) continue;
+    if (!(await tried.press(name, SOON))) doubtful.push(next);
+    await pass(REST);
+    if (!after && tried.isInFront()) left.unshift(...newOnes(name));
+  }
+
+  // An earlier press may have covered a button, or have done its work.
+  const dead: string[] = [];
+  for (const { name, after } of doubtful) {
+    await tried.open(after);
+    if (!(await tried.press(name, LATE))) dead.push(after ? `"${name}", once "${after}" is pressed` : `"${name}"`);
+  }
+  return dead;
+}
+
+const adviceFor = (route: RouteName) =>
+  `On the screen ${route} nothing happens when somebody presses these: no other screen, text or picture, no request and no alert. Mend what they call, or disable them while there is nothing to do:`;
+
+/** One test for each route of the first, second or third file. */
+export function pressEverything(file: number): void {
+  eachSignsOut();
+  const names = (Object.keys(routes) as RouteName[]).filter((route) => !LEADING_ON.includes(route));
+  test.each(names.filter((_, place) => place % FILES === file - 1))('%s: each press does something', async (route) => {
+    const dead = await deadPresses(route);
+    expect(dead.length ? [adviceFor(route), ...dead] : []).toEqual([]);
+  });
+}
