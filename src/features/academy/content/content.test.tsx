@@ -44,6 +44,18 @@ test('a meditation is saved once, in whole seconds, and again on request if that
   expect(screen.getByText('What’s next?')).toBeTruthy();
 });
 
+test('a workout video is saved with its whole length, and again on request if that failed', async () => {
+  const { writes } = await open({ workout: 'core' });
+  writes.refuses = () => true;
+  await play(VideoPlayer, 850, 900);
+  expect(newAlerts()).toEqual(['Error saving workout']);
+  writes.refuses = () => false;
+  await pressOnce('Try saving again');
+  const { start_time: start, end_time: end, workout_type: kind } = writes.sent[1]?.body ?? {};
+  expect([Number(end) - Number(start), kind]).toEqual([900, 'core']);
+  expect(screen.getByText('15 minutes of exercise saved!')).toBeTruthy();
+});
+
 test.each([
   ['meditation', { meditation: 'sleep' }, AudioPlayer],
   ['workout video', { workout: 'core' }, VideoPlayer],
