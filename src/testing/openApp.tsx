@@ -18,8 +18,11 @@ export const pass = (ms: number) =>
     await answered();
   });
 
-/** In ms. Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. */
-export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000];
+/**
+ * In ms. Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. A long answer is then
+ * still read in steps.
+ */
+export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 

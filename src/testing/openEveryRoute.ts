@@ -12,6 +12,12 @@ import { routeSamples } from './routeSamples';
 import { tracesOf } from './traces';
 import { unfollowedStores } from './unfollowedStores';
 
+const LOADING = /^loading/i;
+const loading = () =>
+  [...screen.queryAllByText(LOADING), ...screen.queryAllByLabelText(LOADING)].map(
+    ({ props }) => props.accessibilityLabel ?? props.children,
+  );
+
 interface Circumstances {
   email: string;
   /** Runs after signing in, before the route opens. */
@@ -44,6 +50,8 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(errors).toEqual([]);
     expect(brokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
+    // Everything has been answered.
+    if (!prepare) expect(loading()).toEqual([]);
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
     // Home, which lets the app rest, doesn't lie under the screens for visitors.
     if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);

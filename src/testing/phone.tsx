@@ -140,6 +140,13 @@ const editing = { resize: () => editing, renderAsync: async () => picture };
 
 export const imageManipulator = { SaveFormat: {}, ImageManipulator: { manipulate: () => editing } };
 
+/** Pages inside screens are the website's: here they are there at once, and blank. */
+export function WebView({ onLoadEnd }: { onLoadEnd?: () => void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
+  useEffect(() => onLoadEnd?.(), []);
+  return null;
+}
+
 /** Tests find pictures from an address as plain images. */
 export const ExpoImage = (props: ImageProps) => <Image {...props} />;
 

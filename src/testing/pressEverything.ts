@@ -6,7 +6,6 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
-import { habits } from '../../backend/academy/habits';
 import { noticeEffects } from './effects';
 import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
 import { MOMENTS, openApp, pass } from './openApp';
@@ -22,10 +21,7 @@ const LEADING_ON: RouteName[] = ['Start', 'Backgrounded'];
 const FOR_VISITORS: RouteName[] = ['LoggedOut', 'LoginOptions', 'LoginEmail', 'Signup'];
 
 /** With these there is more to press. */
-const PARAMS: Partial<Record<RouteName, object>> = {
-  LabsHabit: { habitId: habits[0]?.id, benefitId: habits[0]?.benefit_id },
-  Service: { service: 'strava' },
-};
+const PARAMS: Partial<Record<RouteName, object>> = { Service: { service: 'strava' } };
 
 const recent = (list: string) => (me: string) =>
   ApiClient.getJson<object>(`data/user/${me}/days/${now().subtract(20, 'days').dayKey()}/${now().dayKey()}/${list}/`);

@@ -1,5 +1,7 @@
 import { now } from '@/core/time';
 import type { RouteName, RouteParams } from '@/shared/navigation';
+import { habits } from '../../backend/academy/habits';
+import { sampleId } from '../../backend/account/samplePeople';
 
 /** The routes that cannot be opened without telling them what to show. */
 type Needed = { [R in RouteName]: object extends RouteParams[R] ? never : R }[RouteName];
@@ -30,7 +32,7 @@ export function routeSamples(viewerId: string): Pick<RouteParams, Needed> & Part
 
     Insight: { insightId: NOBODY, userId: viewerId },
     LabsBenefit: { benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
-    LabsHabit: { habitId: NOBODY, benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
+    LabsHabit: { habitId: habits[0]?.id ?? '', benefitId: habits[0]?.benefit_id ?? '' },
     LabsStartExperiment: { habitId: NOBODY, benefitId: 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1' },
     LabsExperiment: { id: NOBODY },
 
@@ -44,7 +46,7 @@ export function routeSamples(viewerId: string): Pick<RouteParams, Needed> & Part
     Analytics: { userId: viewerId, section: 'steps' },
     Info: { item: 'steps' },
 
-    Challenge: { userA: { id: viewerId }, userB: { id: NOBODY } },
+    Challenge: { userA: { id: viewerId }, userB: { id: sampleId('theo') }, id: NOBODY },
     FeedItem: { feedItemId: NOBODY },
     Profile: { userId: viewerId },
 

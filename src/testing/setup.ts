@@ -20,8 +20,7 @@ jest.mock('expo-sensors', () => require('./phone').sensors);
 jest.mock('expo-video', () => require('./phone').video);
 jest.mock('react-native-view-shot', () => require('./phone').viewShot);
 
-// Pages inside screens are the website's: here they stay blank.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.mock('react-native-webview', () => ({ WebView: require('./phone').WebView }));
 
 // Answers are kept in memory, as in a browser: no test leaves files behind.
 jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));

@@ -8,7 +8,6 @@ import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { live } from '@/testing/placesScreens';
 import { routeSamples } from '@/testing/routeSamples';
-import { habits } from '../../../backend/academy/habits';
 
 eachSignsOut();
 
@@ -30,7 +29,6 @@ const TOLD: Partial<Record<RouteName, RegExp>> = {
 };
 const PARAMS: Partial<Record<RouteName, object>> = {
   Chapter: { chapter: 'baseline' },
-  LabsHabit: { habitId: habits[0]?.id, benefitId: habits[0]?.benefit_id },
   Service: { service: 'strava' },
   XFeed: { tab: 'support' },
 };
