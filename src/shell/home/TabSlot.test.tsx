@@ -1,10 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { HomeTabProps } from '@/shared/home';
+import { press } from '@/testing/person';
 import { TabSlot } from './TabSlot';
 
+let mockNetwork = true;
+const mockCoach = () => <Text>The coach</Text>;
 jest.mock('./tabs', () => ({
   tabs: {
+    async coach() {
+      if (!mockNetwork) throw new Error('No network');
+      return { default: mockCoach };
+    },
     food: async () => ({
       default() {
         throw new Error('The food tab cannot be drawn');
@@ -13,17 +20,27 @@ jest.mock('./tabs', () => ({
   },
 }));
 
+const props: HomeTabProps = {
+  viewer: { id: '1' },
+  light: false,
+  showing: true,
+  isFocused: true,
+  tw: false,
+  navigate: jest.fn(),
+  onRef: jest.fn(),
+};
+
+test('a tab that got lost on its way can be tried again', async () => {
+  mockNetwork = false;
+  render(<TabSlot tab="coach" active props={props} onBack={jest.fn()} />);
+  await act(async () => {});
+  mockNetwork = true;
+  await press('Try again');
+  screen.getByText('The coach');
+});
+
 test('a tab that throws while drawing leaves the bar beside it, and offers the way to another tab', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const props: HomeTabProps = {
-    viewer: { id: '1' },
-    light: false,
-    showing: true,
-    isFocused: true,
-    tw: false,
-    navigate: jest.fn(),
-    onRef: jest.fn(),
-  };
   const onBack = jest.fn();
   render(
     <>
