@@ -5,12 +5,12 @@ import { press } from '@/testing/person';
 import { TabSlot } from './TabSlot';
 
 let mockNetwork = true;
-const mockCoach = () => <Text>The coach</Text>;
+const mockAcademy = () => <Text>The academy</Text>;
 jest.mock('./tabs', () => ({
   tabs: {
-    async coach() {
+    async academy() {
       if (!mockNetwork) throw new Error('No network');
-      return { default: mockCoach };
+      return { default: mockAcademy };
     },
     food: async () => ({
       default() {
@@ -32,11 +32,11 @@ const props: HomeTabProps = {
 
 test('a tab that got lost on its way can be tried again', async () => {
   mockNetwork = false;
-  render(<TabSlot tab="coach" active props={props} onBack={jest.fn()} />);
+  render(<TabSlot tab="academy" active props={props} onBack={jest.fn()} />);
   await act(async () => {});
   mockNetwork = true;
   await press('Try again');
-  screen.getByText('The coach');
+  screen.getByText('The academy');
 });
 
 test('a tab that throws while drawing leaves the bar beside it, and offers the way to another tab', async () => {
