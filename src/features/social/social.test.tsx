@@ -85,6 +85,17 @@ describe('a write that is lost leaves all as it was, and the next press sends it
   });
 });
 
+test.each<[RouteName, string | RegExp, string]>([
+  ['Friends', /^Theo Marchetti, .* daily/, 'You’re friends with Theo!'],
+  ['Friends', 'Add friends on Quorvel', 'SEARCH BY USERNAME'],
+  ['Company', /^Theo: /, "See Theo's heart rate graph"],
+])('on %s a press on %s leads to "%s"', async (route, label, there) => {
+  await open('maya', route);
+  await press(label);
+  await rest();
+  screen.getByText(there);
+});
+
 test('a coach is told once that somebody has chosen them', async () => {
   await open('lina', 'Profile', { userId: MARCUS, coach: true });
   const sent = answerWith({});
@@ -269,10 +280,12 @@ test('"Nobody found" needs an answer, and capitals do not hide anybody', async (
   loseNetwork();
   await search('Owen');
   askLocalBackend();
-  await search('Ow en!');
-  expect(button('Owen Pryce, owen')).toBeTruthy();
   await search('nobody');
+  await search('Ow en!');
   expect(alerted()).toEqual(['The search did not work', expect.stringMatching(/^Nobody found with username nobody\./)]);
+  await press('Owen Pryce, owen');
+  await rest();
+  expect(button('Send friend request')).toBeTruthy();
 });
 
 describe('shared cards', () => {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationService } from '@/shared/navigation';
-import { pass } from '@/testing/openApp';
+import { pass, stackOf } from '@/testing/openApp';
 import { eachBeginsAnew, NOW, open, tap } from '@/testing/screens';
 import * as tools from './AccountToolsGrid';
 import { connectionsOf } from './accountState';
@@ -28,6 +28,14 @@ test('the connections show when they arrive, and the reports follow the age of t
   expect(JSON.stringify(NavigationService.getRootState()?.routes.at(-1)?.params)).toMatch(
     /2022-01-01T.*20(22-12-31|23-01-01)T/,
   );
+});
+
+test('coaches find their clients here', async () => {
+  const clients = [{ id: 'bo', name: 'Bo Lund', username: 'bo' }];
+  await open('Account', {}, { 'ann/xclients/': { clients } }, { username: 'ann', tags: ['coach'] });
+  await pass(400);
+  await tap('Your 1 Clients');
+  expect(stackOf()).toEqual(['Birthday', 'Account', 'Clients']);
 });
 
 test('the age runs without redrawing the hub, stands while it is covered, and a long absence refetches', async () => {

@@ -6,6 +6,7 @@ import * as backButton from '@/platform/backButton';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
+import * as addresses from '@/platform/openAddress';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
@@ -169,6 +170,19 @@ test('a chat whose days did not arrive is not called empty, and can be asked for
   screen.getByText('This could not be loaded');
   await tap('Try again');
   screen.getByText('Good morning');
+});
+
+test('photos, videos and days of a chat open', async () => {
+  const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
+  const items = [said('1', 'https://a.example/plate.png', COACH), said('2', 'https://a.example/film.mp4', COACH)];
+  await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await tap('Photo');
+  expect(opening).toHaveBeenCalledWith('https://a.example/plate.png');
+  await tap('Play Video');
+  screen.getByLabelText('Video');
+  await tap('History');
+  await tap('Today');
+  expect(stackOf()).toEqual(['Birthday', 'XFeed', 'Day']);
 });
 
 test('a message stands once, also when a poll brings it before its own answer', async () => {

@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
-import { pass } from '@/testing/openApp';
+import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap } from '@/testing/screens';
 import { gradeSentences } from './gradeSentences';
 import { moodDay, timedDay } from './tools';
@@ -70,8 +70,9 @@ test('a programme is lit and brings its days only once it is stored', async () =
   await tap('Dumbbells');
   await tap('Off');
   expect(screen.getByLabelText('Dumbbells')).toBeChecked();
-  screen.getByLabelText('Workout 3');
   expect(alertTitles()).toEqual(['Your program was not saved']);
+  await tap('Workout 3');
+  expect(stackOf()).toEqual(['Birthday', 'Coach', 'Content']);
 });
 
 test('an id that is nobody’s is told once', async () => {
