@@ -186,6 +186,8 @@ test.each<[Partial<CardProps>, string, string, object]>([
   [week, 'Tuesday, March\u00A05', 'Day', { date: days[1]?.moment, from: 'weekCard' }],
   [week, 'Places Map', 'CitiesMap', { start: range.date, end: range.end }],
   [{ ...range, period: 'month', layout: 'weeks_month', weeks: daysFrom('2024-03-03', '2024-03-04') }, 'Week 2', 'Details', { period: 'week', date: range.date, end: range.end, title: 'Weekly Report' }],
+  [{ ...range, period: 'month', layout: 'month' }, 'Tuesday, March\u00A05', 'Day', { date: days[1]?.moment, from: 'monthCard' }],
+  [{ layout: 'goals', goals: [] }, 'Set a goal for this week', 'CreateGoal', { stage: 'type' }],
   [friends, 'Bob, 9,000 steps', 'Profile', { userId: 'bob', from: 'leaderboard' }],
   [guessed, 'Adjust times', 'EditSleep', { sleep: guessed.sleep }],
   [{ layout: 'steps1' }, 'Refresh', 'Info', { item: 'steps' }],
@@ -225,9 +227,13 @@ test('workouts open their own card, and the totals of a map go through four mode
   await press('View workout');
   change({ ...week, layout: 'running_list', onSportPress });
   fireEvent.press(screen.getByText('9:39 min/mi'));
+  const yoga = { ...run, name: 'Yoga' };
+  change({ ...week, layout: 'gyms_list', gyms: [yoga], onSportPress });
+  fireEvent.press(screen.getByText('Yoga'));
   expect(onSportPress.mock.calls).toEqual([
     [run, 'run', 'map'],
     [run, 'run', 'list'],
+    [yoga, 'gym', 'list'],
   ]);
   change({ ...week, layout: 'running_map' });
   const modes = [];

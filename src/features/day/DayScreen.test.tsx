@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
@@ -49,14 +50,32 @@ async function open(email: string, params: RouteParams['Day']) {
 }
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
+/** Phones draw the lower parts of a day once they know that there is room for them. */
+function makeRoomForAll() {
+  const list = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
+  fireEvent(list, 'contentSizeChange', 390, 100);
+}
+
 test('a day of one’s own shows all that is known, and leads on', async () => {
   // A time of the day will do.
   const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });
   await wait(3000);
   press('button', /^SLEEP, [678]\.\d hours/);
-  const [route, details] = navigate.mock.lastCall ?? [];
-  expect(route).toBe('Details');
+  const [opened, details] = navigate.mock.lastCall ?? [];
+  expect(opened).toBe('Details');
   expect(`${(details as RouteParams['Details']).date}`).toBe(`${dayOf(full)}`);
+  makeRoomForAll();
+  await wait(2000);
+  for (const [part, route, params] of [
+    [/^Lentil soup/, 'Meal', { meal: 'lunch' }],
+    ['Glucose', 'Details', { layout: 'glucose' }],
+    [/^Ran \d/, 'Details', { section: 'sport', sportType: 'run' }],
+    [/^Goal for steps/, 'Goal', { goalId: expect.any(String) }],
+  ] as const) {
+    press('button', part);
+    expect(navigate).toHaveBeenLastCalledWith(route, expect.objectContaining(params));
+  }
   for (const [tab, shown] of [
     ['Places, 1 missing', 'Unidentified Place'],
     ['Mind', 'What’s on your mind?'],
