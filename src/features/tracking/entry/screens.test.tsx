@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dateDialog } from '@/platform/dateTime';
 import { NavigationService, type RouteName } from '@/shared/navigation';
@@ -50,6 +50,16 @@ test('a run is filed among the runs, and confirmed with its distance', async () 
   expect(screen.getByText('New run added!')).toBeOnTheScreen();
   expect(screen.getByText('3.1 miles')).toBeOnTheScreen();
   expect(TarrowStore.getLatestRuns(ID)).toMatchObject([{ id: 'run' }]);
+});
+
+test('a workout is stored under its kind, and ends when it was said to', async () => {
+  jest.spyOn(dateDialog, 'ask').mockResolvedValue(new Date('2026-11-04T06:50:00-05:00').getTime());
+  const { posted } = await open('ItemAdd', { type: 'workout' });
+  await tap('Yoga');
+  await tap(/7:00am$/);
+  await tap('Save');
+  const [start_time, end_time] = ['06:30', '06:50'].map((clock) => Date.parse(`2026-11-04T${clock}:00-05:00`) / 1000);
+  expect(posted().map(({ body }) => body)).toMatchObject([{ workout_type: 'Yoga', start_time, end_time }]);
 });
 
 test('digits and points of Arabic and Persian keypads count, and are sent in plain ones', async () => {
@@ -122,14 +132,26 @@ test('a laboratory’s value stands in the middle of its day, and so on no other
   expect(posted().map(({ body }) => body)).toMatchObject([{ time: '2026-11-03T17:00:00Z' }]);
 });
 
-test('symptoms are sent in the order of their first press, the free text last', async () => {
+test('symptoms are sent with all that was said of them, in the order of their first press, the free text last', async () => {
   const { posted } = await open('SicknessAdd', { type: 'symptom' });
   await tap('Save');
   expect(alertTitles()).toEqual([expect.stringMatching(/at least one symptom/)]);
   for (const name of ['Headache', 'Ear', 'Chest', 'Headache', 'Ear', 'Headache']) await tap(name);
   type('Symptom', 'dizzy');
+  type('Diagnosis (Optional)', 'Flu');
+  fireEvent(screen.getByLabelText('Intensity'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  await tap('EARLIER');
+  fireEvent(screen.getByLabelText('Time'), 'valueChange', {}, new Date('2026-11-02T20:00:00-05:00'));
+  await tap('Continue');
   await tap('Save');
-  expect(posted()).toMatchObject([{ body: { value: ['headache', 'chest', 'dizzy'], intensity: 1, note: '' } }]);
+  expect(posted().map(({ body }) => body)).toMatchObject([
+    {
+      value: ['headache', 'chest', 'dizzy'],
+      intensity: 2,
+      note: 'Flu',
+      time: Date.parse('2026-11-03T01:00:00Z') / 1000,
+    },
+  ]);
 });
 
 test('a symptom leaves its list only when the back end has deleted it', async () => {

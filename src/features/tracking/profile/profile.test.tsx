@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { DateTime } from '@/core/time';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import * as ui from '@/shared/ui/form';
@@ -84,6 +85,19 @@ test('of options pressed quickly the last one stays', async () => {
   expect(values(posted())).toEqual(['0', '0']);
   expect(screen.getByLabelText('Midnight')).toBeChecked();
   expect(screen.getByLabelText(/^Sleep, 1 of 2/)).toBeOnTheScreen();
+});
+
+test('an application for a coach is sent, and can be taken back', async () => {
+  const { posted } = await open('Attributes', { tab: 'coach' }, { [LIST]: stored({}) });
+  // The list, which lies over that of another screen, draws what its window holds.
+  const [, list = screen.root] = screen.UNSAFE_getAllByType(ScrollView);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 4000 } } });
+  fireEvent(list, 'contentSizeChange', 390, 4000);
+  await pass(100);
+  await tap('Apply for Coach Access');
+  screen.getByText('Application submitted!');
+  await tap('Cancel');
+  expect(values(posted())).toEqual(['applied', 'canceled']);
 });
 
 test.each([
