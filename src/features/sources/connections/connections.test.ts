@@ -1,5 +1,6 @@
 import '@/testing/asAndroid';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { AccountActions } from '@/core/accounts/AccountActions';
 import { SamsungHealth } from '@/platform/health/samsung';
 import { settings } from '@/settings';
@@ -94,6 +95,15 @@ test('a completion that is reported twice closes the browser alone, and the acco
   });
   await opened();
   expect([stackOf(), bodiesOf(LIST).length]).toEqual([['Tour', 'Healthkit'], 1]);
+});
+
+test('on an iPhone a service is connected in the browser', async () => {
+  const iphone = jest.replaceProperty(jest.requireActual('@/platform/os'), 'isIos', true);
+  const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await open({ [LIST]: { status: 'ok' } }, ['Service', { service: 'strava' }]);
+  await pressOnce('CONNECT STRAVA');
+  expect(browser.mock.calls).toEqual([[connectFlow('strava', 'app').start]]);
+  iphone.restore();
 });
 
 test('trying Samsung Health again posts the connection', async () => {
