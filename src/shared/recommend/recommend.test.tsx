@@ -6,9 +6,7 @@ jest.mock('@/platform/storeReview', () => ({ requestStoreReview: () => mockRevie
 jest.mock('@/platform/os', () => ({ ...jest.requireActual('@/platform/os') }));
 const device = jest.requireMock<{ isIos: boolean }>('@/platform/os');
 
-const nothing = () => undefined;
 const FRIEND = 'Send to a friend';
-const offers = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 
 test.each([
   [undefined, undefined, true, []],
@@ -19,17 +17,21 @@ test.each([
   [0, 0, true, [FRIEND, 'Support Chat']],
 ])('after an answer of %p (nps %p, on an iPhone: %p) come %j', (selected, nps, isIos, expected) => {
   device.isIos = isIos;
+  const taken: string[] = [];
   render(
     <NpsPrompt
-      handleNpsPress={nothing}
+      handleNpsPress={() => undefined}
       selected={selected}
       nps={nps}
-      handleInvitePress={nothing}
-      handleReviewPress={nothing}
-      handleChatPress={nothing}
+      handleInvitePress={() => taken.push(FRIEND)}
+      handleReviewPress={() => taken.push('Write a Review')}
+      handleChatPress={() => taken.push('Support Chat')}
     />,
   );
-  expect(offers()).toEqual(expected);
+  const offers = screen.queryAllByRole('button');
+  expect(offers.map(({ props }) => props.accessibilityLabel)).toEqual(expected);
+  for (const offer of offers) fireEvent.press(offer);
+  expect(taken).toEqual(expected);
   expect(screen.queryByText('Thanks!') !== null).toBe(selected !== undefined);
   expect(screen.queryByText('Not at all') !== null).toBe(selected === undefined);
 });

@@ -237,6 +237,11 @@ test('the strength programme opens its workouts, and its calendar begins on a Mo
   expect(calls).toEqual(
     opens('Content', { url: expect.stringContaining('exercise/gym/2/?'), title: 'Gym Program 2', workout: 'gym_2' }),
   );
+  calls = [];
+  draw({ slug: 'workout_program', data: { program: 'gym', days } }, { workoutLink: 'https://plans.test/ann' });
+  fireEvent.press(screen.getByRole('button', { name: 'Your Tailored Workout Plan' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Tuesday, March 10' }));
+  expect(calls).toEqual([...opens('Content', { url: 'https://plans.test/ann' }), ['day', days[3]?.date]]);
 
   const log = (minutes: number, workoutType: string) => ({
     startTime: time,
