@@ -41,6 +41,8 @@ async function paramsOf(route: RouteName, me: string): Promise<object> {
   return { ...params, [param]: records?.at(-1)?.id };
 }
 
+/** In ms. Home alone has a hundred buttons, and the machine may be busy. */
+const TIME_LIMIT = 300_000;
 /** In ms. By then a press has had its effect. */
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
@@ -99,25 +101,24 @@ class TriedScreen {
     if (this.opened && isOpen && !this.isInFront()) NavigationService.dispatch(CommonActions.reset(this.opened));
   }
 
-  /** Whether anything happens within these moments. */
-  async press(name: string, moments: number[]): Promise<boolean> {
-    const button = find(name);
-    if (!button) return false;
+  /** Where anything happens within these moments: on another screen, or here. */
+  async press(button: ReactTestInstance, moments: number[]): Promise<'there' | 'here' | undefined> {
     const mayRest = isChosen(button);
     const before = this.effects();
     let left = false;
     act(() => {
-      for (let taps = tapsOn(name); taps > 0; taps--) fireEvent.press(button);
+      for (let taps = tapsOn(nameOf(button)); taps > 0; taps--) fireEvent.press(button);
       jest.advanceTimersByTime(100);
       // It comes back before another screen is drawn, which would take most of the time.
       left = !this.isInFront();
       this.comeBack();
     });
+    if (left) return 'there';
     for (const moment of moments) {
-      if (left || this.effects() !== before) return true;
+      if (this.effects() !== before) return 'here';
       await pass(moment);
     }
-    return mayRest || this.effects() !== before;
+    return mayRest || this.effects() !== before ? 'here' : undefined;
   }
 }
 
@@ -143,19 +144,26 @@ async function deadPresses(route: RouteName): Promise<string[]> {
   for (let next = left.shift(); next; next = left.shift()) {
     const { name, after } = next;
     await act(async () => tried.comeBack());
-    if (!tried.isInFront() || !find(name)) await tried.open(after);
+    let button = tried.isInFront() ? find(name) : undefined;
+    if (!button) {
+      await tried.open(after);
+      button = find(name);
+    }
     // An upload that has begun goes on.
-    if (!find(name)) continue;
-    if (!(await tried.press(name, SOON))) doubtful.push(next);
+    if (!button) continue;
+    const effect = await tried.press(button, SOON);
+    if (!effect) doubtful.push(next);
     await pass(REST);
-    if (!after && tried.isInFront()) left.unshift(...newOnes(name));
+    if (!after && effect === 'here' && tried.isInFront()) left.unshift(...newOnes(name));
   }
 
   // An earlier press may have covered a button, or have done its work.
   const dead: string[] = [];
   for (const { name, after } of doubtful) {
     await tried.open(after);
-    if (!(await tried.press(name, LATE))) dead.push(after ? `"${name}", once "${after}" is pressed` : `"${name}"`);
+    const button = find(name);
+    if (!button || !(await tried.press(button, LATE)))
+      dead.push(after ? `"${name}", once "${after}" is pressed` : `"${name}"`);
   }
   return dead;
 }
@@ -167,8 +175,12 @@ const adviceFor = (route: RouteName) =>
 export function pressEverything(file: number): void {
   eachSignsOut();
   const names = (Object.keys(routes) as RouteName[]).filter((route) => !LEADING_ON.includes(route));
-  test.each(names.filter((_, place) => place % FILES === file - 1))('%s: each press does something', async (route) => {
-    const dead = await deadPresses(route);
-    expect(dead.length ? [adviceFor(route), ...dead] : []).toEqual([]);
-  });
+  test.each(names.filter((_, place) => place % FILES === file - 1))(
+    '%s: each press does something',
+    async (route) => {
+      const dead = await deadPresses(route);
+      expect(dead.length ? [adviceFor(route), ...dead] : []).toEqual([]);
+    },
+    TIME_LIMIT,
+  );
 }
