@@ -287,10 +287,11 @@ describe('a night', () => {
     expect(posted()).toHaveLength(1);
   });
 
-  test('lists its stored items, and one that was not deleted stays', async () => {
+  test('lists its stored items: one that was not deleted stays, and one that was detected can be put right', async () => {
     const items = [
       { ...times, id: ID, service: 'oura', heartrates: { avg_heartrate: 52 } },
       { ...times, id: 'optimistic-1', service: 'user' },
+      { ...times, id: 'detected', service: 'predicted' },
     ];
     await openDetails(
       { ...DAY, layout: 'sleep' },
@@ -302,6 +303,11 @@ describe('a night', () => {
     screen.getByText('From Oura Ring');
     screen.getByText('💕 52 resting heart rate');
     expect(alertTitles()).toEqual(['This sleep was not deleted']);
+    await tap('Adjust Sleep');
+    expect(NavigationService.getRootState()?.routes.at(-1)).toMatchObject({
+      name: 'EditSleep',
+      params: { sleep: { id: 'detected' } },
+    });
   });
 });
 

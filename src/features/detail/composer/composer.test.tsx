@@ -122,7 +122,9 @@ test('the picture begins with its map, and another element can take the place of
   await tap('Remove');
   await tap('Add an element');
   await tap('Pace');
+  await tap('Add');
   screen.getByTestId('pace');
+  expect(screen.queryByLabelText('Remove')).toBeNull();
 });
 
 test('the gallery stops at 200 photos', async () => {
