@@ -226,6 +226,13 @@ test('a long leaderboard is folded, and tells whose day is further along', () =>
   expect(rows()).toHaveLength(13);
 });
 
+test('an objective opens its goal, and another can be set', () => {
+  draw({ slug: 'todo_day', daysSince: 0, todos: [{ goal: { id: 'g' }, plaintext: 'Walk 5 miles' }] });
+  fireEvent.press(screen.getByRole('button', { name: 'Walk 5 miles' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Add a goal' }));
+  expect(calls).toEqual([...opens('Goal', { goalId: 'g' }), ...opens('CreateGoal', {})]);
+});
+
 test('the strength programme opens its workouts, and its calendar begins on a Monday', () => {
   const days = [-2, -1, 0, 1, 2].map((offset) => ({ date: start.add(offset, 'days') }));
   const lastProgramWorkout = { endTime: time.subtract(2, 'days'), workoutType: 'gym_3' };

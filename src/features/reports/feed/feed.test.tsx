@@ -165,6 +165,8 @@ test('the pods round their figures but warn of the exact ones, and a known mood 
   expect(screen.getByText('MOOD')).not.toHaveStyle({ color: '#ffbd2f' });
   await press('MOOD 60%');
   expect(screen.getByText('Measured 0 times')).toBeOnTheScreen();
+  await press('Measure your mood now');
+  expect(navigate.mock.lastCall?.[0]).toBe('MoodAdd');
 });
 
 test('blocked notifications hide the health alert behind a banner, until they are turned on', async () => {
@@ -206,6 +208,12 @@ test('somebody else’s feed leaves the phone’s notifications alone', async ()
   await openTab(undefined, { viewer: { id: 'demo', username: 'demo' } });
   await wait(9000);
   expect(checked).not.toHaveBeenCalled();
+});
+
+test('unread messages lead to the chat', async () => {
+  await openTab(undefined, { unreadChats: 2 });
+  await press('2 unread messages');
+  expect(navigate).toHaveBeenCalledWith('XFeed', { from: 'header', ownerId: UserStore.getViewer()?.id });
 });
 
 test('a consultation is offered until there has been one', async () => {

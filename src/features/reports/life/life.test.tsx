@@ -138,6 +138,28 @@ describe('the tab', () => {
     expect(next).toBe('/guides/bodyfat-weight-loss/2/?embedded=true&in_app=true');
   });
 
+  test('leads to what there is to do, to learn and to answer', async () => {
+    const ways = {
+      'MEASURE YOUR LIFESPAN: Take the longevity quiz': 'Quiz',
+      'Mood ?': 'MoodAdd',
+      'Read the Guides': 'Guides',
+      'Start the Academy': 'Academy',
+      'Browse the Labs': 'Labs',
+      'You have a friend request!': 'Friends',
+      Menu: 'Account',
+    };
+    await openTab({}, 'mind', { friendRequests: [{}] });
+    for (const button of Object.keys(ways)) await press(button);
+    expect(navigate.mock.calls.map(([route]) => route)).toEqual(Object.values(ways));
+  });
+
+  test('asks anew when it is pulled', async () => {
+    const { fetchFeed } = await openTab({});
+    act(() => screen.getByTestId('life').props.refreshControl.props.onRefresh());
+    await wait(400);
+    expect(fetchFeed).toHaveBeenCalledWith(true);
+  });
+
   test('a goal without a guide shows its trend, and an age can be hidden', async () => {
     await openTab({ displayPreferences: { hideAge: true } }, 'mind');
     expect(screen.getByText('USING QUORVEL TO')).toBeOnTheScreen();
