@@ -99,7 +99,7 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('a start that half arrives neither moves the running chapter nor begins in the middle', async () => {
+test('a start that half arrives neither moves the running chapter nor begins in the middle, and can go on', async () => {
   const { id, writes } = await openAs('sample', ['Insights'], ['Chapter', { chapter: 'goals' }]);
   const [running, next] = [() => buildChapterState('food'), () => buildChapterState('goals')];
   const { currentInsightNumber, insightStarted } = running();
@@ -114,6 +114,10 @@ test('a start that half arrives neither moves the running chapter nor begins in 
   expect(running()).toMatchObject({ isCurrentChapter: true, currentInsightNumber, insightStarted });
   await startWithout('insight');
   expect(next()).toMatchObject({ isCurrentChapter: true, currentInsightNumber: 0 });
+  writes.refuses = () => false;
+  for (const guide of ['Longevity & Lifespan Guide', 'Muscle & Strength Guide · Intro']) await read(guide);
+  await pressOnce('Start the first insight');
+  expect(next().currentInsightNumber).toBe(1);
 });
 
 const storeElsewhere = (slug: string, value: string) =>

@@ -21,7 +21,7 @@ test('the cover of a long guide goes on where the reader stopped', async () => {
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
 });
 
-test('every tile and circle is a page, and is marked once that was loaded', async () => {
+test('every tile and circle is a page, and is marked once that was loaded; a tile opens its own', async () => {
   const { id } = await openAs('new', ['Guides']);
   const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
   const parts = TOPICS.flatMap(({ guide, circles }) =>
@@ -37,6 +37,8 @@ test('every tile and circle is a page, and is marked once that was loaded', asyn
   for (let batch = 0; batch < 10; batch++) await pass(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);
+  await pressOnce('Cardio');
+  expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Cardio Guide' });
 });
 
 test.each<[LongGuide, number[], number]>([
