@@ -233,6 +233,13 @@ test.each([
   expect(asked.filter((address) => address.includes('/weights/'))).toHaveLength(times);
 });
 
+test('a nutritionist goes on to the client’s last meal that waits for them', async () => {
+  const userId = sampleId('maya');
+  await open('nuria', 'Analytics', { section: 'nutritionist', userId });
+  await press('Open lunch on Sunday, November 1');
+  expect(inFront()).toMatchObject({ name: 'Meal', params: { userId, dateString: '2026-11-01', meal: 'lunch' } });
+});
+
 test('an invalid id is told once, however often the stores change', async () => {
   await open('sample', 'Analytics', { section: 'constructor', userId: 'nobody' });
   act(() => void TarrowActions.receiveConfirmation({ userId: 'nobody', date: '2020-01-01' }));
@@ -271,6 +278,7 @@ test.each(['locations', 'hrv', 'run', 'bike', 'gym', 'weather', 'dna', 'glucose'
 test.each([
   ['steps', 'Trends'],
   ['exercise', undefined],
+  ['meditation', undefined],
 ])('a day of %s opens that day', async (section, tab) => {
   await open('sample', 'Analytics', { section });
   if (tab) await press(tab);
