@@ -6,7 +6,7 @@ import { appState } from '@/platform/appState';
 import { deviceStore } from '@/platform/deviceStore';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
-import type { RouteName } from '@/shared/navigation';
+import { NavigationService, type RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { alertTitles, answerAlert, live, press } from '@/testing/placesScreens';
@@ -77,11 +77,34 @@ test.each([
   [['Places settings', 'Passport'], 'PlacesPassport'],
   [['Places settings', 'Categories'], 'PlacesCategories'],
   [['Places settings', 'City Map'], 'CitiesMap'],
-  [['Places settings', 'Time Machine', 'Open 10 days until...'], 'CitiesMap'],
 ])('%j leads from the list to the screen %s', async (labels, route) => {
   await open(ONE_VISIT);
   for (const label of labels) await press(label);
   expect(stackOf()).toEqual(['Places', route]);
+});
+
+const chooseDay = (label: string, day: string) =>
+  fireEvent(screen.getByLabelText(label), 'valueChange', {}, new Date(`${day}T12:00:00Z`));
+const inFront = () => JSON.stringify(NavigationService.getRootState()?.routes.at(-1));
+
+test('a map from the past shows the days that were chosen', async () => {
+  await open(ONE_VISIT);
+  for (const label of ['Places settings', 'Time Machine']) await press(label);
+  chooseDay('First day', '2024-02-01');
+  chooseDay('Last day', '2024-02-04');
+  await press('Open 3 days until...');
+  expect(inFront()).toMatch(/"CitiesMap".*"start":"2024-02-01.*"end":"2024-02-04/);
+});
+
+test('the time machine opens a week, and the day that was chosen', async () => {
+  await open({}, 'TimeMachine');
+  await press('Last week');
+  expect(inFront()).toMatch(/"Details".*"period":"week","date":"2024-03-04/);
+  act(() => NavigationService.goBack());
+  await press('Time travel to a specific day');
+  chooseDay('Day to open', '2024-02-01');
+  await press('Turn time back to Thursday');
+  expect(inFront()).toMatch(/"Day".*"date":"2024-02-01/);
 });
 
 test('the map over the list opens as a screen of its own', async () => {

@@ -94,6 +94,15 @@ test('the custom place keeps what was typed after a failure, and is saved whatev
   expect(screen.getByText('Shed saved!')).toBeTruthy();
 });
 
+test('a place that is not near is found by its name', async () => {
+  const zoo = { name: 'Zoo', distance: 2900, location_id: { id: 'z' } };
+  await open('Visit', { 'data/places/40.7722/-73.961/search/': { location: [zoo] } });
+  fireEvent.changeText(screen.getByLabelText('Search'), 'Zoo');
+  await press('Search neighborhood for Zoo');
+  await press('Zoo');
+  expect(PlacesStore.getVisitById('v').name).toBe('Zoo');
+});
+
 test('somebody new names their home with one press', async () => {
   const requests = await open('Visit', {});
   await press('This place is my home');
