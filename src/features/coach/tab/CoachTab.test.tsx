@@ -9,6 +9,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { clipboard } from '@/platform/clipboard';
 import { openAddress } from '@/platform/openAddress';
+import * as sharing from '@/platform/sharing';
 import { settings } from '@/settings';
 import type { CoachTabProps } from '@/shared/home';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
@@ -88,6 +89,33 @@ test('the coach’s latest insight opens from its card, and an earlier one from 
   await open(COACHED, { [`data/user/${ID}/insights/`]: { insights } });
   for (const button of ['See your insight', 'Insight History', `Tip of ${ago(3)}`]) await press(button);
   expect(navigate.mock.calls).toMatchObject(['1', '3'].map((insightId) => ['Insight', { insightId }]));
+});
+
+test.each([
+  [
+    'a newcomer meets the coaches and begins to log',
+    {},
+    ['See Profile of Ines Halvorsen', 'Learn more', 'Add sleep'],
+    [['Profile', { userId: INES }], ['Content'], ['Analytics', { section: 'sleep' }]],
+  ],
+  [
+    'a member reads about their coach and asks for another one',
+    COACHED,
+    ['Your Coach', 'Read their profile', 'Request to switch coaches'],
+    [['Profile', { userId: INES }], ['Feedback']],
+  ],
+])('%s', async (_, values, buttons, opened) => {
+  await open(values);
+  for (const button of buttons) await press(button);
+  expect(navigate.mock.calls).toMatchObject(opened.map(([route, params = {}]) => [route, params]));
+});
+
+test('a data review that was read can be read again', async () => {
+  await open(COACHED);
+  const attributes = [{ slug: 'data_review_by', value: INES, createdTime: now().subtract(1, 'day') }];
+  act(() => UserActions.receiveAttributes({ userId: ID, attributes, written: true }));
+  await press('Data Review');
+  expect(navigate).toHaveBeenCalledWith('DataReview', { userId: ID });
 });
 
 test('choosing a coach finishes step 1, and the call is booked on their page or in the chat', async () => {
@@ -255,6 +283,7 @@ test.each([
 test('the referral link is encoded, and called copied only when it was', async () => {
   const link = `${settings.websiteBase}ann%20lee/duzer-discount/`;
   const copy = jest.spyOn(clipboard, 'copy').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const sendText = jest.spyOn(sharing, 'composeMessage').mockResolvedValue();
   await open(COACHED);
   await press('Copy Link');
   expect(alerts()).toEqual(['The link could not be copied']);
@@ -265,6 +294,8 @@ test('the referral link is encoded, and called copied only when it was', async (
   screen.getByText('Copy Link');
   await press('Send by e-mail');
   expect(openAddress).toHaveBeenCalledWith(expect.stringContaining(encodeURIComponent(link)));
+  await press('Send as a text message');
+  expect(sendText).toHaveBeenCalledWith(expect.stringContaining(link));
 });
 
 test('a pull asks anew for what the coach may have changed, and its spinner ends', async () => {
