@@ -42,7 +42,7 @@ async function paramsOf(route: RouteName, me: string): Promise<object> {
 }
 
 /** In ms. Home alone has a hundred buttons, and the machine may be busy. */
-const TIME_LIMIT = 300_000;
+const TIME_LIMIT = 180_000;
 /** In ms. By then a press has had its effect. */
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
