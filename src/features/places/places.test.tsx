@@ -74,9 +74,9 @@ test('a list that was left open has the visits of every day that has begun since
 
 test.each([
   [['TODAY'], 'Day'],
+  [['Open the map'], 'Map'],
   [['Places settings', 'Passport'], 'PlacesPassport'],
   [['Places settings', 'Categories'], 'PlacesCategories'],
-  [['Places settings', 'City Map'], 'CitiesMap'],
 ])('%j leads from the list to the screen %s', async (labels, route) => {
   await open(ONE_VISIT);
   for (const label of labels) await press(label);
@@ -87,7 +87,7 @@ const chooseDay = (label: string, day: string) =>
   fireEvent(screen.getByLabelText(label), 'valueChange', {}, new Date(`${day}T12:00:00Z`));
 const inFront = () => JSON.stringify(NavigationService.getRootState()?.routes.at(-1));
 
-test('a map from the past shows the days that were chosen', async () => {
+test('a map from the past opens for the days that were chosen', async () => {
   await open(ONE_VISIT);
   for (const label of ['Places settings', 'Time Machine']) await press(label);
   chooseDay('First day', '2024-02-01');
@@ -107,11 +107,19 @@ test('the time machine opens a week, and the day that was chosen', async () => {
   expect(inFront()).toMatch(/"Day".*"date":"2024-02-01/);
 });
 
-test('the map over the list opens as a screen of its own', async () => {
-  await open(ONE_VISIT);
-  await press('Open the map');
-  await live(1000);
-  expect(stackOf()).toEqual(['Places', 'Map']);
+test('the map of cities shows the places of the chosen range', async () => {
+  const earlier = {
+    ...stay,
+    id: 'w',
+    start_time: '2024-02-20T14:00:00Z',
+    end_time: '2024-02-20T15:00:00Z',
+    latitude: 6,
+  };
+  await open({ ...ONE_VISIT, [visitsOf('2024-01-10', '2024-03-10')]: { visits: [stay, earlier] } });
+  for (const label of ['Places settings', 'City Map']) await press(label);
+  await live(1500);
+  expect(screen.getByLabelText('Map of 2 places')).toBeTruthy();
+  await press('Past week');
   expect(screen.getByLabelText('Map of 1 place')).toBeTruthy();
 });
 
@@ -228,6 +236,19 @@ test('the passport asks for every year from this one back, and for none once it 
   screen.unmount();
   await live(2000);
   expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);
+});
+
+test('the passport leads to a city, its country and the other cities there', async () => {
+  const cities = ['Lisbon', 'Porto'].map((city) => ({
+    city,
+    country: 'Portugal',
+    country_code: 'PT',
+    days_seen: ['2024-02-01'],
+  }));
+  await open({ 'ann/reports/passport/2024/data/': { cities } }, 'PlacesPassport');
+  await live(2000);
+  for (const label of ['Lisbon', 'Portugal', 'Porto']) await press(label);
+  expect(stackOf()).toEqual(['PlacesPassport', 'CityMap', 'Country', 'CityMap']);
 });
 
 test('the demo shows its canned days, asks nothing and opens nothing', async () => {
