@@ -49,6 +49,15 @@ test('an experiment starts on the day of the press, and gets its reminders only 
   expect(UserStore.getExperiments(id).at(-1)?.startTime?.unix()).toBe(now().startOf('day').unix());
 });
 
+test('a habit that was tested once can be tested again', async () => {
+  await openAs('theo', ['Labs']);
+  const [again] = screen.getAllByLabelText('Test Again');
+  if (again) fireEvent.press(again);
+  await opened();
+  await pressOnce('Start this experiment');
+  expect(newAlerts()).toEqual(['Experiment created!']);
+});
+
 test('without a baseline no habit opens', async () => {
   await openAs('new', ['Labs']);
   await goTo('Optimize Sleep');
