@@ -102,7 +102,7 @@ test('on an iPhone a service is connected in the browser', async () => {
   const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await open({ [LIST]: { status: 'ok' } }, ['Service', { service: 'strava' }]);
   await pressOnce('CONNECT STRAVA');
-  expect(browser.mock.calls).toEqual([[connectFlow('strava', 'app').start]]);
+  expect([browser.mock.calls, newAlerts()]).toEqual([[[connectFlow('strava', 'app').start]], []]);
   iphone.restore();
 });
 

@@ -65,6 +65,7 @@ test.each([
     await hear('TotalUpdate', { stage: 'sleep', sleepTotal: 3 });
     await pass(30_000);
     await hear('Completed', { stage: 'sleep', completed });
+    await hear('Completed', { stage: 'weight', completed: 'true' });
     await pass(19_000);
     await hear('SyncUpdate', { stage: 'heartrate', count, totalCount: 9 });
     await pass(19_000);

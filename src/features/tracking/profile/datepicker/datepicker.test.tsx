@@ -28,6 +28,7 @@ test('month, day and year lead from list to list and end in a date', () => {
   const years = screen.getAllByRole('radio').map(({ props }) => props.accessibilityLabel);
   expect([years[0], years.at(-1)]).toEqual(['2003', '1920']);
   press('1990');
+  for (const chosen of ['Month, March', 'Day, 5', 'Year, 1990']) screen.getByLabelText(chosen);
   expect(heard).toHaveBeenLastCalledWith({
     dateString: '1990-03-05',
     day: 5,
