@@ -312,15 +312,19 @@ describe('a night', () => {
 });
 
 describe('a workout', () => {
-  test('takes a label, and its screen closes only once it is deleted', async () => {
-    await openDetails(WORKOUT, {
+  test('takes a label, loses its photo, and its screen closes only once it is deleted', async () => {
+    const slug = `${ID}_2026-11-03_day_fitnessrun`;
+    const { requests } = await openDetails(WORKOUT, {
       'data/run/run1/': { run: RUN },
+      [`image/stat/${slug}/`]: { stats: { slug, image: { id: 'photo' } } },
       'city/runId/run1/': { city: 'Bergen' },
       [`DELETE ${DATA}/delete/run1/run/`]: inTurn(refused(), { status: 'ok' }),
     });
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
     type('CUSTOMIZE WORKOUT LABEL FOR CARD', 'Harbour');
+    await tap('Remove photo');
+    expect(asked(requests, /^image\/photo/)).toMatchObject([{ method: 'DELETE' }]);
     await tap('Close');
     await wait(500);
     expect(areScreensNeeded()).toBe(true);

@@ -1,13 +1,18 @@
 import { act, screen } from '@testing-library/react-native';
+import * as addresses from '@/platform/openAddress';
+import { settings } from '@/settings';
 import { signIn } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
 
 eachBeginsAnew();
 
-test('the latest report has a letter, and leads to the year before and on to its cards', async () => {
+test('the latest report has a letter, and leads to the website, to the year before and on to its cards', async () => {
+  const opened = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
   await open('Report', { type: 'year', userId: ID, year: 2021 }, {}, { firstName: 'Ann' });
   screen.getByText('Hi Ann,');
+  await tap('Full report on Quorvel');
+  expect(opened).toHaveBeenCalledWith(`${settings.websiteBase}ann/reports/2021/`);
   await tap('Compare to your 2020');
   expect(screen.queryByText('Hi Ann,')).toBeNull();
   await tap('Browse Shareable Cards');
