@@ -7,7 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
-import { sendAs } from '@/testing/localBackend';
+import { forgetWritten, sendAs } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
@@ -19,6 +19,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancelled = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 eachSignsOut();
+beforeEach(forgetWritten);
 
 type Writes = Awaited<ReturnType<typeof openAs>>['writes'];
 
