@@ -8,7 +8,7 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { noticeEffects } from './effects';
 import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
-import { MOMENTS, openApp, pass } from './openApp';
+import { MOMENTS, makeRoomForAll, openApp, pass } from './openApp';
 import { eachSignsOut } from './person';
 import { routeSamples } from './routeSamples';
 
@@ -81,6 +81,8 @@ class TriedScreen {
     this.effects = noticeEffects();
     await openApp(['Birthday'], [this.route, params]);
     for (const moment of MOMENTS) await pass(moment);
+    makeRoomForAll();
+    await pass(2000);
     this.opened = NavigationService.getRootState();
     const first = after && find(after);
     if (first) fireEvent.press(first);

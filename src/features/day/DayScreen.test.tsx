@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
@@ -9,6 +8,7 @@ import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { makeRoomForAll } from '@/testing/openApp';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from './DayScreen';
 
@@ -49,13 +49,6 @@ async function open(email: string, params: RouteParams['Day']) {
   return { ...navigation, asked };
 }
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
-
-/** Phones draw the lower parts of a day once they know that there is room for them. */
-function makeRoomForAll() {
-  const list = screen.UNSAFE_getByType(ScrollView);
-  fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
-  fireEvent(list, 'contentSizeChange', 390, 100);
-}
 
 test('a day of one’s own shows all that is known, and leads on', async () => {
   // A time of the day will do.

@@ -1,5 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
+import { act, screen } from '@testing-library/react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
@@ -7,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
-import { pass } from '@/testing/openApp';
+import { makeRoomForAll, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { SHELVES, TOPICS } from './shelves';
 
@@ -30,10 +29,7 @@ test('every tile and circle is a page, and is marked once that was loaded; a til
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
   await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
-  // The list draws what its window holds.
-  const list = screen.UNSAFE_getByType(ScrollView);
-  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 4000 } } });
-  fireEvent(list, 'contentSizeChange', 390, 4000);
+  makeRoomForAll();
   for (let batch = 0; batch < 10; batch++) await pass(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);

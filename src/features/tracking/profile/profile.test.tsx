@@ -1,10 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
 import { DateTime } from '@/core/time';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { makeRoomForAll, pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
@@ -89,10 +88,7 @@ test('of options pressed quickly the last one stays', async () => {
 
 test('an application for a coach is sent, and can be taken back', async () => {
   const { posted } = await open('Attributes', { tab: 'coach' }, { [LIST]: stored({}) });
-  // The list, which lies over that of another screen, draws what its window holds.
-  const [, list = screen.root] = screen.UNSAFE_getAllByType(ScrollView);
-  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 4000 } } });
-  fireEvent(list, 'contentSizeChange', 390, 4000);
+  makeRoomForAll();
   await pass(100);
   await tap('Apply for Coach Access');
   screen.getByText('Application submitted!');
