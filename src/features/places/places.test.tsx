@@ -164,6 +164,7 @@ test('tracking is only said to be off once it is', async () => {
   jest.spyOn(placesTracking, 'setPlacesEnabled').mockRejectedValueOnce(new Error('busy'));
   await press('Turn off places tracking');
   expect(screen.queryByLabelText('Turn on your places tracking')).toBeNull();
+  expect(screen.getByLabelText('Turn off places tracking')).not.toBeBusy();
   await press('Turn off places tracking');
   expect(alertTitles()).toEqual([
     'Your places tracking could not be turned off',
