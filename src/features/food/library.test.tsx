@@ -64,8 +64,9 @@ describe('the batch upload', () => {
     expect(screen.getByText('At Cafe')).toBeTruthy();
     expect(tiles()).toHaveLength(3);
 
-    pick('12:30');
-    await press('Add these 2 images');
+    for (const time of ['12:30', '10:00']) pick(time);
+    await press('Add these 3 images');
+    for (const button of screen.getAllByLabelText('Remove this photo').slice(2)) fireEvent.press(button);
     for (const field of screen.getAllByLabelText('Add a label').slice(0, 1)) fireEvent.changeText(field, 'Cake');
     await press('Upload these food photos');
     await pass(200);
@@ -178,7 +179,9 @@ describe('the picker of a meal', () => {
     jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
     render(<MealMediaPicker date={now()} meal="lunch" />);
     await wait(0);
-    expect(screen.getByText('Open Settings app')).toBeTruthy();
+    const openSettings = jest.spyOn(permissions, 'openSettings').mockResolvedValueOnce(true);
+    await press('Open Settings app');
+    expect(openSettings).toHaveBeenCalled();
     await putApp('active');
     await wait(0);
     expect(tiles()).toHaveLength(1);

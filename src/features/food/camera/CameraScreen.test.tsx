@@ -54,7 +54,8 @@ test('from a meal, the photo goes to that meal and day without an alert', async 
   const { uploads } = await openCamera({ fromMeal: true, meal: 'lunch', date: now().subtract(4, 'days') });
   await press('Take photo');
   expect(screen.getByText('ADD TO LUNCH ON JUNE 6')).toBeTruthy();
-  await press('SAVE');
+  fireEvent(screen.getByLabelText('Add more details'), 'submitEditing');
+  await pass(40);
   expect(uploads.sent).toMatchObject([{ date: '2021-06-06', meal_type: 'lunch' }]);
   expect([alerted(), stackOf()]).toEqual([[], ['Food']]);
 });

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, ScrollView } from 'react-native';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
+import type { User } from '@/core/user/records';
 import * as alerts from '@/platform/alert';
 import { hasBeenIdle } from '@/platform/frame/keepRunning';
 import { images } from '@/platform/images';
@@ -36,10 +37,10 @@ const ATTRIBUTE = 'data/user/create/attribute/';
 let uploads: Uploads;
 
 /** At nine in the morning, so many hours after a first meal. */
-async function openTab(hoursAfterFood = 1, answers: Answers = {}) {
+async function openTab(hoursAfterFood = 1, answers: Answers = {}, user: User = {}) {
   setClock(9);
   uploads = takeUploads();
-  const viewer = signIn();
+  const viewer = signIn(user);
   const toast = { id: 't', caption: 'Toast', date: '2021-06-10', time: new Date(2021, 5, 10, 9 - hoursAfterFood) };
   const requests = answerWith({
     [`data/user/${viewer.id}/days/2021-05-27/2021-06-10/food-item/`]: { food_items: [toast] },
@@ -126,22 +127,56 @@ test('refused nutrients, labels and switches are told, and change nothing', asyn
   ]);
 });
 
-test('PHOTOS asks for those of a day that lacks meals, and opens a full one', async () => {
-  const { props } = await openTab();
-  const time = now().subtract(1, 'day');
-  const foodItems = MEALS.map((meal) => ({ id: meal, meal, time, date: time.dayKey() }));
-  act(() => TarrowActions.receiveTarrowData({ userId: props.viewer.id, foodItems }));
-  await choose('PHOTOS');
-  for (const day of ['Yesterday', 'Today']) await press(day);
-  expect(jest.mocked(props.navigate).mock.calls.map(([route]) => route)).toEqual(['Day', 'FoodBatch']);
+test('a nutritionist comes to the queue', async () => {
+  const { props } = await openTab(1, {}, { tags: ['nutritionist'] });
+  await press('Start Food Analysis');
+  expect(props.navigate).toHaveBeenCalledWith('Nutritionist');
+});
+
+describe('with all of yesterday’s meals, of which none is analysed', () => {
+  async function openFull() {
+    const { props } = await openTab();
+    const time = now().subtract(1, 'day');
+    const foodItems = MEALS.map((meal) => ({ id: meal, meal, time, date: time.dayKey() }));
+    act(() => TarrowActions.receiveTarrowData({ userId: props.viewer.id, foodItems }));
+    return () => jest.mocked(props.navigate).mock.calls;
+  }
+
+  test('the cards open the day, the history, the meal that waits, a guide and the targets', async () => {
+    const opened = await openFull();
+    // The list draws what its window holds.
+    const [list = screen.root] = screen.UNSAFE_getAllByType(ScrollView);
+    fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 9000 } } });
+    fireEvent(list, 'contentSizeChange', 390, 4000);
+    for (let batch = 0; batch < 5; batch++) await wait(100);
+    const ways = {
+      'See Today’s Food': ['Day', { tab: 'food' }],
+      'Food History & Trends': ['Analytics', { section: 'food' }],
+      'Open dinner on Wednesday, June\u00a09': ['Meal', { dateString: '2021-06-09', meal: 'dinner' }],
+      'Protein Guide': ['Content', { title: 'Protein Guide' }],
+      'Protein target': ['Attributes', { tab: 'food' }],
+    };
+    for (const button of Object.keys(ways)) await press(button);
+    expect(opened()).toMatchObject(Object.values(ways));
+  });
+
+  test('PHOTOS asks for those of a day that lacks meals, and HEALTH opens any day', async () => {
+    const opened = await openFull();
+    await choose('PHOTOS');
+    for (const days of ['Yesterday', 'Today', 'Last 7 days']) await press(days);
+    await choose('HEALTH');
+    await press('Today');
+    expect(opened().map(([route]) => route)).toEqual(['Day', 'FoodBatch', 'FoodBatch', 'Day']);
+  });
 });
 
 test('a label that was typed is stored by whoever leaves its photo', async () => {
-  const { sentTo } = await openTab();
+  const { props, sentTo } = await openTab();
   await takePhoto();
   fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
-  await press('Done');
+  await press('See breakfast');
   expect(sentTo('food-item/update/caption/')).toMatchObject([{ caption: 'Pie' }]);
+  expect(props.navigate).toHaveBeenCalledWith('Meal', expect.objectContaining({ meal: 'breakfast' }));
   await wait(400);
   expect(screen.queryByLabelText('Label this photo')).toBeNull();
 });
