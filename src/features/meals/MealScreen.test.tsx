@@ -202,6 +202,17 @@ test.each([
 });
 
 describe('adding', () => {
+  test('a photo of what is being eaten goes to that meal', async () => {
+    jest.setSystemTime(at(15));
+    await openLunch([]);
+    for (const button of ['Next meal', 'Take food photo']) {
+      await press(button);
+      for (const ms of [500, 500, 500]) await pass(ms);
+    }
+    await press('Take photo');
+    expect(screen.getByText('ADD TO DINNER TODAY')).toBeTruthy();
+  });
+
   test('a skip is stored once however often it is pressed, and is taken back without a question', async () => {
     const eaten: object[] = [];
     await openLunch(eaten);
@@ -454,7 +465,7 @@ test('typing builds no state and draws no row', async () => {
   }
 });
 
-test('the queue mounts few of its members, and finds them by name', async () => {
+test('the queue mounts few of its members, finds them by name and opens their meals', async () => {
   const mounted: number[] = [];
   for (const length of [100, 1000]) {
     const all = Array.from({ length }, (_, i) => ({ id: `${i}`, name: `Member ${i}`, missing: 1, timesince: i + 1 }));
@@ -467,6 +478,8 @@ test('the queue mounts few of its members, and finds them by name', async () => 
     mounted.push(names.length);
     type('Search', 'BER 0');
     expect(screen.getAllByText(/^Member/)).toHaveLength(1);
+    fireEvent.press(screen.getByRole('button', { name: /^Member 0/ }));
+    expect(stackOf()).toEqual(['Nutritionist', 'Analytics']);
     screen.unmount();
   }
   expect(mounted[1]).toBe(mounted[0]);
