@@ -1,6 +1,6 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type AppStateStatus, ScrollView } from 'react-native';
+import { act, render } from '@testing-library/react-native';
+import type { AppStateStatus } from 'react-native';
 import { appState } from '@/platform/appState';
 import { type Container, NavigationService, type RouteName, updateFocus } from '@/shared/navigation';
 import { Navigator } from '@/shell/navigator/Navigator';
@@ -23,15 +23,6 @@ export const pass = (ms: number) =>
  * still read in steps.
  */
 export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
-
-/** Lists draw what lies further down once they know that there is room for it, and take some moments over it. */
-export function makeRoomForAll(): void {
-  for (const list of screen.UNSAFE_getAllByType(ScrollView)) {
-    const layout = { x: 0, y: 0, width: 390, height: 5000 };
-    fireEvent(list, 'layout', { nativeEvent: { layout }, persist: () => undefined });
-    fireEvent(list, 'contentSizeChange', 390, 100);
-  }
-}
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
+import { AccessibilityInfo, AppState, type AppStateStatus, ScrollView } from 'react-native';
 import { Credentials } from '@/core/user/Credentials';
 import { holdTime, settled } from './backend';
 
@@ -16,6 +16,15 @@ export const wait = (ms: number) =>
     jest.advanceTimersByTime(ms);
     await settled();
   });
+
+/** Lists draw what lies further down once they know that there is room for it, and take some moments over it. */
+export function makeRoomForAll(): void {
+  for (const list of screen.UNSAFE_getAllByType(ScrollView)) {
+    const layout = { x: 0, y: 0, width: 390, height: 5000 };
+    fireEvent(list, 'layout', { nativeEvent: { layout }, persist: () => undefined });
+    fireEvent(list, 'contentSizeChange', 390, 100);
+  }
+}
 
 /** What VoiceOver or TalkBack has said without being asked. */
 export const heard = () =>

@@ -8,8 +8,8 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { noticeEffects } from './effects';
 import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
-import { MOMENTS, makeRoomForAll, openApp, pass } from './openApp';
-import { eachSignsOut } from './person';
+import { MOMENTS, openApp, pass } from './openApp';
+import { eachSignsOut, makeRoomForAll } from './person';
 import { routeSamples } from './routeSamples';
 
 /** Jest runs only files side by side: each of so many tries its part of the routes. */

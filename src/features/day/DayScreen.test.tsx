@@ -8,7 +8,7 @@ import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
-import { makeRoomForAll } from '@/testing/openApp';
+import { makeRoomForAll } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from './DayScreen';
 

@@ -6,8 +6,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
-import { makeRoomForAll, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { pass } from '@/testing/openApp';
+import { eachSignsOut, makeRoomForAll } from '@/testing/person';
 import { SHELVES, TOPICS } from './shelves';
 
 eachSignsOut();

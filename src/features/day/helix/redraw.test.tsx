@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now } from '@/core/time';
 import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import { makeRoomForAll } from '@/testing/person';
 import { useDayState } from '../data';
 import { HelixDay } from '.';
 
@@ -28,11 +28,8 @@ function Host({ date, end }: { date: DateTime; end: DateTime }) {
   return <HelixDay {...useDayState(date)} date={date} dayStart={date} dayEnd={end} percent={100} showing />;
 }
 
-/** Phones draw the lower rows once they know that there is room for them. */
 async function layOut() {
-  const list = screen.UNSAFE_getByType(ScrollView);
-  fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 5000 } } });
-  fireEvent(list, 'contentSizeChange', 390, 100);
+  makeRoomForAll();
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
   // The range of heart rate variabilities comes a little later.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));

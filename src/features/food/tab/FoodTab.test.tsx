@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { RefreshControl, ScrollView } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
@@ -12,7 +12,7 @@ import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads, type Uploads } from '@/testing/foodUploads';
-import { eachSignsOut, heard, press, wait } from '@/testing/person';
+import { eachSignsOut, heard, makeRoomForAll, press, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
 eachSignsOut();
@@ -144,10 +144,7 @@ describe('with all of yesterday’s meals, of which none is analysed', () => {
 
   test('the cards open the day, the history, the meal that waits, a guide and the targets', async () => {
     const opened = await openFull();
-    // The list draws what its window holds.
-    const [list = screen.root] = screen.UNSAFE_getAllByType(ScrollView);
-    fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 9000 } } });
-    fireEvent(list, 'contentSizeChange', 390, 4000);
+    makeRoomForAll();
     for (let batch = 0; batch < 5; batch++) await wait(100);
     const ways = {
       'See Today’s Food': ['Day', { tab: 'food' }],

@@ -3,7 +3,8 @@ import { DateTime } from '@/core/time';
 import { areScreensNeeded } from '@/platform/frame/keepRunning';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
-import { makeRoomForAll, pass, stackOf } from '@/testing/openApp';
+import { pass, stackOf } from '@/testing/openApp';
+import { makeRoomForAll } from '@/testing/person';
 import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
