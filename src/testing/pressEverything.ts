@@ -46,6 +46,7 @@ const TIME_LIMIT = 180_000;
 /** In ms. By then a press has had its effect. */
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
+const MOST_BATCHES = 50;
 /** In ms. For so long home takes another press for the second half of a double tap. */
 const REST = 10_100;
 
@@ -82,11 +83,22 @@ class TriedScreen {
     await openApp(['Birthday'], [this.route, params]);
     for (const moment of MOMENTS) await pass(moment);
     makeRoomForAll();
-    await pass(2000);
+    await this.drawAll();
     this.opened = NavigationService.getRootState();
     const first = after && find(after);
-    if (first) fireEvent.press(first);
+    if (!first) return;
+    fireEvent.press(first);
     await pass(700);
+    await this.drawAll();
+  }
+
+  /** Lists draw a few rows at a time. What is still to come would pass for the effect of a press. */
+  private async drawAll(): Promise<void> {
+    let before = '';
+    for (let batch = 0; batch < MOST_BATCHES && this.effects() !== before; batch++) {
+      before = this.effects();
+      for (const moment of [100, 100]) await pass(moment);
+    }
   }
 
   private get key() {
@@ -97,8 +109,15 @@ class TriedScreen {
     return NavigationService.getRootState()?.routes.at(-1)?.key === this.key;
   }
 
+  /** Ends what a press has begun. */
+  async rest(): Promise<void> {
+    await pass(REST);
+    await act(async () => this.comeBack());
+    await this.drawAll();
+  }
+
   /** Closes what was opened over it. */
-  comeBack(): void {
+  private comeBack(): void {
     const isOpen = NavigationService.getRootState()?.routes.some(({ key }) => key === this.key);
     if (this.opened && isOpen && !this.isInFront()) NavigationService.dispatch(CommonActions.reset(this.opened));
   }
@@ -145,7 +164,6 @@ async function deadPresses(route: RouteName): Promise<string[]> {
   const doubtful: Press[] = [];
   for (let next = left.shift(); next; next = left.shift()) {
     const { name, after } = next;
-    await act(async () => tried.comeBack());
     let button = tried.isInFront() ? find(name) : undefined;
     if (!button) {
       await tried.open(after);
@@ -155,7 +173,7 @@ async function deadPresses(route: RouteName): Promise<string[]> {
     if (!button) continue;
     const effect = await tried.press(button, SOON);
     if (!effect) doubtful.push(next);
-    await pass(REST);
+    await tried.rest();
     if (!after && effect === 'here' && tried.isInFront()) left.unshift(...newOnes(name));
   }
 
