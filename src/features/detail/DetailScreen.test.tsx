@@ -327,6 +327,7 @@ describe('a workout', () => {
     expect(asked(requests, /^image\/photo/)).toMatchObject([{ method: 'DELETE' }]);
     await tap('Close');
     await wait(500);
+    // The label is kept nowhere else: an app that started anew would lose it.
     expect(areScreensNeeded()).toBe(true);
     await tap('Edit');
     await tap('Delete this workout');

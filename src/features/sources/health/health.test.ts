@@ -19,10 +19,15 @@ afterEach(() => jest.useRealTimers());
 
 const hear = (name: string, event: object) => act(async () => DeviceEventEmitter.emit(name, event));
 
+/** Has the imitated upload go on for so many quarters of a second. */
+async function upload(quarters: number) {
+  for (let quarter = 0; quarter < quarters; quarter++) await pass(250);
+}
+
 async function playUntold() {
-  for (let half = 0; half < 7; half++) await pass(250);
+  await upload(7);
   for (const text of ['LOADING WORKOUTS', '77k found', '365 days']) expect(screen.getByText(text)).toBeTruthy();
-  for (let half = 7; half < 18; half++) await pass(250);
+  await upload(11);
   expect(screen.getByText('Upload Complete!')).toBeTruthy();
   expect(newAlerts()).toEqual(['Apple Health was not connected to your account']);
 }
@@ -82,7 +87,7 @@ test('an old account that never synced is not told that it has, and its quick sy
   await opened();
   expect(newAlerts()).toEqual([]);
   await pressOnce('Quick Sync');
-  for (let half = 0; half < 18; half++) await pass(250);
+  await upload(18);
   expect(writes.sent).toEqual([{ path: 'account/connect/healthkit/', body: { scope: 'quick' } }]);
 });
 
