@@ -10,6 +10,7 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
+import { forgetWritten } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
@@ -20,6 +21,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 eachSignsOut();
+beforeEach(forgetWritten);
 
 const NOT_SAVED = 'Your progress was not saved';
 

@@ -5,12 +5,14 @@ import { now } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthUpload } from '@/platform/health/upload';
 import { responseCache } from '@/platform/responseCache';
+import { forgetWritten } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { holdTime, pass } from '@/testing/openApp';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 beforeEach(async () => {
+  forgetWritten();
   holdTime();
   AccountActions.receiveUserLogout();
   await Promise.all([deviceStore.clear(), responseCache?.clearAll()]);
