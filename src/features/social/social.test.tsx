@@ -14,7 +14,7 @@ import { alert } from '@/platform/alert';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { answerWith, refused, signIn } from '@/testing/backend';
-import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, forgetWritten, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
@@ -28,6 +28,7 @@ jest.mock('@/shared/ui/scrolling', () => {
   return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
 });
 eachSignsOut();
+beforeEach(forgetWritten);
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
