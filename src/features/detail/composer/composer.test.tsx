@@ -119,7 +119,9 @@ test('the picture begins with its map, and another element can take the place of
   await openRun();
   await tap('Dark');
   expect(screen.UNSAFE_getByType(WebView).props.source.uri).toContain('map_webview/run1/');
+  screen.getByTestId('basics');
   await tap('Remove');
+  expect(screen.queryByTestId('basics')).toBeNull();
   await tap('Add an element');
   await tap('Pace');
   await tap('Add');
