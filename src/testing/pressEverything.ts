@@ -169,7 +169,7 @@ async function deadPresses(route: RouteName): Promise<string[]> {
       await tried.open(after);
       button = find(name);
     }
-    // An upload that has begun goes on.
+    // The health upload that an earlier press began goes on, and its screen offers no other.
     if (!button) continue;
     const effect = await tried.press(button, SOON);
     if (!effect) doubtful.push(next);

@@ -17,6 +17,7 @@ import { answerWith, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, forgetWritten, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
 import { eachSignsOut } from '@/testing/person';
+import { answerAlert } from '@/testing/placesScreens';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 import { buildChallengeState, reminderFor } from './challenge/challengeState';
 import { progressForTier } from './referral/rewards';
@@ -174,12 +175,7 @@ test('whoever was skipped can ask again', async () => {
 test('a friend who is removed is none any more', async () => {
   await open('maya', 'Profile', { username: 'jonas' });
   await press('Unfriend');
-  await act(async () =>
-    jest
-      .mocked(alert)
-      .mock.lastCall?.[2]?.find(({ text }) => text === 'Remove')
-      ?.onPress?.(),
-  );
+  await answerAlert('Remove');
   await rest();
   expect(button('Send friend request')).toBeTruthy();
 });
