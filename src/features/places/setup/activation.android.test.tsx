@@ -9,9 +9,13 @@ import { PlacesSetup } from './PlacesSetup';
 
 jest.mock('@/platform/toast');
 
-test('with unfit GPS settings nobody is told that tracking runs, and a second try can succeed', async () => {
+beforeEach(() => {
   holdTime();
   answerWith({});
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('with unfit GPS settings nobody is told that tracking runs, and a second try can succeed', async () => {
   const completed = jest.fn();
   const started = jest.spyOn(placesTracking, 'startMonitoring');
   jest.spyOn(placesTracking, 'checkGpsSettings').mockResolvedValueOnce({ response: 'cancel' });
@@ -29,8 +33,6 @@ test('with unfit GPS settings nobody is told that tracking runs, and a second tr
 });
 
 test('a phone that has allowed nothing yet is asked for the location, then for all the time, and tracks', async () => {
-  holdTime();
-  answerWith({});
   const completed = jest.fn();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');
