@@ -126,6 +126,18 @@ test('a second reward waits until the list shows the first, since the points may
   expect(sent.filter(({ path }) => path === 'data/user/redeem/')).toHaveLength(1);
 });
 
+test('the second half of a double tap, which ends when the reward is there, redeems nothing more', async () => {
+  await open('maya', 'Referral');
+  const touch = { currentTarget: { measure() {} }, persist() {}, nativeEvent: {} };
+  const { onResponderGrant, onResponderRelease } = button('Redeem Custom app icon')?.props ?? {};
+  act(() => onResponderGrant(touch));
+  await press('Redeem Custom app icon');
+  await rest();
+  act(() => onResponderRelease(touch));
+  await rest();
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('where the list of rewards is lost, what was known stays, and the back end answers the next press', async () => {
   await open('maya', 'Referral');
   const ask = globalThis.fetch;

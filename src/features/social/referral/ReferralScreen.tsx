@@ -52,7 +52,8 @@ export default function ReferralScreen() {
   // Until the store has the redemption, the points on show may be spent already.
   const isRedeeming = write.busy || (lastSent !== undefined && !isRedeemed(lastSent));
   const handleRedeemPress = ({ reward, rewardName, points: price }: ReferralRewardTier) => {
-    if (isRedeeming) return;
+    // The second half of a double tap may end after the reward is there.
+    if (isRedeeming || isRedeemed(rewardName)) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
       onStored(listed) {
