@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { AlgoFeedItem } from '@/core/feed/records';
 import type { Meal } from '@/core/tarrow/records';
 import { now } from '@/core/time';
 import { FoodTimingTimeline } from '@/shared/eating';
@@ -43,11 +44,25 @@ const meal = (slug: Meal, fastedWhen: string): Kind<CardOf<Meal>> => ({
   },
 });
 
+/** A card may be shown for days without a network, and "Yesterday" holds only on the day of its response. */
+function howLongAgo(card: AlgoFeedItem): string | undefined {
+  const day = dayOf(card);
+  if (!day || !/^(Today|Yesterday|\d+ days ago)$/.test(card.subtitle ?? '')) return card.subtitle;
+  const days = now().diff(day, 'day');
+  if (days < 1) return 'Today';
+  return days === 1 ? 'Yesterday' : `${days} days ago`;
+}
+
 /** What happened on a day. */
 export const dayKinds = {
   timestamp: {
-    draw: (card, { press }) =>
-      card.subtitle === 'Today' ? null : { frameless: true, body: <FeedTimestampRow item={card} press={press} /> },
+    draw(card, { press }) {
+      const subtitle = howLongAgo(card);
+      if (subtitle === 'Today') return null;
+      // The title tells the day's steps so far, which are too few once the day is over.
+      const title = card.subtitle === 'Today' ? dayOf(card)?.format('dddd, MMMM D') : card.title;
+      return { frameless: true, body: <FeedTimestampRow item={{ ...card, title, subtitle }} press={press} /> };
+    },
   },
 
   sleep: {
