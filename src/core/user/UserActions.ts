@@ -1,5 +1,6 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
+import type { DateTime } from '@/core/time';
 import type {
   AcademyChapter,
   Benefit,
@@ -61,7 +62,7 @@ export const UserActions = Flux.createActions('UserActions', {
   receiveChallengeRejected: payload<{ id: string }>(),
   receiveChallengeAccepted: payload<{ id: string }>(),
   receiveCompetitions: payload<{ competitions?: Competition[] }>(),
-  receiveCompetitionInfo: payload<{ challenge?: Competition }>(),
+  receiveCompetitionInfo: payload<{ challenge?: Competition; loadedAt?: DateTime }>(),
   receiveCompetitionEnded: payload<{ id: string }>(),
   receiveReferrals: payload<ReferralEntry[] | 0>(),
   receiveReferralPoints: payload<number>(),

@@ -193,6 +193,7 @@ export interface Competition {
   fields?: CompetitionField[];
   scoreA?: number;
   scoreB?: number;
+  loadedAt?: DateTime;
   /** Added by the getters: whole seconds to the end, negative once over. */
   remaining?: number;
   otherPerson?: UserEntry;

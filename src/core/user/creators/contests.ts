@@ -43,7 +43,7 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
         dropReminderOf((opponent) => opponent === user.id);
       }
       if (!answer.challenge) return;
-      UserActions.receiveCompetitionInfo({ challenge: answer.challenge });
+      UserActions.receiveCompetitionInfo({ challenge: answer.challenge, loadedAt: answer.loadedAt });
       if (!force && answer.cached && (answer.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
     },
   );

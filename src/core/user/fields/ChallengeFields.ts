@@ -1,5 +1,5 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
-import { now } from '@/core/time';
+import { type DateTime, now } from '@/core/time';
 import type { Competition, PendingChallenge } from '../records';
 import { PeopleFields } from './PeopleFields';
 
@@ -40,8 +40,8 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests.fetched = true;
     if (competitions) this.contests.competitions = competitions;
   }
-  onReceiveCompetitionInfo({ challenge }: { challenge?: Competition }) {
-    if (challenge?.id) this.contests.details[challenge.id] = challenge;
+  onReceiveCompetitionInfo({ challenge, loadedAt = now() }: { challenge?: Competition; loadedAt?: DateTime }) {
+    if (challenge?.id) this.contests.details[challenge.id] = { ...challenge, loadedAt };
   }
 
   onReceiveCompetitionEnded({ id }: { id: string }) {

@@ -93,7 +93,7 @@ function Player({ user, color, onPress }: { user: User; color: string; onPress?:
 }
 
 function Score({
-  state: { scoreA, scoreB, endTime, inProgress, undecided, winner, youWin },
+  state: { scoreA, scoreB, endTime, inProgress, undecided, isFinal, winner, youWin },
 }: {
   state: ChallengeState;
 }) {
@@ -101,6 +101,7 @@ function Score({
   const leader = winner.firstName ?? 'Your friend';
   const lead = scoreA > scoreB ? 'You are ahead!' : `${leader} is ahead`;
   const result = youWin ? 'You won!' : `${leader} won`;
+  const verdict = isFinal ? result : undecided && scoreA !== scoreB ? lead : undefined;
   return (
     <View style={styles.score}>
       <DuelBar theirs={scoreB} yours={scoreA} least={0.1} height={12} />
@@ -112,9 +113,7 @@ function Score({
           ) : (
             <Text style={styles.caption}>Challenge finished</Text>
           )}
-          {undecided && scoreA === scoreB ? null : (
-            <Text style={[styles.verdict, scoreB > scoreA && styles.behind]}>{undecided ? lead : result}</Text>
-          )}
+          {verdict && <Text style={[styles.verdict, scoreB > scoreA && styles.behind]}>{verdict}</Text>}
         </View>
         <Total points={scoreA} />
       </View>

@@ -10,12 +10,13 @@ const REMIND_AFTER = 23 * HOUR;
 export function buildChallengeState(a: User, b: User, id: string | undefined) {
   const viewerId = UserStore.getViewer()?.id;
   const known = (player: User) => ({ ...player, ...UserStore.getUserById(player.id) });
-  const { startTime, endTime, ...competition } = UserStore.getCompetition(a.id, b.id, id);
+  const { startTime, endTime, loadedAt, ...competition } = UserStore.getCompetition(a.id, b.id, id);
   const [scoreA, scoreB, remaining] = [competition.scoreA ?? 0, competition.scoreB ?? 0, competition.remaining ?? 0];
   const [userA, userB] = [known(a), known(b)];
   const winner = scoreA >= scoreB ? userA : userB;
   // The last day of somebody further west goes on for longer, and counts until its end.
   const behind = Math.max(0, Number(userA.timezone) - Number(userB.timezone)) || 0;
+  const isOpen = (left: number) => left > 100 - behind * HOUR;
   return {
     userA,
     userB,
@@ -29,7 +30,9 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
     fields: competition.fields ?? [],
     remaining,
     inProgress: remaining > 100,
-    undecided: remaining > 100 - behind * HOUR,
+    undecided: isOpen(remaining),
+    /** Without a network the scores may be from before the end, and don't tell who has won. */
+    isFinal: Boolean(endTime && loadedAt && !isOpen(endTime.diff(loadedAt, 'second'))),
     isBeginning: remaining > 5 * DAY,
     winner,
     youWin: winner.id === viewerId,
