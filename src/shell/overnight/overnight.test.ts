@@ -1,5 +1,6 @@
 import { DateTime } from '@/core/time';
 import { type Place, sleepOver } from '@/testing/overnight';
+import { idOf } from '../../../backend/life';
 
 const november = (day: number) => DateTime.local(2026, 10, day);
 const report = (title: string): Place => ({
@@ -24,5 +25,21 @@ sleepOver([
     back: 'Thursday',
     says: /^27,422 steps total/,
     later: /^3\d,\d{3} steps total/,
+  },
+  {
+    about: 'the reports tab',
+    evening: { route: 'Home', tab: /^Reports/ },
+    back: 'Monday',
+    says: /^5 days ago: Wednesday, November 4$/,
+    saysNot: /^Yesterday:/,
+    later: /^Fasting Timer$/,
+  },
+  {
+    about: 'a challenge that ended on Saturday',
+    evening: { route: 'Challenge', params: { id: idOf('2020-01-01', 'competition', 'maya', 'theo', 3) } },
+    back: 'Monday',
+    says: /^Challenge finished$/,
+    saysNot: /won/,
+    later: /won/,
   },
 ]);

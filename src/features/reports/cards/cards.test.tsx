@@ -172,6 +172,12 @@ test.each<[string, AlgoFeedItem, (string | RegExp)[], (string | RegExp)[]]>([
     ['172 lbs', '+1.3 lbs', 'In 9 days'],
     ['Bodyfat'],
   ],
+  [
+    'the separator of a day that was yesterday when it was loaded',
+    { slug: 'timestamp', date: '2026-03-08', title: 'Sunday, March 8', subtitle: 'Yesterday' },
+    ['3 DAYS AGO'],
+    [],
+  ],
   ['a week over two months', { slug: 'weekly_report', start: parseDay('2026-03-30') }, ['March 30–April 5'], []],
 ])('what %s reads', (_, item, shown, absent) => {
   draw(item);
