@@ -29,8 +29,8 @@ export interface Place {
 }
 
 const EVENING = new Date(2026, 10, 4, 18);
-/** Half past seven, in minutes from then. */
-const DAYS = { Thursday: 810, Friday: 2250, Monday: 6570 };
+/** Eleven on the same evening, or else half past seven in the morning. In minutes from then. */
+const DAYS = { Wednesday: 300, Thursday: 810, Friday: 2250, Monday: 6570 };
 
 function loseAnswers(addresses: RegExp): void {
   const ask = globalThis.fetch;

@@ -23,8 +23,8 @@ export class UserRecords {
   readonly sports: Record<SportKind, Map<string, Sport>> = { runs: new Map(), bikes: new Map(), gyms: new Map() };
   /** The day under which each food item is filed. */
   readonly foodDays = new Map<string, string>();
-  /** The days that have been asked for, and whether an answer came. */
-  readonly fetchedDays = new Map<string, boolean>();
+  /** The days that have been asked for, each with the day on which its latest answer came. Empty where none has. */
+  readonly fetchedDays = new Map<string, string>();
   months: MonthCounts[] = [];
   monthsFetched = false;
 

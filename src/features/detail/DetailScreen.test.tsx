@@ -16,7 +16,8 @@ import { NavigationService } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
 import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
-import { pass, stackOf } from '@/testing/openApp';
+import { pass, putApp, stackOf } from '@/testing/openApp';
+import { leaveFor } from '@/testing/person';
 import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 import * as state from './data/state';
 import { subjectOf } from './data/subject';
@@ -64,6 +65,20 @@ test.each([
   const own = requests.filter(({ path }) => path !== 'account/');
   expect(own.filter(({ path }) => !expected.test(path))).toEqual([]);
   expect(own).toHaveLength(count);
+});
+
+test('a past day that is open shows what a watch has sent since, once the person is back', async () => {
+  const steps = (count: number) => ({ step_count: [{ date: '2026-11-03', steps: count, service: 'fitbit' }] });
+  await openDetails(
+    { ...DAY, section: 'fitness' },
+    { [`${DATA}/date/2026-11-03/tarrow/`]: inTurn(steps(9000), steps(9500)) },
+  );
+  screen.getByText(/^You took 9,000 steps/);
+  await putApp('background');
+  await leaveFor(10);
+  await putApp('active');
+  await wait(1500);
+  screen.getByText(/^You took 9,500 steps/);
 });
 
 test('a week of which only the ends are known is no report until the other days are', async () => {

@@ -2,16 +2,21 @@ import { DateTime } from '@/core/time';
 import { type Place, sleepOver } from '@/testing/overnight';
 import { idOf } from '../../../backend/life';
 
+const FAILURE = /^This could not be loaded/;
 const november = (day: number) => DateTime.local(2026, 10, day);
-const report = (title: string): Place => ({
+const card = (title: string): Place => ({
   route: 'Details',
-  params: { period: 'week', date: november(2), end: november(8).endOf('day'), title },
+  params: { section: 'fitness', period: 'day', date: november(4), title },
+});
+const report = (period: 'week' | 'month', title: string): Place => ({
+  route: 'Details',
+  params: { period, title, date: november(period === 'week' ? 2 : 1), end: november(period === 'week' ? 8 : 30) },
 });
 
 /**
  * What the app tells after a night or more in the background. Each row says
  * - `evening`: what was open on Wednesday the 4th at six, a home tab as `{ route: 'Home', tab: /^Food/ }`;
- * - `back`: on which day the app is there again, at half past seven and without a network;
+ * - `back`: on which day the app is there again, at half past seven and without a network, or on Wednesday at eleven;
  * - `morning`: what is opened then. Without it, the evening's screen is still open;
  * - `says` and `saysNot`: what it then tells, and must not tell, in one text or label;
  * - `later`: what it tells once the network is back.
@@ -21,10 +26,56 @@ const report = (title: string): Place => ({
 sleepOver([
   {
     about: "this week's report, as far as it goes",
-    evening: report('This week'),
+    evening: report('week', 'This week'),
     back: 'Thursday',
     says: /^27,422 steps total/,
-    later: /^3\d,\d{3} steps total/,
+    later: /^31,383 steps total/,
+  },
+  {
+    about: "last week's report, of which half was seen",
+    evening: report('week', 'This week'),
+    back: 'Monday',
+    morning: report('week', 'Last week'),
+    says: FAILURE,
+    later: /^71,627 steps total/,
+  },
+  {
+    about: "today's card, opened again",
+    evening: card('today'),
+    back: 'Wednesday',
+    morning: card('today'),
+    says: /^You've taken 5,257.steps/,
+    later: /^You've taken 9,029.steps/,
+  },
+  {
+    about: "yesterday's card, which was today's",
+    evening: card('today'),
+    back: 'Thursday',
+    morning: card('yesterday'),
+    says: FAILURE,
+    later: /^You took 9,029 steps\syesterday/,
+  },
+  {
+    about: 'the same card, if it is still open',
+    evening: card('today'),
+    back: 'Thursday',
+    says: FAILURE,
+    later: /^You took 9,029 steps\syesterday/,
+  },
+  {
+    about: 'the values beside what can be entered',
+    evening: report('month', 'November'),
+    back: 'Friday',
+    morning: { route: 'Add' },
+    later: /^39 minutes/,
+  },
+  {
+    about: 'the week from which a new goal starts',
+    evening: report('month', 'November'),
+    back: 'Monday',
+    morning: { route: 'CreateGoal' },
+    says: FAILURE,
+    later: /^Get more steps this week/,
   },
   {
     about: 'the reports tab',

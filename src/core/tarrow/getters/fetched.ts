@@ -20,13 +20,21 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
 }
 
 /**
- * Whether there was an answer for each of the days up to today. One whose request was lost counts as fetched too, so that
- * nobody waits for it.
+ * Whether each of the days up to today has an answer from after it, or from today: yesterday's answer lacks yesterday's
+ * evening. With `soFar`, any answer will do. A day whose request was lost counts as fetched, but not as known.
  */
-export function getKnownByDays(state: TarrowState, userId: UserId, days: readonly { date: string }[]): boolean {
+export function getKnownByDays(
+  state: TarrowState,
+  userId: UserId,
+  days: readonly { date: string }[],
+  soFar = false,
+): boolean {
   const today = now().dayKey();
-  const known = state.users.get(userId ?? '')?.fetchedDays;
-  return days.every(({ date }) => date > today || known?.get(date) === true);
+  const answers = state.users.get(userId ?? '')?.fetchedDays;
+  return days.every(({ date }) => {
+    const answered = answers?.get(date) ?? '';
+    return date > today || answered > date || answered === today || (soFar && answered !== '');
+  });
 }
 
 /** "bloodsugar" or "ketones". */

@@ -38,12 +38,13 @@ export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
 
-/** Gives whether there was an answer. */
-async function fetchDays({ subject, id, username, first, last }: Asking): Promise<boolean> {
+/** Gives whether there was an answer. Only a day that is over can be complete: today is asked for each time. */
+async function fetchDays({ subject, id, username, first, last }: Asking, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';
-  if (isDay && TarrowStore.getFetchedByDay(id, first) && TarrowStore.getStepsByDay(id, first).count) return true;
+  const isComplete = first < now().dayKey() && TarrowStore.getKnownByDays(id, [{ date: first }]);
+  if (isDay && isComplete && !force && TarrowStore.getStepsByDay(id, first).count) return true;
   const answered = isDay
-    ? TarrowActionCreators.fetchTarrowDataByDay(id, first)
+    ? TarrowActionCreators.fetchTarrowDataByDay(id, first, force)
     : TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);
   PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
   return answered;
@@ -100,11 +101,11 @@ const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][
  * Asks for all that a day, a week or a month needs, but for its friends and step chunks. Gives whether there was an
  * answer about the days themselves.
  */
-export function initialFetches(subject: Subject, viewer: Viewer): Promise<boolean> {
+export function initialFetches(subject: Subject, viewer: Viewer, force: boolean): Promise<boolean> {
   const { section, period, date, end = date } = subject;
   const { id, username = '' } = viewer;
   const asking = { subject, viewer, id, username, first: date.dayKey(), last: end.dayKey() };
-  const answered = fetchDays(asking);
+  const answered = fetchDays(asking, force);
   for (const [neededBy, ask] of STEPS) if (neededBy.includes(period === 'day' ? section : period)) ask(asking);
   return answered;
 }

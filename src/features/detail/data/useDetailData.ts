@@ -9,6 +9,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { StatStore } from '@/core/stats/StatStore';
 import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import type { Period } from '@/features/cards/entries/card';
@@ -58,7 +59,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   const fetched = useRef(false);
   fetched.current = Boolean(known);
 
-  const days = useAnswer(() => initialFetches(subject, viewer));
+  const days = useAnswer((force) => initialFetches(subject, viewer, force));
   const friends = useAnswer(() => fetchFriends(subject, viewer.id));
   const leaderboardFailure = friends.failed ? friends : undefined;
   const data = useMemo(() => known && { ...known, leaderboardFailure }, [known, leaderboardFailure]);
@@ -84,7 +85,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     section === 'sport'
       ? [280, () => initialSportFetches(subject, viewer, fetched.current)]
       : year === undefined
-        ? [600, () => Promise.all([days.ask(), friends.ask()])]
+        ? [600, (force) => Promise.all([days.ask(force), friends.ask()])]
         : [280, () => startYearFetches(viewer, year, timers)],
     [600, () => setReady(true)],
   ]);
@@ -96,8 +97,10 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
 
   const asked = subject.days ?? [{ date: date.dayKey() }];
   const askedAtOnce = section !== 'sport' && year === undefined;
-  // A day whose request was lost, or a week of which only the ends are known, would pass for one with little in it.
-  const lacking = askedAtOnce && (days.waiting || days.failed) && !TarrowStore.getKnownByDays(viewer.id, asked);
+  // This week's report may be read as far as it goes. Otherwise it would be gone each morning until there is a network.
+  const goesOn = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
+  // A day of which the evening is missing, or a week of which only the ends are known, would pass for a whole one.
+  const lacking = askedAtOnce && !TarrowStore.getKnownByDays(viewer.id, asked, goesOn);
   return {
     data: lacking ? undefined : data,
     isReady,
