@@ -128,13 +128,13 @@ test.each([
   expect(screen.getByRole('tab', { selected: true }).props.accessibilityLabel).toBe(selected);
 });
 
-test('somebody else’s day can only be read', async () => {
+test.each([
+  ['with their record', { username: 'theo', firstName: 'Theo', name: 'Theo Marchetti' }],
+  ['by their id alone', {}],
+])('somebody else’s day, opened %s, can only be read', async (_, record) => {
   askLocalBackend();
   const id = await signInAs('theo');
-  const { asked } = await open(MAYA, {
-    date: dayOf(full),
-    guest: { id, username: 'theo', firstName: 'Theo', name: 'Theo Marchetti' },
-  });
+  const { asked } = await open(MAYA, { date: dayOf(full), guest: { id, ...record } });
   await wait(3000);
   screen.getByText('Theo Marchetti');
   screen.getByText(/^Theo walked/);

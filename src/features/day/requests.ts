@@ -11,19 +11,23 @@ import { boundsOf, type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
+import { ownerOf } from './data';
 import type { GetDay } from './openDay';
 
 /** Asks for the whole day anew. The requests are spread out, so that the screen stays smooth while they are answered. */
-export function fetchDay(getDay: GetDay): void {
+export async function fetchDay(getDay: GetDay): Promise<void> {
   const { date, guest, data, timers, set } = getDay();
   timers.after(2300, () => set({ refreshing: false }));
-  const { id, username = '', stepsService } = data.viewer ?? {};
+  const { id } = data.viewer ?? {};
   if (!id) return;
   const day = date.dayKey();
 
   askWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
     set({ lost: !answered, why }),
   );
+  // Places and nights are asked for by username, and a coach may have opened the day by its owner's id alone.
+  if (guest && !data.viewer?.username) await UserActionCreators.getUserById(id);
+  const { username = '', stepsService } = ownerOf(guest) ?? {};
   timers.after(320, () => {
     PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);
     if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);

@@ -6,7 +6,8 @@ import { UserStore } from '@/core/user/UserStore';
 /** Somebody else whose day is shown. */
 export type Guest = User | null | undefined;
 
-/** A guest without an id is ignored: the stores are keyed by id. */
-export const ownerOf = (guest: Guest): User | null => (guest?.id ? guest : UserStore.getViewer());
+/** The record of a guest may arrive while the day is open. One without an id is ignored: the stores are keyed by id. */
+export const ownerOf = (guest: Guest): User | null =>
+  guest?.id ? { ...guest, ...UserStore.getUserById(guest.id) } : UserStore.getViewer();
 
 export const rangeOf = (day: DateTime): DayRangeEntry[] => [{ date: day.dayKey(), moment: day }];

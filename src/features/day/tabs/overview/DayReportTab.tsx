@@ -37,7 +37,10 @@ interface Props {
 /** The whole day on one axis. */
 export function DayReportTab(props: Props) {
   const { date, dayEnd, isToday, title, viewer, guest, light, tw, data, loading, refreshing, handlers } = props;
-  const summary = data.steps?.count ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest)) : '';
+  // Without a name it would tell the reader what they did themselves.
+  const isNamed = !guest || Boolean(viewer?.firstName);
+  const summary =
+    data.steps?.count && isNamed ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest)) : '';
   const renderParagraph = useCallback(
     () => (summary ? <Summary text={summary} light={light} /> : null),
     [summary, light],
