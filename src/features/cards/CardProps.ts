@@ -119,7 +119,7 @@ export interface PhotoProps {
 export interface CardProps extends CardData, WorkoutData, PhotoProps {
   viewer: User;
   /** Whose workout it is, when it is somebody else's. */
-  guest?: User | false;
+  guest?: User;
   layout: LayoutKey;
   /** The chosen workout's id, or "city-" and the chosen city's name. */
   id?: string;

@@ -45,7 +45,7 @@ export const DetailHeader = memo(function DetailHeader(props: Props) {
   const styles = useSheet(sheet);
   const { title, subtitle } = headingOf(subject);
   const [tightened, zoomed] = [isTightenedLayout(layout), isZoomedLayout(layout)];
-  const editable = isEditable(layout, section === 'sport', guest ? guest.id : undefined);
+  const editable = isEditable(layout, section === 'sport', guest?.id);
 
   /** A map's variant is named after it, with an ending. */
   function toggleVariant(ending: '_tighten' | '_global') {

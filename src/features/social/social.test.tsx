@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl, Share } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
+import { CompanyActions } from '@/core/company/CompanyActions';
 // The home screen has loaded the store and asked for the company before the company page can be opened.
-import '@/core/company/CompanyStore';
+import { CompanyStore } from '@/core/company/CompanyStore';
 import { StatActions } from '@/core/stats/StatActions';
+import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -96,6 +98,25 @@ test.each<[RouteName, string | RegExp, string]>([
   await press(label);
   await rest();
   screen.getByText(there);
+});
+
+test('the run of a colleague who is not yet on the list of members stays theirs', async () => {
+  await open('maya', 'Company');
+  const [maya, theo] = [sampleId('maya'), sampleId('theo')];
+  const run = CompanyStore.getWorkouts().find((one) => one.userId === theo && one.workoutType === 'Running');
+  const { id, startTime, endTime, workoutType } = run ?? {};
+  act(() => {
+    CompanyActions.receiveCompanyMembers({ members: CompanyStore.getMembers().filter((one) => one.id !== theo) });
+    // Without a heart rate the run is asked for by its id, and filed under the owner's.
+    const workouts = [{ id, startTime, endTime, workoutType, userId: theo }];
+    CompanyActions.receiveCompanyWorkoutMembers({ members: [{ userId: theo, workouts }] });
+  });
+  await press(/^Someone: Ran/);
+  await rest();
+  screen.getByText('RUNNING');
+  expect([button('Edit'), button('Share this card!')]).toEqual([undefined, undefined]);
+  const runsOf = (person: string) => TarrowStore.getSportsByDay(person, startTime?.dayKey() ?? '', 'runs');
+  expect([theo, maya].map((person) => runsOf(person).some((one) => one.id === id))).toEqual([true, false]);
 });
 
 test('a coach is told once that somebody has chosen them', async () => {

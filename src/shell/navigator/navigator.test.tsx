@@ -57,14 +57,14 @@ beforeEach(async () => {
 });
 
 test('the same route with the same values is one entry, which gets what it was given last', async () => {
-  const guest = (name: string) => ({ date: march(5), guest: { name } });
+  const guest = (name: string) => ({ date: march(5), guest: { id: name, name } });
   await go(() => NavigationService.navigate('Day', guest('Ada')));
   await go(() => NavigationService.navigate('Day', { date: march(6) }));
   expect(stack()).toEqual(['Start', 'Day', 'Day']);
   // Records never tell two entries apart.
   await go(() => NavigationService.navigate('Day', guest('Grace')));
   expect(stack()).toEqual(['Start', 'Day']);
-  expect(screens.Day?.guest).toEqual({ name: 'Grace' });
+  expect(screens.Day?.guest).toEqual({ id: 'Grace', name: 'Grace' });
   // An entry stays the one it was opened as, whatever its parameters have become.
   await go(() => screens.Day?.navigation.setParams({ switching: false }));
   await go(() => NavigationService.navigate('Day', guest('Grace')));

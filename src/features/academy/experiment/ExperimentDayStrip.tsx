@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
-import type { User } from '@/core/user/records';
-import { useNavigation } from '@/shared/navigation';
+import { type RouteParams, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
@@ -17,7 +16,7 @@ interface Props {
   endTime?: DateTime;
   ended: boolean;
   /** Whose days they are, if somebody else's. */
-  guest?: User;
+  guest?: RouteParams['Day']['guest'];
 }
 
 export function ExperimentDayStrip({ days, endTime, ended, guest }: Props) {

@@ -55,7 +55,7 @@ function Avatar(card: Card) {
         name="watermark_rings_avatar.png"
         style={[styles.rings, styles.avatarRings, getAvatarWatermarkTint(card.layout, card)]}
       />
-      <Portrait uri={(card.guest || card.viewer).photoUrl} style={styles.avatar} />
+      <Portrait uri={(card.guest ?? card.viewer).photoUrl} style={styles.avatar} />
     </>
   );
 }

@@ -82,7 +82,7 @@ function NoEntries({ tab, onReload }: Pick<Props, 'tab' | 'onReload'>) {
 const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: DayEntry; chat: ChatContext }) {
   const styles = useSheet(sheet);
   const { day: date } = entry;
-  const guest = chat.ownerId === chat.viewer.id ? undefined : chat.owner;
+  const guest = chat.ownerId === chat.viewer.id ? undefined : { ...chat.owner, id: chat.ownerId };
   return (
     <Touchable
       label={entry.title}

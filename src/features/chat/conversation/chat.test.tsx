@@ -333,6 +333,29 @@ test('a coach writes to a client, marks nothing as read for them and is offered 
   expect(screen.queryByLabelText(/avatar$/)).toBeNull();
 });
 
+test('a coach without the record of the client sees the day of the client, and never their own', async () => {
+  const walked = (steps: number) => ({ step_count: [{ date: '2026-11-04', steps, service: 'fitbit' }] });
+  const dayOf = (id: string) => `data/user/${id}/date/2026-11-04/tarrow/`;
+  const { requests } = await open(
+    'XFeed',
+    { ownerId: CLIENT },
+    {
+      [`account/id/${CLIENT}/`]: offline,
+      [`data/user/${CLIENT}/days/2026-08-06/2026-11-05/xfeed/`]: { items: [said('1', 'Good morning', CLIENT)] },
+      [dayOf(ID)]: walked(5191),
+      [dayOf(CLIENT)]: walked(8264),
+    },
+    { tags: ['coach'] },
+  );
+  await pass(900);
+  await tap('History');
+  await tap('Today');
+  for (let second = 0; second < 5; second++) await pass(1000);
+  expect(stackOf().at(-1)).toBe('Day');
+  expect(requests.map(({ path }) => path).filter((path) => path.endsWith('/tarrow/'))).toEqual([dayOf(CLIENT)]);
+  expect(screen.queryByText(/walked/)).toBeNull();
+});
+
 test('messages count on from what the coach has left unread', async () => {
   let stored = attributes({ coach_select: COACH, coach_unread: '7' });
   const { posted } = await openChat({ [ATTRIBUTES]: () => stored });

@@ -62,11 +62,12 @@ test.each([
 });
 
 test.each([
-  ['client', chat.owner],
+  ['client', { id: 'client' }],
   ['coach', undefined],
-])('a workout of the %s opens as theirs', (authorId, guest) => {
-  rowOf({ authorId, type: 'run', data: { run: sport({}) } })?.press?.();
-  expect(navigate.mock.lastCall?.[1].guest).toBe(guest);
+])('a workout of the %s opens as theirs, also while the record of the client is missing', (authorId, guest) => {
+  const run = { id: 'item', authorId, type: 'run', data: { run: sport({}) } };
+  describeItem(run, { ...chat, owner: {} })?.press?.();
+  expect(navigate.mock.lastCall?.[1].guest).toEqual(guest);
 });
 
 test('the time is also told by the clock of the client', () => {

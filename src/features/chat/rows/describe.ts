@@ -140,7 +140,7 @@ const exercise =
     const press = () =>
       chat.navigate('Details', {
         section: 'sport',
-        guest: isMine(item, chat) ? undefined : chat.owner,
+        guest: isMine(item, chat) ? undefined : { ...chat.owner, id: chat.ownerId },
         period: 'event',
         item: sport,
         date: sport.startTime,

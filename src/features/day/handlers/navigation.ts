@@ -2,7 +2,7 @@ import { startTransition } from 'react';
 import type { Travel, Visit } from '@/core/places/records';
 import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
-import type { Guest } from '../data';
+import type { RouteParams } from '@/shared/navigation';
 import type { WorkoutKind } from '../helix';
 import type { GetDay, OpenDay } from '../openDay';
 
@@ -28,7 +28,12 @@ function nameOf({ data, date }: OpenDay): string {
   return data.daysAgo === 1 ? 'yesterday' : date.format('MMMM D, YYYY');
 }
 
-export const workoutDetails = (item: Sport, sportType: WorkoutKind, day: DateTime, guest?: Guest) => ({
+export const workoutDetails = (
+  item: Sport,
+  sportType: WorkoutKind,
+  day: DateTime,
+  guest?: RouteParams['Day']['guest'],
+) => ({
   section: 'sport',
   period: 'event' as const,
   item,

@@ -74,4 +74,4 @@ export const photoSlugOf = ({ date, period, sportType }: Subject, viewer: Viewer
   CardLayoutHelpers.getPageSlug(viewer, date, period, sportType);
 
 /** Whose workout it is. */
-export const ownerIdOf = ({ guest }: Subject, viewer: Viewer): string => (guest ? guest.id : undefined) ?? viewer.id;
+export const ownerIdOf = ({ guest }: Subject, viewer: Viewer): string => guest?.id ?? viewer.id;

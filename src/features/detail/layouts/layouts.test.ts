@@ -53,7 +53,8 @@ test.each<[LayoutKey, Given, string | undefined]>([
   ['running_list', { period: 'month', runs: runs(2) }, undefined],
   ['sport_photo1', { sportType: 'run', item: sport({ points: [] }) }, 'Map the run over your photo'],
   ['sport_map2', { sportType: 'run', item: sport({ points: [] }) }, undefined],
-  ['sport_elevation', { item: sport({ climb: 46 }), guest: { firstName: 'Theo' } }, "See Theo's total elevation gain"],
+  ['sport_elevation', { item: sport({ climb: 46 }), guest: { id: 't', firstName: 'Theo' } }, "See Theo's total elevation gain"],
+  ['sport_elevation', { item: sport({ climb: 46 }), guest: { id: 't' } }, 'See their total elevation gain'],
 ])('%s, case %#', (layout, given, description) => {
   expect(processLayout(layout, undefined, false, propsOf(given))?.description?.replaceAll('\u00A0', ' ')).toBe(description);
 });

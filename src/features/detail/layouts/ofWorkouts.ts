@@ -6,7 +6,10 @@ const NAMES = { run: `the${NBSP}run`, bike: `the${NBSP}ride`, gym: 'the workout'
 const MARKS = { run: 'steps_fill.png', bike: 'bike_fill.png', gym: 'workout_fill.png' } as const;
 
 const nameOf = ({ sportType = 'gym' }: LayoutPickerProps): string => NAMES[sportType];
-const whose = ({ guest }: LayoutPickerProps): string => (guest ? `${guest.firstName ?? ''}'s` : 'your');
+function whose({ guest }: LayoutPickerProps): string {
+  if (!guest) return 'your';
+  return guest.firstName ? `${guest.firstName}'s` : 'their';
+}
 
 const hasTown = ({ location }: LayoutPickerProps): boolean => Boolean(location?.city || location?.state);
 const hasMap = (props: LayoutPickerProps): boolean => countOf(props.item?.points) > 0 || hasTown(props);

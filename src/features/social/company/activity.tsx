@@ -107,22 +107,23 @@ interface WorkoutProps {
 const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: WorkoutProps) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
-  const { workoutType, meters, startTime, endTime } = workout;
+  const { userId, workoutType, meters, startTime, endTime } = workout;
   const sport = ENDURANCE.get(workoutType);
-  const isOwn = workout.userId === viewer.id;
+  const isOwn = userId === viewer.id;
   const verb = TextUtils.getWorkoutVerb(workoutType);
   const title = `${verb}\u00a0${sport && meters ? TextUtils.formattedDistance(meters, true, viewer, 1, true) : ''}`;
   const seconds = startTime && endTime ? endTime.diff(startTime, 'second') : 0;
-  const guest = !isOwn && (member ?? false);
   const open = () =>
     startTime &&
+    userId &&
     push('Details', {
       section: 'sport',
       period: 'event',
       item: workout,
       date: startTime,
       sportType: sport ?? 'gym',
-      guest,
+      // The list of members may be older than this workout, or lost.
+      guest: isOwn ? undefined : { ...member, id: userId },
       title: '',
     });
   return (

@@ -121,7 +121,7 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
             item,
             date: item.startTime ?? day.date,
             sportType,
-            guest: user,
+            guest: { ...user, id },
             title: '',
           })
         }

@@ -3,13 +3,16 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { Opened } from './opened';
 
+/** Somebody else. Data are looked up by id, and without one the viewer's own would pass for theirs. */
+type Guest = User & { id: string };
+
 export interface DayRoutes {
   Day: Opened & {
     /** Any time of the day to show. */
     date: DateTime;
     title?: string;
     /** Somebody else's day, which can only be read. */
-    guest?: User;
+    guest?: Guest;
     tab?: string;
     toPlaces?: boolean;
     /** A paged day takes the place of the one before it, without a transition. */
@@ -24,7 +27,7 @@ export interface DayRoutes {
     /** The workout, or a record with nothing but its id. */
     item?: Partial<Sport>;
     sportType?: 'run' | 'bike' | 'gym';
-    guest?: User | false;
+    guest?: Guest;
     layout?: string;
     title?: string;
   };

@@ -87,7 +87,6 @@ export const dayKinds = {
       const date = data.startTime;
       navigate('Details', {
         section: 'sport',
-        guest: false,
         period: 'event',
         item: data,
         date,
