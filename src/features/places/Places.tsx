@@ -11,7 +11,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { daysAgo, fetchLastDays, useFetchBackTo } from './days';
-import { VisitsList } from './list/VisitsList';
+import { type LatestAnswer, VisitsList } from './list/VisitsList';
 import { PlacesSettings } from './settings/PlacesSettings';
 import { PlacesSetup } from './setup/PlacesSetup';
 import { checkGpsSettings, useTracking } from './setup/useTracking';
@@ -42,7 +42,12 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const [opened] = useState(() => daysAgo(0));
   // An app may stay open for days: those since then have been asked for by nobody else.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
-  const refetchVisits = (force = false) => fetchLastDays(fetchSmartVisitsByDays, viewer, recentDays(), force);
+  const [latest, setLatest] = useState<LatestAnswer>();
+  async function refetchVisits(force = false) {
+    const day = daysAgo(0).dayKey();
+    const answered = await fetchLastDays(fetchSmartVisitsByDays, viewer, recentDays(), force);
+    setLatest({ day, answered });
+  }
   const refetchTravels = (force = false) => fetchLastDays(fetchTravelsByDays, viewer, recentDays(), force);
   const fetchRecent = (force = false) => {
     if (canned) return;
@@ -99,6 +104,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
         readonly={readonly}
         unavailable={tracking.state === 'unavailable'}
         light={light}
+        latest={latest}
         handleVisitsFetch={fetchVisitsUntil}
         handleTravelsFetch={fetchTravelsUntil}
         handleRefresh={fetchRecent}

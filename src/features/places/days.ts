@@ -5,9 +5,15 @@ import type { Viewer } from '@/core/user/records';
 
 export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
 
-/** Asks for today and so many days before it. */
-export function fetchLastDays(fetch: FetchDays, viewer: Viewer | null, back: number, force = false): void {
-  if (viewer?.username) fetch(viewer.id, viewer.username, daysAgo(back).dayKey(), now().dayKey(), force);
+/** Asks for today and so many days before it. Resolves to whether there was an answer. */
+export async function fetchLastDays(
+  fetch: FetchDays,
+  viewer: Viewer | null,
+  back: number,
+  force = false,
+): Promise<boolean> {
+  if (!viewer?.username) return false;
+  return fetch(viewer.id, viewer.username, daysAgo(back).dayKey(), now().dayKey(), force);
 }
 
 /**

@@ -43,21 +43,23 @@ export function EmptyState({ icon, title, message, children, answer, style }: Pr
   );
 }
 
-interface FailureProps extends Pick<Props, 'style'> {
+interface FailureProps extends Pick<Props, 'children' | 'style'> {
+  what?: string;
   asking?: boolean;
   why?: string;
   ask: () => void;
 }
 
 /** Stands where content would, when the request for it was lost or refused. */
-export const LoadFailure = ({ asking, why, ask, style }: FailureProps) => (
+export const LoadFailure = ({ what = 'This', asking, why, ask, children, style }: FailureProps) => (
   <EmptyState
     icon={why ? 'lock.png' : 'controls/offline.png'}
-    title={why ?? 'This could not be loaded'}
+    title={why ?? `${what} could not be loaded`}
     message={why ? undefined : UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
     style={style}
   >
     <Button kind="secondary" label="Try again" busy={asking} onPress={() => ask()} />
+    {children}
   </EmptyState>
 );
 

@@ -10,7 +10,8 @@ import { DemoFlag } from '@/settings';
 import type { TabHandle } from '@/shared/home';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { BackButton, Button, EmptyState, List, Spinner } from '@/shared/ui';
+import { BackButton, Button, EmptyState, List, LoadFailure, Spinner } from '@/shared/ui';
+import { daysAgo } from '../days';
 import { NOT_AVAILABLE } from '../setup/useTracking';
 import { TravelRow, VisitRow } from './rows';
 import { type Fetching, useVisitsList } from './useVisitsList';
@@ -26,6 +27,12 @@ const retailBlocker = () =>
     'Once you set up your own account, you’ll be able to see more details in your own actual life history.',
   );
 
+/** What became of the latest request for the visits of the last days, and on which day it was sent. */
+export interface LatestAnswer {
+  day: string;
+  answered: boolean;
+}
+
 interface Props extends Fetching {
   viewer: Viewer;
   demo: boolean;
@@ -36,6 +43,7 @@ interface Props extends Fetching {
   readonly: boolean;
   /** This build cannot track: it shows what was tracked elsewhere. */
   unavailable: boolean;
+  latest?: LatestAnswer;
   handleSettingsOpen: () => void;
   handleGpsSettings: () => void;
   ref?: Ref<TabHandle>;
@@ -88,7 +96,7 @@ export function VisitsList(props: Props) {
 
   if (!list.fetched) return <Spinner fill />;
   const hasPlaces = currentLocation?.id && list.places.length > 0;
-  if (!hasPlaces && !isIos) return <Detecting {...props} />;
+  if (!hasPlaces && !isIos) return <Detecting {...props} refresh={list.refresh} refreshing={list.refreshing} />;
   const mapHeader = hasPlaces && isIos && (
     <VisitsMapHeader
       currentLocation={currentLocation}
@@ -123,7 +131,7 @@ export function VisitsList(props: Props) {
         <>
           {/* On iPhones it stands on the map. */}
           {!isIos && !inTab && <BackButton style={styles.back} />}
-          {hasPlaces ? mapHeader : <Detecting {...props} />}
+          {hasPlaces ? mapHeader : <Detecting {...props} refresh={list.refresh} refreshing={list.refreshing} />}
           {hasPlaces && unavailable && <Text style={styles.notice}>{NOT_AVAILABLE}</Text>}
         </>
       }
@@ -171,9 +179,19 @@ const Row = memo(function Row({ item, viewer, demo, homeHours, onOpen }: RowProp
 const DETECTING =
   'Your Places tracking is now active! Check back later today to see new places that were detected. Note this feature requires background access and “Always Allow” permissions to function in the background. If you have issues with visits not showing, you may need to review the app permissions or try reinstalling the app.';
 
-function Detecting({ inTab, readonly, unavailable, handleSettingsOpen, handleGpsSettings }: Props) {
+function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refresh' | 'refreshing'>) {
+  const { inTab, readonly, unavailable, latest, handleSettingsOpen, handleGpsSettings } = props;
   const styles = useSheet(sheet);
   const { goBack } = useNavigation();
+  const back = !inTab && <Button kind="secondary" label="Go back" onPress={goBack} />;
+  // What was answered on an earlier day does not tell whether there are places now.
+  if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
+  if (!latest.answered)
+    return (
+      <LoadFailure what="Your latest places" asking={props.refreshing} ask={props.refresh} style={styles.detecting}>
+        {back}
+      </LoadFailure>
+    );
   return (
     <EmptyState
       icon="nav/places_icon.png"
@@ -181,7 +199,7 @@ function Detecting({ inTab, readonly, unavailable, handleSettingsOpen, handleGps
       message={unavailable ? NOT_AVAILABLE : DETECTING}
       style={styles.detecting}
     >
-      {!inTab && <Button kind="secondary" label="Go back" onPress={goBack} />}
+      {back}
       {!readonly && isIos && <Button kind="secondary" label="Review Settings" onPress={handleSettingsOpen} />}
       {!readonly && !isIos && !unavailable && (
         <Button kind="secondary" label="Check GPS settings" onPress={handleGpsSettings} />
