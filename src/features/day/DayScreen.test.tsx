@@ -141,6 +141,8 @@ test.each([
   screen.getByLabelText(/^SLEEP/);
   expect(screen.queryByRole('button', { name: /^SLEEP/ })).toBeNull();
   expect(asked.filter((address) => /mood|goals|songs|create/.test(address))).toEqual([]);
+  press('tab', 'Mind');
+  screen.getByText('Theo does not share this with you');
   expect(alerts()).toEqual([]);
 });
 

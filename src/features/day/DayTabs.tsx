@@ -81,6 +81,8 @@ function OtherTab({ day, handlers }: Props) {
           travels={data.travels}
           weather={data.weather}
           initialDelay={day.initialDelay}
+          lost={day.placesLost}
+          refreshing={day.refreshing}
           showMap={day.showMap}
           placeSelected={day.placeSelected}
           handleVisitPress={handlers.handleVisitPress}
@@ -88,6 +90,7 @@ function OtherTab({ day, handlers }: Props) {
           handlePlaceSelect={handlers.handlePlaceSelect}
           handlePlaceDeselect={handlers.handlePlaceDeselect}
           handleFullscreenMapPress={handlers.handleFullscreenMapPress}
+          handleRefresh={handlers.handleRefresh}
         />
       );
     case 'journal':
@@ -99,6 +102,8 @@ function OtherTab({ day, handlers }: Props) {
           isToday={data.isToday}
           moods={data.moods}
           journalItems={data.journalItems}
+          answer={day.mind}
+          refreshing={day.refreshing}
           writingPost={day.writingPost}
           compose={day.compose}
           savingJournal={day.write.isBusy('journal')}
@@ -106,6 +111,7 @@ function OtherTab({ day, handlers }: Props) {
           handleJournalAddPress={handlers.handleJournalAddPress}
           handleComposeChange={handlers.handleComposeChange}
           handleJournalSubmitPress={handlers.handleJournalSubmitPress}
+          handleRefresh={handlers.handleRefresh}
         />
       );
     case 'habits':

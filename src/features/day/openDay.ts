@@ -18,6 +18,10 @@ export interface DayView {
   lost: boolean;
   /** Why, where its owner does not share it. */
   why?: string;
+  /** The latest request for the day's visits got no answer. */
+  placesLost: boolean;
+  /** What became of the latest request for the day's moods and notes. */
+  mind?: { answered: boolean; why?: string };
   /** Open long enough for all answers to have arrived: data still missing does not exist. */
   initialDelay: boolean;
   /** The map may be drawn. */
@@ -55,6 +59,7 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   preload: true,
   refreshing: false,
   lost: false,
+  placesLost: false,
   initialDelay: false,
   showMap: false,
   startedSleepSave: false,

@@ -11,6 +11,7 @@ import { boundsOf, type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
+import { allAnswered } from '@/shared/hooks/useAnswer';
 import { ownerOf } from './data';
 import type { GetDay } from './openDay';
 
@@ -29,19 +30,23 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   if (guest && !data.viewer?.username) await UserActionCreators.getUserById(id);
   const { username = '', stepsService } = ownerOf(guest) ?? {};
   timers.after(320, () => {
-    PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true);
+    PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true).then((answered) =>
+      set({ placesLost: !answered }),
+    );
     if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);
     else PlacesActionCreators.fetchAndroidTravelsByDay(id, day);
   });
   timers.after(400, () => fetchSleep(getDay, id, username));
   timers.after(900, () => {
     StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
-    if (!guest) {
-      MoodActionCreators.fetchMoodsForDays(id, day, day, true);
-      GoalActionCreators.fetchGoalsForUser(id, ...goalWindow(date), true);
-    }
     const [before, after] = [date.subtract(1, 'day'), date.add(1, 'day')];
-    InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true);
+    askWithReason(() =>
+      allAnswered([
+        InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true),
+        ...(guest ? [] : [MoodActionCreators.fetchMoodsForDays(id, day, day, true)]),
+      ]),
+    ).then((mind) => set({ mind }));
+    if (!guest) GoalActionCreators.fetchGoalsForUser(id, ...goalWindow(date), true);
     UserActionCreators.getAttributesForUser(id);
   });
   timers.after(1200, () => {

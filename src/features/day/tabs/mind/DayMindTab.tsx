@@ -8,7 +8,7 @@ import { useKeyboardRoom } from '@/platform/useKeyboardRoom';
 import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { Touchable } from '@/shared/ui';
+import { LoadFailure, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { Composer } from './Composer';
@@ -23,6 +23,9 @@ export interface DayMindTabProps {
   /** Oldest first. */
   moods: readonly MoodScore[];
   journalItems: readonly XFeedItem[];
+  /** What became of the request for both. */
+  answer?: { answered: boolean; why?: string };
+  refreshing: boolean;
   /** Somebody else's day can only be read. */
   guest?: Guest;
   light?: boolean;
@@ -30,11 +33,12 @@ export interface DayMindTabProps {
   handleJournalAddPress: () => void;
   handleComposeChange: (text: string) => void;
   handleJournalSubmitPress: () => void;
+  handleRefresh: () => void;
 }
 
 /** The day as a small diary: how it felt and what was written down. */
 export function DayMindTab(props: DayMindTabProps) {
-  const { date, isToday, moods, journalItems, guest, light, writingPost } = props;
+  const { date, isToday, moods, journalItems, answer, guest, light, writingPost } = props;
   const styles = sheet(light);
   const empty = !moods.length && !journalItems.length;
   const page = useRef<ScrollView>(null);
@@ -49,9 +53,13 @@ export function DayMindTab(props: DayMindTabProps) {
       {...focus}
       contentContainerStyle={styles.page}
     >
-      <Text style={[styles.title, empty && styles.dimmed]}>
-        {!empty || isToday ? 'What’s on your mind?' : `No mood checked ${date.format('dddd')}`}
-      </Text>
+      {!empty || isToday ? (
+        <Text style={[styles.title, empty && styles.dimmed]}>What’s on your mind?</Text>
+      ) : answer?.answered === false ? (
+        <LoadFailure asking={props.refreshing} why={answer.why} ask={props.handleRefresh} />
+      ) : (
+        <Text style={[styles.title, styles.dimmed]}>{answer && `No mood checked ${date.format('dddd')}`}</Text>
+      )}
       <DayJournalList moods={moods} journals={journalItems} />
       {writingPost && (
         <Composer

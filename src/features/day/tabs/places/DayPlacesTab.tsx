@@ -4,7 +4,7 @@ import type { DateTime } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { DayPlacesTimeline, type DayPlacesTimelineProps } from '@/shared/dayPlaces';
 import { lazySheet } from '@/shared/styling';
-import { EmptyState, Touchable } from '@/shared/ui';
+import { EmptyState, LoadFailure, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { DayMapCard, type DayMapCardProps } from './DayMapCard';
@@ -18,8 +18,12 @@ export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCa
   hasPlaces: boolean;
   /** Long enough open for everything to have arrived. */
   initialDelay: boolean;
+  /** The day's visits did not come. */
+  lost: boolean;
+  refreshing: boolean;
   showMap: boolean;
   handleFullscreenMapPress: () => void;
+  handleRefresh: () => void;
 }
 
 /** Where the day was spent: a timeline, and on iPhones a map. */
@@ -27,7 +31,11 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
   const { date, guest, visits, hasPlaces, initialDelay, light } = props;
   if (guest) return null;
   if (!visits.length && (initialDelay || !hasPlaces))
-    return <EmptyState icon="icons/icon_location.png" title={`No places tracked on ${date.format('MMMM D')}`} />;
+    return props.lost ? (
+      <LoadFailure asking={props.refreshing} ask={props.handleRefresh} />
+    ) : (
+      <EmptyState icon="icons/icon_location.png" title={`No places tracked on ${date.format('MMMM D')}`} />
+    );
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <DayPlacesTimeline
