@@ -5,11 +5,12 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
-import { Gradually, Page, Screen, Spinner } from '@/shared/ui';
+import { Gradually, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
 import { DraftPanel } from './adding/DraftPanel';
 import { EntryOptions } from './adding/EntryOptions';
 import { useAddFood } from './adding/useAddFood';
@@ -36,10 +37,10 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const reach = roles.isNutritionist ? 4 : 12;
   const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
   const loadItems = () => fetchFood(userId, from, to, true);
-  const [answered, setAnswered] = useState<boolean>();
+  const answer = useAnswer(() => TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true));
   function loadMeals() {
     loadItems();
-    TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true).then(setAnswered);
+    answer.ask();
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
   function loadPlaces() {
@@ -81,7 +82,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const hasItems = foodItems.length > 0;
   const hasInsights = hasItems && !state.isFast;
   // Without an answer a meal only seems empty, and one press would mark it as skipped.
-  const skippable = answered === true && !hasItems;
+  const skippable = !answer.waiting && !answer.failed && !hasItems;
   const options = roles.self && (
     <EntryOptions {...{ date, meal, currentMeal, hasItems, skippable, adding }} fts={state.fts} onDraft={openDraft} />
   );
@@ -115,7 +116,8 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               onEdit={setEditing}
             />
           )}
-          {!hasItems && (answered === undefined ? <Spinner style={WAITING} /> : options)}
+          {!hasItems && answer.failed && <LoadFailure {...answer} />}
+          {!hasItems && (answer.waiting ? <Spinner style={WAITING} /> : options)}
           {state.bloodsugar.range ? (
             <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
           ) : null}

@@ -1,4 +1,5 @@
 import { DateTime } from '@/core/time';
+import { placesTracking } from '@/platform/placesTracking';
 import { type Place, sleepOver } from '@/testing/overnight';
 import { idOf } from '../../../backend/life';
 
@@ -12,6 +13,8 @@ const report = (period: 'week' | 'month', title: string): Place => ({
   route: 'Details',
   params: { period, title, date: november(period === 'week' ? 2 : 1), end: november(period === 'week' ? 8 : 30) },
 });
+
+beforeEach(() => placesTracking.setPlacesEnabled(true));
 
 /**
  * What the app tells after a night or more in the background. Each row says
@@ -92,5 +95,41 @@ sleepOver([
     says: /^Challenge finished$/,
     saysNot: /won/,
     later: /won/,
+  },
+  {
+    about: 'the places of the last days',
+    evening: { route: 'Places' },
+    back: 'Monday',
+    says: /^Your latest places could not be loaded/,
+    saysNot: /^Detecting/,
+    later: /^At Home/,
+  },
+  {
+    about: "a day's places",
+    evening: { route: 'Home' },
+    back: 'Friday',
+    morning: { route: 'Day', params: { date: november(5) }, tab: /^Places/ },
+    loses: /visits/,
+    says: /could not be loaded/,
+    saysNot: /^No places tracked/,
+    later: /^At Home/,
+  },
+  {
+    about: "a day's moods",
+    evening: { route: 'Home' },
+    back: 'Friday',
+    morning: { route: 'Day', params: { date: november(5) }, tab: 'Mind' },
+    loses: /mood/,
+    says: /could not be loaded/,
+    saysNot: /^No mood checked/,
+    later: /^Checked mood at/,
+  },
+  {
+    about: 'a meal',
+    evening: { route: 'Home' },
+    back: 'Friday',
+    morning: { route: 'Meal', params: { date: november(5), dateString: '2026-11-05', meal: 'lunch' } },
+    says: /could not be loaded/,
+    later: /^Lentil soup/,
   },
 ]);
