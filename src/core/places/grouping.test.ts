@@ -1,5 +1,6 @@
 import { at, daysFrom } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
+import { signIn } from '@/testing/backend';
 import { PlacesActions } from './PlacesActions';
 import { PlacesStore } from './PlacesStore';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
@@ -66,6 +67,8 @@ test('places by category and by city', () => {
 test('the likeliest venues come first: airports, then near ones, nearer for every own visit', () => {
   const seen = (locationId: string, count: number) =>
     Array.from({ length: count }, (_, i) => hour(`${locationId}${i}`, { locationId }));
+  signIn({ id: 'ann' });
+  PlacesActions.receiveSmartVisits({ userId: 'client', visits: [hour('x', { locationId: 'four' })] });
   receive(...seen('four', 4), ...seen('many', 25));
   receive(...seen('four', 4));
   const venue = (name: string, distance?: number, more: NearbyPlace = {}) => ({ name, distance, ...more });

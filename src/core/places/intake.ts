@@ -42,13 +42,13 @@ function takeOut(user: UserPlaces, visit: Visit): void {
 }
 
 /** A visit counts once for its venue, whether it came with the venue or was identified later. */
-function count(state: PlacesState, visit: Visit): void {
+function count(state: PlacesState, { visitsPerPlace }: UserPlaces, visit: Visit): void {
   const counted = state.visits.get(visit.id)?.locationId;
   const { locationId } = visit;
   // A name that was taken back leaves no "been here" behind.
-  if (counted && !locationId) state.visitsPerPlace.set(counted, (state.visitsPerPlace.get(counted) || 1) - 1);
+  if (counted && !locationId) visitsPerPlace.set(counted, (visitsPerPlace.get(counted) || 1) - 1);
   if (counted) return;
-  if (locationId) state.visitsPerPlace.set(locationId, (state.visitsPerPlace.get(locationId) ?? 0) + 1);
+  if (locationId) visitsPerPlace.set(locationId, (visitsPerPlace.get(locationId) ?? 0) + 1);
   const location = getLocationKey(visit);
   state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));
 }
@@ -59,7 +59,7 @@ function fileVisit(state: PlacesState, user: UserPlaces, received: Visit): void 
   const held = state.visits.get(visit.id);
   if (held) takeOut(user, held);
   for (const date of daysOf(visit)) user.day(date).visits.push(visit);
-  count(state, visit);
+  count(state, user, visit);
   state.visits.set(visit.id, visit);
 }
 

@@ -10,6 +10,8 @@ export class UserPlaces {
   readonly days = new Map<string, DayPlaces>();
   /** By year. */
   readonly passport = new Map<string, PassportCity[]>();
+  /** How many visits were seen at each venue. */
+  readonly visitsPerPlace = new Map<string, number>();
 
   /** The day's lists, made when they are missing. */
   day(date: string): DayPlaces {
@@ -36,8 +38,6 @@ export class PlacesState {
   /** Venues by the point for which they were asked. */
   readonly nearby = new Map<string, NearbyPlace[]>();
   readonly searches = new Map<string, NearbyPlace[]>();
-  /** How many visits were seen at each venue. */
-  readonly visitsPerPlace = new Map<string, number>();
   /** The ids of the visits around a spot. */
   readonly visitsByLocation = new Map<string, Set<string>>();
   /** Of everybody, in the order in which they came. */

@@ -1,3 +1,4 @@
+import { UserStore } from '@/core/user/UserStore';
 import type { NearbyPlace } from '../records';
 import { type Coordinate, type PlacesState, pointKey, searchKey } from '../state';
 
@@ -17,9 +18,11 @@ export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longit
   const candidates = (state.nearby.get(pointKey(latitude, longitude)) ?? []).filter(
     ({ distance }) => typeof distance === 'number' && distance < FAR,
   );
+  // A coach's store also holds the visits of clients.
+  const own = state.users.get(UserStore.getViewer()?.id ?? '');
   return candidates
     .map((place) => {
-      const visits = state.visitsPerPlace.get(place.locationId?.id ?? '');
+      const visits = own?.visitsPerPlace.get(place.locationId?.id ?? '');
       const isAirport = place.categoryList?.[0]?.shortName === 'Airport';
       return { ...place, ...(visits && { visits }), ...(isAirport && { isAirport }) };
     })
