@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { coachDirectory } from '@/core/text/tables/coachDirectory';
@@ -71,11 +72,20 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
 
   const write = useWrite();
   const [requested, setRequested] = useState(false);
+  const finish = async (): Promise<Outcome> => {
+    // The survey does not come back, so what was typed without its own "Save" is stored now.
+    for (const [slug, { title }] of Object.entries(QUESTIONS)) {
+      const typed = answers.draftOf(slug);
+      if (typed !== undefined && typed !== storedValue(slug)) {
+        const outcome = await UserActionCreators.setAttribute(viewerId, slug, title, typed);
+        if (!outcome.ok) return outcome;
+      }
+      answers.setDraft(slug);
+    }
+    return requestConsultation(viewerId);
+  };
   const start = () =>
-    write.run(() => requestConsultation(viewerId), {
-      onStored: () => setRequested(true),
-      alert: 'Your consultation was not started',
-    });
+    write.run(finish, { onStored: () => setRequested(true), alert: 'Your consultation was not started' });
   const openChat = () => {
     navigation.goBack();
     navigation.navigate('XFeed', { ownerId: viewerId, tab: 'support', consultation: true });

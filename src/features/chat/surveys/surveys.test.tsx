@@ -1,14 +1,15 @@
 import { screen } from '@testing-library/react-native';
 import { refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/screens';
+import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
 
 eachBeginsAnew();
 
 const MATCHED = 'You’ve been matched with Coach Ines!';
 
-test('a match needs a stored request and its time, and leads to the support tab', async () => {
+test('a match needs a stored request and its time, keeps what was typed, and leads to the support tab', async () => {
   const { posted } = await open('Consult', { userId: ID }, { 'xfeed/create/': inTurn(refused(), { status: 'ok' }) });
+  type(/^Tell us more/, 'A marathon');
   await tap('Continue to Coach');
   await pass(2400);
   expect([screen.queryByText(MATCHED), alertTitles()]).toEqual([null, ['Your consultation was not started']]);
@@ -19,7 +20,7 @@ test('a match needs a stored request and its time, and leads to the support tab'
   await pass(100);
   screen.getByText(MATCHED);
   const sent = posted().map(({ body }) => Object(body).type ?? Object(body).slug);
-  expect(sent).toEqual(['consult_start', 'consult_start', 'consultation']);
+  expect(sent).toEqual(['xw_goal', 'consult_start', 'consult_start', 'consultation']);
 
   await tap('Get Started');
   expect(stackOf()).toEqual(['Birthday', 'XFeed']);
