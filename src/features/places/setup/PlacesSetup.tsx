@@ -102,7 +102,8 @@ export function PlacesSetup(props: Props) {
 const sheet = defineSheet(({ colors, text }) => ({
   panel: { flex: 1, backgroundColor: '#000' },
   stage: { flexGrow: 1, ...centred, paddingVertical: ifSmall(16, 32) },
-  icon: square(0.32 * getSizes().windowWidth),
+  // The picture's round edge is cut off where its side is no whole number.
+  icon: square(Math.round(0.32 * getSizes().windowWidth)),
   bar: {
     gap: ifSmall(2, 6),
     paddingHorizontal: GUTTER + 4,
