@@ -2,9 +2,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The data layer's stores and creators need each other, and only when they are called. Warning of that
-// at every start would hide the warnings that matter.
-config.resolver.requireCycleIgnorePatterns = [/node_modules/, /src\/core\//];
+// UserStore and its creators need each other, and only when they are called. Warning of that at every start would
+// hide the warnings that matter.
+config.resolver.requireCycleIgnorePatterns = [/node_modules/, /src\/core\/user\/UserStore/];
 
 // Settings from the environment are written into the modules: what was built with others must not be taken again.
 config.cacheVersion = JSON.stringify(
