@@ -123,7 +123,7 @@ test('a member goes through a day and leaves, and the next person on the device 
     const hers = [/Maya/, /Rice/, /\d kg/];
     const before = await lookAround(page);
     for (const trace of hers) assert.match(before, trace);
-    await press(page, /Account/, 'Your Settings', 'Log Out');
+    await press(page, /Account/, 'Your Settings', 'Limit age display', 'Back', 'NOT SHOWING: Age counters', 'Log Out');
 
     await signIn(page, 'new@example.com');
     const after = await lookAround(page);
