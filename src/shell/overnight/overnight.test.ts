@@ -59,11 +59,11 @@ sleepOver([
     later: /^You took 9,029 steps\syesterday/,
   },
   {
-    about: 'the same card, if it is still open',
+    about: "the friends' steps on the same card, if it is still open",
     evening: card('today'),
     back: 'Thursday',
     says: FAILURE,
-    later: /^You took 9,029 steps\syesterday/,
+    later: /^Theo Marchetti, 7,724 steps/,
   },
   {
     about: 'the values beside what can be entered',

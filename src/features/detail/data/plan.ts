@@ -66,11 +66,16 @@ function fetchLatestWeights({ id }: Asking): void {
 const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
 
 /** Gives whether the leaderboard can be drawn, as far as it is needed. */
-export async function fetchFriends({ section, period, date }: Subject, userId: string): Promise<boolean> {
+export async function fetchFriends(
+  { section, period, date }: Subject,
+  userId: string,
+  force: boolean,
+): Promise<boolean> {
   const loaded = UserStore.hasLoadedFriends();
-  const fresh = loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
+  // Without a network, an iPhone's kept answer from the evening before counts as loaded in the morning.
+  const fresh = !force && loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
   if (fresh || !hasLeaderboard(date) || (period === 'day' && WITHOUT_FRIENDS.includes(section))) return true;
-  return UserActionCreators.fetchFriendsForUser(userId, true);
+  return UserActionCreators.fetchFriendsForUser(userId, true, force);
 }
 
 const fetchPhoto = ({ subject, viewer }: Pick<Asking, 'subject' | 'viewer'>) =>

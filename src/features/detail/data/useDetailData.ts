@@ -60,7 +60,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   fetched.current = Boolean(known);
 
   const days = useAnswer((force) => initialFetches(subject, viewer, force));
-  const friends = useAnswer(() => fetchFriends(subject, viewer.id));
+  const friends = useAnswer((force) => fetchFriends(subject, viewer.id, force));
   const leaderboardFailure = friends.failed ? friends : undefined;
   const data = useMemo(() => known && { ...known, leaderboardFailure }, [known, leaderboardFailure]);
 
@@ -85,7 +85,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     section === 'sport'
       ? [280, () => initialSportFetches(subject, viewer, fetched.current)]
       : year === undefined
-        ? [600, (force) => Promise.all([days.ask(force), friends.ask()])]
+        ? [600, (force) => Promise.all([days.ask(force), friends.ask(force)])]
         : [280, () => startYearFetches(viewer, year, timers)],
     [600, () => setReady(true)],
   ]);
