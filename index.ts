@@ -4,7 +4,7 @@ import './src/platform/sharedCode';
 // Bringing up the store asks who is signed in.
 import './src/core/user/UserStore';
 import { inBrowser } from './src/platform/os';
-import { removeUsedPhotos } from './src/platform/usedPhotos';
+import { removeTemporaryPhotos } from './src/platform/temporaryPhotos';
 
 function start(): void {
   const { Root } = require('./src/shell/root/Root') as typeof import('./src/shell/root/Root');
@@ -15,13 +15,13 @@ function start(): void {
     const { Gallery } = require('./gallery') as typeof import('./gallery');
     registerRootComponent(() => Gallery({ asked }));
   } else {
-    const { openWith } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');
+    const { renderRoot } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');
     // Expo's launchers ask for the root by a name of their own.
-    openWith(() => registerRootComponent(Root));
+    renderRoot(() => registerRootComponent(Root));
   }
 }
 
-removeUsedPhotos();
+removeTemporaryPhotos();
 // In a browser the question is on its way while the screens' code is still being read.
 if (inBrowser) setTimeout(start);
 else start();

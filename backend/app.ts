@@ -12,7 +12,7 @@ import { addFeedRoutes } from './feeds/routes';
 import { addFoodDatabaseRoutes, FOOD_DATABASE_HEADERS } from './food/database';
 import { addFoodRoutes } from './food/routes';
 import { addGoalRoutes } from './goals/routes';
-import { Refusal, type Routes, refuse } from './http';
+import { RefusedError, type Routes, refuse } from './http';
 import { addMediaRoutes } from './media/routes';
 import { addMoodRoutes } from './mood/routes';
 import { addMusicRoutes } from './music/routes';
@@ -90,7 +90,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {
-    if (error instanceof Refusal) return refuse(c, error.message, 200, error.code);
+    if (error instanceof RefusedError) return refuse(c, error.message, 200, error.code);
     // The path only: the query of uploads carries the token.
     console.error(`${c.req.method} ${c.req.path}`, error);
     return refuse(c, 'Something went wrong', 500);

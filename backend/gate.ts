@@ -1,4 +1,4 @@
-import type { Topic } from '../src/core/api/answer';
+import type { Topic } from '../src/core/api/response';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { companies } from './companies/company';

@@ -33,7 +33,7 @@ export type Routes = (app: App, backend: Backend) => void;
 type Code = 'gone' | 'signed-out';
 
 /** What a handler throws when it won't: the caller gets `status` "not-ok" and this text. */
-export class Refusal extends Error {
+export class RefusedError extends Error {
   constructor(
     message: string,
     readonly code?: Code,
@@ -43,12 +43,12 @@ export class Refusal extends Error {
 }
 
 /** For what somebody wants to change or delete and what exists no more. */
-export const gone = (message: string): Refusal => new Refusal(message, 'gone');
+export const gone = (message: string): RefusedError => new RefusedError(message, 'gone');
 
 export type Body = Record<string, unknown>;
 
 /** One request of somebody who is signed in. */
-export interface Ask {
+export interface SignedInRequest {
   /** Who asks. */
   viewer: Person;
   /** Whose data: the user that the path or what was sent names, else who asks. */
@@ -87,9 +87,9 @@ export async function bodyOf(c: Context): Promise<Body> {
   try {
     body = JSON.parse(text);
   } catch {
-    throw new Refusal('The request could not be read');
+    throw new RefusedError('The request could not be read');
   }
-  if (!fitsIn(MOST_LEVELS, body)) throw new Refusal('The request could not be read');
+  if (!fitsIn(MOST_LEVELS, body)) throw new RefusedError('The request could not be read');
   return record(body);
 }
 
@@ -113,7 +113,7 @@ function daysOf(c: Context): Day[] {
   const from = c.req.param('day') ?? c.req.param('from');
   if (from === undefined) return [];
   const to = c.req.param('to') ?? from;
-  if (!isDay(from) || !isDay(to)) throw new Refusal('A day looks like 2021-03-04');
+  if (!isDay(from) || !isDay(to)) throw new RefusedError('A day looks like 2021-03-04');
   return daysFrom(from, to);
 }
 
@@ -129,20 +129,20 @@ const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWi
 export const tokenOf = (c: Context): string =>
   (isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id')) ?? '';
 
-export const asker = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
+export const signedInPerson = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
 
 /** For `signedIn`, where the demo reads: with any token or none, that one person's data are read as their own. */
-export const askerOrDemo: typeof asker = (backend, c) => {
+export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
   const id = c.req.param('user');
   const named = id ? backend.people.byId(id) : backend.people.byUsername(c.req.param('username') ?? '');
-  return named && isDemo(named) ? named : asker(backend, c);
+  return named && isDemo(named) ? named : signedInPerson(backend, c);
 };
 
 /** The members of an answer that tells of several topics. */
-export type Members = Record<string, readonly [topic: Topic, of: (ask: Ask) => unknown]>;
+export type GatedFields = Record<string, readonly [topic: Topic, of: (ask: SignedInRequest) => unknown]>;
 
 /** Those members that the caller may see. */
-export const membersFor = (ask: Ask, members: Members): object =>
+export const visibleFields = (ask: SignedInRequest, members: GatedFields): object =>
   Object.fromEntries(
     Object.entries(members).flatMap(([name, [topic, of]]) => (ask.sees(topic) ? [[name, of(ask)]] : [])),
   );
@@ -155,23 +155,23 @@ export const membersFor = (ask: Ask, members: Members): object =>
 export function signedIn(
   backend: Backend,
   topics: Topic | readonly Topic[],
-  handle: (ask: Ask) => object | undefined | Promise<object | undefined>,
-  whoAsks = asker,
+  handle: (ask: SignedInRequest) => object | undefined | Promise<object | undefined>,
+  whoAsks = signedInPerson,
 ): Gated {
   return gated(async (c) => {
     const viewer = whoAsks(backend, c);
-    if (!viewer) throw new Refusal('Please sign in', 'signed-out');
+    if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
-    if (!reads && isDemo(viewer)) throw new Refusal(DEMO_IS_FIXED);
+    if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_IS_FIXED);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
     const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
     const username = c.req.param('username');
     const owner = id ? backend.people.byId(id) : username ? backend.people.byUsername(username) : viewer;
-    if (!owner) throw new Refusal('There is no such person');
+    if (!owner) throw new RefusedError('There is no such person');
     const may = reads ? maySee : mayWrite;
     const isOpen = [topics].flat().some((topic) => may(backend, viewer, owner, topic));
     const { first_name } = owner.user;
-    if (!isOpen && !reads) throw new Refusal(`You can't do this for ${first_name}`);
+    if (!isOpen && !reads) throw new RefusedError(`You can't do this for ${first_name}`);
     // Somebody's open app may hold what they have shared until now.
     const sharing = reads &&
       owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };

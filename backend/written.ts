@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Life } from './life';
 import { addDays, type Day } from './life/calendar';
 import { dayOfId } from './life/seed';
-import { forgetAnswers } from './store/answers';
+import { forgetAnswers } from './store/responses';
 import type { Store, Table } from './store/store';
 
 interface Kept {

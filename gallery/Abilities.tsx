@@ -20,7 +20,7 @@ import { Slider } from '@/platform/slider';
 import { isStoreReviewAvailable } from '@/platform/storeReview';
 import { toast } from '@/platform/toast';
 import { settings } from '@/settings';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { Specimen } from './Specimen';
 
@@ -110,7 +110,7 @@ function Library() {
 }
 
 function Controls() {
-  const { light } = useLook();
+  const { light } = useTheme();
   const styles = useSheet(sheet);
   const [latest] = useState(Date.now);
   const [value, setValue] = useState(latest);

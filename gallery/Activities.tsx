@@ -9,7 +9,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { ActivityHelpers as Helpers } from '@/shared/activities';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -35,7 +35,7 @@ function useWeek(id: string) {
 export default function Activities({ light }: SectionProps) {
   const viewer = UserStore.getViewer();
   const { chunks, runs } = useWeek(viewer?.id ?? '');
-  const ink = { color: (light ? daylight : colors).text };
+  const ink = { color: (light ? lightColors : colors).text };
   const day = last?.moment ?? now();
   const steps = chunks[last?.date ?? ''];
   const totals = Helpers.getActivityTotals(runs, 'run', viewer);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { CardLayoutHelpers as Helpers } from '@/shared/cards';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -11,7 +11,7 @@ const steps = [1200, 4000, 7000, 9000, 16_000, 21_000];
 const morning = now().startOf('day').add(7, 'hours');
 
 export default function CardParts({ light }: SectionProps) {
-  const ink = { color: (light ? daylight : colors).text };
+  const ink = { color: (light ? lightColors : colors).text };
   return (
     <>
       <Specimen name="renderTimeTicks: arrows, arrows-up, line-up, long, numbers">

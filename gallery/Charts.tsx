@@ -1,6 +1,6 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { GradientChart, type GradientStop } from '@/shared/chart';
-import { colors, daylight } from '@/shared/theme';
+import { colors, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -27,7 +27,7 @@ const moodBands: GradientStop[] = [
 ];
 
 export default function Charts({ light }: SectionProps) {
-  const blue = (light ? daylight : colors).selected;
+  const blue = (light ? lightColors : colors).selected;
   return (
     <>
       <Specimen name="GradientChart: gaps and a lone value">

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GDatePicker } from '@/features/tracking/profile/datepicker';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -19,7 +19,7 @@ export default function Dates({ light }: SectionProps) {
             setDate={({ dateString }) => setDate(dateString)}
           />
         </View>
-        <Text style={[styles.heard, { color: (light ? daylight : colors).text }]}>Heard: {date || 'no date'}</Text>
+        <Text style={[styles.heard, { color: (light ? lightColors : colors).text }]}>Heard: {date || 'no date'}</Text>
       </Specimen>
       <Specimen name="GDatePicker with a date">
         <View style={styles.ground}>

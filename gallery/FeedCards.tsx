@@ -6,7 +6,7 @@ import { useStores } from '@/core/flux';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { FeedCard } from '@/features/reports/cards/FeedCard';
-import { LookProvider } from '@/shared/styling';
+import { ThemeProvider } from '@/shared/styling';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -50,7 +50,7 @@ export default function FeedCards({ light = false }: SectionProps) {
   if (!viewer) return null;
   return Object.entries({ ...kinds, ...RARE }).map(([name, item]) => (
     <Specimen key={name} name={name}>
-      <LookProvider light={light}>
+      <ThemeProvider light={light}>
         <FeedCard
           item={item}
           viewer={viewer}
@@ -61,7 +61,7 @@ export default function FeedCards({ light = false }: SectionProps) {
           handleTourStartPress={nothing}
           handleExpanded={nothing}
         />
-      </LookProvider>
+      </ThemeProvider>
     </Specimen>
   ));
 }

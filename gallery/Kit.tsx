@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import {
   Button,
   Card,
@@ -21,7 +21,7 @@ const SPANS = ['Week', 'Month', 'Year'].map((label) => ({ label, value: label })
 const stay = () => {};
 
 export default function Kit() {
-  const { text } = useLook();
+  const { text } = useTheme();
   const styles = useSheet(sheet);
   const [on, setOn] = useState(true);
   const [span, setSpan] = useState('Week');

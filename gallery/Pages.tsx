@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -39,7 +39,9 @@ export default function Pages({ light }: SectionProps) {
         <View style={styles.text}>
           <AuthWebView touchable html={talking} onMessage={setMessage} />
         </View>
-        <Text style={[styles.said, { color: (light ? daylight : colors).text }]}>Heard: {JSON.stringify(message)}</Text>
+        <Text style={[styles.said, { color: (light ? lightColors : colors).text }]}>
+          Heard: {JSON.stringify(message)}
+        </Text>
       </Specimen>
     </>
   );

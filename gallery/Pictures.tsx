@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { findDrawing, listPictures, type PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 
 export default function Pictures({ light }: SectionProps) {
@@ -10,7 +10,7 @@ export default function Pictures({ light }: SectionProps) {
   useEffect(() => {
     listPictures().then(setNames);
   }, []);
-  const look = light ? daylight : colors;
+  const look = light ? lightColors : colors;
   return (
     <View style={styles.grid}>
       {names.map((name) => (
@@ -27,7 +27,7 @@ export default function Pictures({ light }: SectionProps) {
 
 /** What is drawn in white is there to be tinted, unless it brings a ground of its own. */
 const tintFor = (name: PictureName) =>
-  findDrawing(name)?.color.startsWith('#fff') && !/^(layouts|logo)/.test(name) ? daylight.text : undefined;
+  findDrawing(name)?.color.startsWith('#fff') && !/^(layouts|logo)/.test(name) ? lightColors.text : undefined;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

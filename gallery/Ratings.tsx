@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { TimeText } from '@/shared/hours';
 import { StarRating } from '@/shared/rating';
 import { NpsPrompt } from '@/shared/recommend';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -16,7 +16,7 @@ const offers = {
 
 export default function Ratings({ light }: SectionProps) {
   const [score, choose] = useState<number>();
-  const hour = [styles.hour, { color: (light ? daylight : colors).textSoft }];
+  const hour = [styles.hour, { color: (light ? lightColors : colors).textSoft }];
   return (
     <>
       <Specimen name="StarRating">

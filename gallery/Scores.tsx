@@ -5,7 +5,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
 import { HealthScoreHelpers as Helpers } from '@/shared/healthscore';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
@@ -42,7 +42,7 @@ export default function Scores({ light }: SectionProps) {
       <Specimen name="Letters, words and colours">
         {scores.map((value) => (
           <View key={value} style={styles.row}>
-            <Text style={[styles.word, { color: (light ? daylight : colors).text }]}>{value}</Text>
+            <Text style={[styles.word, { color: (light ? lightColors : colors).text }]}>{value}</Text>
             <Text style={[styles.word, { color: Helpers.getGradeColor(value) }]}>
               {Helpers.getScoreGrade(value, false)} / {Helpers.getScoreGrade(value, true)}
             </Text>

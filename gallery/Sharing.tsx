@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { CardStyles as card } from '@/shared/cards';
 import { type CardShareState, type DetailParams, ShareHelpers } from '@/shared/share';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -22,7 +22,7 @@ export default function Sharing({ light }: SectionProps) {
   const [picture, setPicture] = useState('');
   const [shared, setShared] = useState<Partial<CardShareState>>({});
   const [said, say] = useState('Nothing yet');
-  const ink = { color: (light ? daylight : colors).text };
+  const ink = { color: (light ? lightColors : colors).text };
   const params: DetailParams = { section: 'sport', sportType: 'run', period: 'event', date: now(), item: run };
   const state: CardShareState = { viewer, layout: 'sport_map2', sport: run, ...shared };
 

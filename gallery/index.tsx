@@ -2,8 +2,8 @@ import { Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useFaces } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
-import { LookProvider } from '@/shared/styling';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { ThemeProvider } from '@/shared/styling';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import { ErrorBoundary, Touchable } from '@/shared/ui';
 import { sections } from './sections';
 import { useSamplePerson } from './useSamplePerson';
@@ -28,7 +28,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const [light, setLight] = useState(asked.has('light'));
   const ready = useSamplePerson();
   useFaces();
-  const look = light ? daylight : colors;
+  const look = light ? lightColors : colors;
   const Shown = sections[chosen];
   return (
     <Frame isAtHome={isAtHome} canOpen={canOpen}>
@@ -52,11 +52,11 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
         {ready && (
           <Suspense>
             <ScrollView contentContainerStyle={styles.section}>
-              <LookProvider light={light}>
+              <ThemeProvider light={light}>
                 <ErrorBoundary key={chosen}>
                   <Shown light={light} />
                 </ErrorBoundary>
-              </LookProvider>
+              </ThemeProvider>
             </ScrollView>
           </Suspense>
         )}

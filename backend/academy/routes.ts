@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
-import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { timeOf, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
@@ -14,9 +14,10 @@ const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Mat
 
 export const addAcademyRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
-  const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
+  const get = (path: string, topic: Topic, handle: (ask: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'coaching', handle));
+  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
+    app.post(path, signedIn(backend, 'coaching', handle));
 
   get('/:username/ai/academy', 'profile', ({ origin }) => ({
     chapters: chapters.map(({ longTitle, guides, insights, ...chapter }) => ({
@@ -74,10 +75,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   post('/v1/data/user/create/experiment', ({ viewer, body, origin }) => {
     const habit = habits.find(({ id }) => id === text(body, 'habit_id'));
     const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
-    if (!habit) throw new Refusal('There is no such habit');
-    if (start === undefined || end === undefined || end <= start) throw new Refusal('How long do you want to try it?');
+    if (!habit) throw new RefusedError('There is no such habit');
+    if (start === undefined || end === undefined || end <= start)
+      throw new RefusedError('How long do you want to try it?');
     if (experimentsOf(backend, viewer).some(({ end_time }) => Date.parse(end_time) > backend.now()))
-      throw new Refusal('Finish your current experiment first');
+      throw new RefusedError('Finish your current experiment first');
     const experiment: Experiment = {
       id: newId(viewer.life.dayAt(start)),
       user_id: viewer.id,
@@ -95,11 +97,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
 
   /** An experiment that somebody may write to: one's own, or a client's. */
-  function found({ viewer, body }: Ask) {
+  function found({ viewer, body }: SignedInRequest) {
     for (const owner of people.all()) {
       const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
       if (!experiment) continue;
-      if (!mayWrite(backend, viewer, owner, 'coaching')) throw new Refusal('This is not your experiment');
+      if (!mayWrite(backend, viewer, owner, 'coaching')) throw new RefusedError('This is not your experiment');
       return { owner, experiment };
     }
     throw gone('There is no such experiment');
@@ -135,7 +137,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     };
   });
 
-  const timeIn = ({ body }: Ask): string => utc(timeOf(body.time) ?? backend.now());
+  const timeIn = ({ body }: SignedInRequest): string => utc(timeOf(body.time) ?? backend.now());
   post('/v1/data/user/create/log-entry', (ask) => {
     const { owner, experiment } = found(ask);
     const amount = (name: string) => number(ask.body, name) ?? 0;

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
 import { mayWrite, type Topic } from '../gate';
-import { type Ask, Refusal, type Routes, signedIn, text } from '../http';
+import { RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { utc } from '../life';
 import { reachable } from '../store/uploads';
 import type { Attribute, Person } from './person';
@@ -29,7 +29,7 @@ function topicOf({ user }: Person, slug: string): Topic {
   return topicsBySlug.get(slug) ?? 'coaching';
 }
 
-const answer = ({ owner, sees, origin }: Ask) => ({
+const answer = ({ owner, sees, origin }: SignedInRequest) => ({
   attributes: owner.attributes
     .filter(({ slug }) => sees(topicOf(owner, slug)))
     .map((one) => ({ ...one, value: valueFor(one, origin) })),
@@ -51,16 +51,16 @@ export const addAttributeRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/coaching-profile',
     signedIn(backend, 'profile', (ask) => {
       const { viewer, owner } = ask;
-      if (viewer !== owner && !owner.user.tags.includes('coach')) throw new Refusal('There is no such coach');
+      if (viewer !== owner && !owner.user.tags.includes('coach')) throw new RefusedError('There is no such coach');
       return answer(ask);
     }),
   );
 
-  const write = ({ viewer, owner, body }: Ask) => {
+  const write = ({ viewer, owner, body }: SignedInRequest) => {
     const slug = text(body, 'slug');
-    if (!slug) throw new Refusal('An attribute needs a slug');
+    if (!slug) throw new RefusedError('An attribute needs a slug');
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
-      throw new Refusal(`Only ${owner.user.first_name} can change this`);
+      throw new RefusedError(`Only ${owner.user.first_name} can change this`);
     const attribute = noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
     // Whoever opens their chat, or answers in it, has read what stands there.
     if (slug === 'x_lastopen' && viewer === owner) noteAttribute(backend, owner, 'x_unread', 'Unread', '0');

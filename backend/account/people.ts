@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Character, dayAt } from '../life';
-import { forgetAnswers } from '../store/answers';
+import { forgetAnswers } from '../store/responses';
 import type { Store, Table } from '../store/store';
 import type { Beginning } from './beginning';
 import { Person, type User } from './person';
@@ -47,7 +47,7 @@ export class People {
   }
   /** Deletes the account with all that is filed under it. */
   remove({ id }: Person): void {
-    this.store.forget(id);
+    this.store.eraseOwnedBy(id);
     // What others were answered, such as their coach, may tell of them.
     forgetAnswers(this.store);
     this.accounts.delete(id);

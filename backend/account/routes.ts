@@ -8,7 +8,7 @@ import {
   open,
   origin,
   query,
-  Refusal,
+  RefusedError,
   type Routes,
   record,
   signedIn,
@@ -60,7 +60,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
       const body = await bodyOf(c);
       const person = people.byLogin(text(body, 'email'));
       if (!person || !people.hasPassword(person, text(body, 'password')))
-        throw new Refusal('This e-mail address and password do not belong together');
+        throw new RefusedError('This e-mail address and password do not belong together');
       return ok(c, signIn(person, origin(c)));
     }),
   );
@@ -71,7 +71,8 @@ export const addAccountRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/user/forgot/password',
     open(async (c) => {
-      if (!people.byLogin(text(await bodyOf(c), 'email'))) throw new Refusal('Nobody has signed up with this address');
+      if (!people.byLogin(text(await bodyOf(c), 'email')))
+        throw new RefusedError('Nobody has signed up with this address');
       return ok(c);
     }),
   );
@@ -84,7 +85,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   // Services can be added to an account here, but none can vouch for somebody who is not signed in.
   post('/v1/account/connection', ({ viewer, body, origin, c }) => {
     const service = text(body, 'service');
-    if (!service) throw new Refusal('Which service is it?');
+    if (!service) throw new RefusedError('Which service is it?');
     const account = { service, scope: '', state: 'valid' as const };
     viewer.connect(account);
     return { ...signIn(viewer, origin, tokenOf(c)), connected_account: account };
@@ -104,8 +105,8 @@ export const addAccountRoutes: Routes = (app, backend) => {
   post('/v1/account/username', ({ viewer, body }) => {
     const username = text(body, 'username').trim();
     const holder = people.byUsername(username);
-    if (!isUsername(backend, username)) throw new Refusal('A username has letters, digits, "_" and "-"');
-    if (holder && holder !== viewer) throw new Refusal('This username is taken');
+    if (!isUsername(backend, username)) throw new RefusedError('A username has letters, digits, "_" and "-"');
+    if (holder && holder !== viewer) throw new RefusedError('This username is taken');
     viewer.change({ username });
     return {};
   });
@@ -131,7 +132,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
   post('/v1/account/timezone', ({ viewer, body, origin }) => {
     const offset = number(body, 'offset');
-    if (offset === undefined || Math.abs(offset) > 14) throw new Refusal('There is no such time zone');
+    if (offset === undefined || Math.abs(offset) > 14) throw new RefusedError('There is no such time zone');
     viewer.change({ timezone: Math.trunc(offset) });
     return { user: ownUserFor(viewer, origin) };
   });
@@ -142,7 +143,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   post('/v1/user/change/birthday', ({ viewer, body }) => {
     const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text(body, 'birthday')) ?? [];
     const birthday = `${year}-${month}-${day}`;
-    if (!isDay(birthday)) throw new Refusal('Please write the date as MM/DD/YYYY');
+    if (!isDay(birthday)) throw new RefusedError('Please write the date as MM/DD/YYYY');
     viewer.change({ birthday });
     return {};
   });
@@ -169,7 +170,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
 
   const feedback = backend.store.table<{ user_id: string; text: string; source: string }>('feedback');
   post('/v1/feedback', ({ viewer, body }) => {
-    if (!text(body, 'text').trim()) throw new Refusal('The message is empty');
+    if (!text(body, 'text').trim()) throw new RefusedError('The message is empty');
     const id = randomUUID();
     backend.store.added.add(id);
     feedback.set(id, { user_id: viewer.id, text: text(body, 'text'), source: text(body, 'source') });

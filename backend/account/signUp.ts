@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
-import { type Body, number, Refusal, text } from '../http';
+import { type Body, number, RefusedError, text } from '../http';
 import { HOUR, utc } from '../life';
 import { newUser } from './newUser';
 import type { Person } from './person';
@@ -44,7 +44,7 @@ export function signUp(backend: Backend, body: Body): Person {
   const email = text(body, 'email').trim();
   const username = text(body, 'username').trim();
   const password = text(body, 'password1');
-  if (!isAddress(email)) throw new Refusal('That email address is not valid');
+  if (!isAddress(email)) throw new RefusedError('That email address is not valid');
   const holder = people.byLogin(email);
   if (holder && isRepeated(backend, holder, body)) {
     const names = namesIn(body);
@@ -52,11 +52,11 @@ export function signUp(backend: Backend, body: Body): Person {
     holder.change({ ...names, name: Object.values(names).join(' ').trim(), gender });
     return holder;
   }
-  if (holder) throw new Refusal('That email address has already been used');
-  if (!isUsername(backend, username) || people.byUsername(username)) throw new Refusal('This username is taken');
+  if (holder) throw new RefusedError('That email address has already been used');
+  if (!isUsername(backend, username) || people.byUsername(username)) throw new RefusedError('This username is taken');
   const weakness = weaknessOf(password);
-  if (weakness) throw new Refusal(weakness);
-  if (password !== text(body, 'password2')) throw new Refusal("The two passwords entered don't match");
+  if (weakness) throw new RefusedError(weakness);
+  if (password !== text(body, 'password2')) throw new RefusedError("The two passwords entered don't match");
 
   const user = newUser({
     id: randomUUID(),

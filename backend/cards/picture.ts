@@ -12,8 +12,8 @@ import {
 } from '../drawing/svg';
 import { addDays, daysFrom, type Plan } from '../life';
 import { distance, duration } from '../measures';
-import { groundOf } from '../pages/map/ground';
-import { darkLook } from '../pages/map/looks';
+import { backgroundOf } from '../pages/map/background';
+import { darkMapStyle } from '../pages/map/mapStyles';
 import { pathOf } from '../pages/map/page';
 import { type Place, simplified, View } from '../pages/map/view';
 import { type Layout, type Render, sampleRenders } from './renders';
@@ -54,7 +54,7 @@ function map(ways: readonly (readonly Place[])[], color: string): string {
     ),
   );
   const stroke = (width: number, tint: string, opacity: string) => line(tracks.join(''), tint, width, { opacity });
-  return `<svg x="0" y="0" width="${SIDE}" height="${SIDE}" viewBox="-760 -960 1520 1520" preserveAspectRatio="xMidYMid slice">${groundOf(view, darkLook, 1)}${stroke(38, color, '.22')}${stroke(14, color, '1')}</svg>${rect(0, 0, SIDE, 460, 'url(#shade)')}`;
+  return `<svg x="0" y="0" width="${SIDE}" height="${SIDE}" viewBox="-760 -960 1520 1520" preserveAspectRatio="xMidYMid slice">${backgroundOf(view, darkMapStyle, 1)}${stroke(38, color, '.22')}${stroke(14, color, '1')}</svg>${rect(0, 0, SIDE, 460, 'url(#shade)')}`;
 }
 
 function heart({ heart: beats }: Plan): string {

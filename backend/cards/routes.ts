@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { SharedCards } from '../feeds/shared';
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { utc } from '../life';
 import { dropFile, reachable } from '../store/uploads';
 import { newId, UNDATED } from '../written';
@@ -67,10 +67,14 @@ export const addCardRoutes: Routes = (app, backend) => {
   remove('/v1/image/:id', ({ image }, id) => image?.id === id);
 
   /** Keeps the picture that came with the request under a name of our own. */
-  async function keep({ viewer, c }: Ask, name: string, pathOf: (image: string) => string): Promise<string> {
+  async function keep(
+    { viewer, c }: SignedInRequest,
+    name: string,
+    pathOf: (image: string) => string,
+  ): Promise<string> {
     const form = await c.req.parseBody();
     const file = form[name];
-    if (!isPicture(file)) throw new Refusal('This is not a picture');
+    if (!isPicture(file)) throw new RefusedError('This is not a picture');
     const image = newId(viewer.life.today());
     uploads.set(pathOf(image), { type: file.type || 'image/png', bytes: await file.arrayBuffer() });
     return image;

@@ -2,7 +2,7 @@ import { hasHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
-import { addDays, again, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, dice, idOf, repeats, utc } from '../life';
 import { activityOn } from './activity';
 import { coachAt } from './clients';
 import { type ChatItem, conversation, feedbackOn, welcome } from './conversation';
@@ -63,7 +63,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   const kept = keptOn(backend, owner, day);
   if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
-  if (!lunch || !COMMENTED.includes(again(daysUntil(day, owner.life.told), 7))) return [];
+  if (!lunch || !COMMENTED.includes(repeats(daysUntil(day, owner.life.told), 7))) return [];
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
   const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
   const time = Math.max(owner.life.at(day, 16.3), ...added);
@@ -83,7 +83,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
 }
 
 /** Before a day's food changes: what was said about it stays as it was said. */
-export function keepComments(backend: Backend, owner: Person, day: Day): void {
+export function preserveComments(backend: Backend, owner: Person, day: Day): void {
   if (keptOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
     if (Date.parse(comment.created_time) <= backend.now()) backend.written.file(owner, 'said', day, comment);

@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
-import { type Ask, number, record } from '../http';
+import { number, record, type SignedInRequest } from '../http';
 import { addDays, daysFrom } from '../life';
 import { visitsOf } from '../places/visits';
 
@@ -113,7 +113,7 @@ function restaurantsOf(backend: Backend, owner: Person, origin: string) {
     .sort((a, b) => b.count - a.count);
 }
 
-export function foodAnalytics(backend: Backend, { owner, origin, sees }: Ask) {
+export function foodAnalytics(backend: Backend, { owner, origin, sees }: SignedInRequest) {
   const { by, buckets: inBuckets, repeated } = platesOf(backend, owner, origin);
   const [score, protein, sugar, fiber, processing] = [
     by('score'),

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 import { noteAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
-import { asSeenBy, type Kind, type Sport } from '../days/sports';
+import { type Kind, type Sport, visibleSports } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
-import { type Ask, gone, number, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
-import { forgetAnswers } from '../store/answers';
+import { forgetAnswers } from '../store/responses';
 import { reachable } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
@@ -42,9 +42,10 @@ const isFilm = async (file: File): Promise<boolean> =>
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topics, handle));
-  const post = (path: string, handle: (ask: Ask) => object) => app.post(path, signedIn(backend, 'account', handle));
+  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
+    app.post(path, signedIn(backend, 'account', handle));
   welcomeMembers(backend);
   get(
     '/:username/ai/latest/healthscore',
@@ -66,7 +67,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return insight;
   };
   /** Changes the insight that was sent, one of the viewer's own. */
-  const change = (path: string, members: (ask: Ask, insight: Insight) => Partial<Insight>) =>
+  const change = (path: string, members: (ask: SignedInRequest, insight: Insight) => Partial<Insight>) =>
     post(path, (ask) => {
       const insight = insightOf(ask.viewer, ({ id }) => id === text(ask.body, 'insight_id'));
       written.change(ask.viewer, insight.id, members(ask, insight));
@@ -76,7 +77,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: number(body, 'rating') }));
   post('/v1/data/user/create/insight/question', ({ viewer, body }) => {
     const said = text(body, 'question').trim();
-    if (!said) throw new Refusal('What do you want to ask?');
+    if (!said) throw new RefusedError('What do you want to ask?');
     const clients = people.all().filter((one) => one !== viewer && mayWrite(backend, viewer, one, 'coaching'));
     for (const owner of [viewer, ...clients]) {
       const insight = ofOwner(owner).find(({ id }) => id === text(body, 'insight_id'));
@@ -99,13 +100,13 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   /** Besides the member and their coach, others talk here about a part of it, and see that part. */
   const talk = ['conversation', 'nutrition'] as const;
-  const readable = (ask: Ask, items: ChatItem[]) => ({
+  const readable = (ask: SignedInRequest, items: ChatItem[]) => ({
     items: items.flatMap((item) => {
       const { insight, run, bike, workout } = (item.data ?? {}) as { insight?: Insight } & Partial<Record<Kind, Sport>>;
       const isOpen = topicsOfItem(item.type).some((topic) => ask.sees(topic));
       if (!isOpen || (insight && !ask.sees(topicOfMeasure(insight.category)))) return [];
       const sport = run ?? bike ?? workout;
-      const data = sport ? { [item.type]: asSeenBy(ask, ask.owner)(sport) } : item.data;
+      const data = sport ? { [item.type]: visibleSports(ask, ask.owner)(sport) } : item.data;
       return itemFor({ ...item, data }, ask.origin);
     }),
   });
@@ -118,7 +119,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   function chatOwner(viewer: Person, id: string, type: string): Person {
     const owner = id ? people.byId(id) : viewer;
     if (!owner || !topicsOfItem(type).some((topic) => mayWrite(backend, viewer, owner, topic)))
-      throw new Refusal('This is not your chat');
+      throw new RefusedError('This is not your chat');
     return owner;
   }
   function write(
@@ -137,7 +138,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   }
   post('/v1/xfeed/create', ({ viewer, body }) => {
     const message = text(body, 'message');
-    if (!message) throw new Refusal('The message is empty');
+    if (!message) throw new RefusedError('The message is empty');
     const subject_id = text(body, 'subject_id') || undefined;
     const type = text(body, 'type') || 'message';
     const owner = chatOwner(viewer, text(body, 'owner_id'), type);
@@ -151,8 +152,8 @@ export const addCoachRoutes: Routes = (app, backend) => {
     '/v1/account/video',
     signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
-      if (!(form.video instanceof File)) throw new Refusal('The video is missing');
-      if (!(await isFilm(form.video))) throw new Refusal('This is not a video that can be played');
+      if (!(form.video instanceof File)) throw new RefusedError('The video is missing');
+      if (!(await isFilm(form.video))) throw new RefusedError('This is not a video that can be played');
       const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });

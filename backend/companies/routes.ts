@@ -1,8 +1,8 @@
 import { picturePath } from '../cards/renders';
 import { stepDay } from '../days/records';
-import { asSeenBy, sportsOn } from '../days/sports';
+import { sportsOn, visibleSports } from '../days/sports';
 import { SharedCards } from '../feeds/shared';
-import { type Ask, gone, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Teams are an older kind of company, of which nobody has one any more. */
@@ -28,7 +28,7 @@ const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: objec
 export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
   const shared = new SharedCards(backend);
-  const get = (path: string, handle: (ask: Ask) => object) =>
+  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
     app.get(`/v1/company/${path}`, signedIn(backend, 'account', handle));
 
   get('get', ({ viewer }) => {
@@ -51,9 +51,9 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     );
 
   /** The company that the path names; only its members see it. */
-  function members({ viewer, part }: Ask) {
+  function members({ viewer, part }: SignedInRequest) {
     const company = companies.of(viewer);
-    if (company?.id !== part('company')) throw new Refusal('This is not your company');
+    if (company?.id !== part('company')) throw new RefusedError('This is not your company');
     return company.members;
   }
   get('roster/:company', (ask) => ({ members: members(ask).map((member) => memberFor(member, ask.origin)) }));
@@ -69,7 +69,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
       workouts: ask.days.flatMap((day) =>
         (['run', 'bike', 'workout'] as const).flatMap((kind) =>
           sportsOn(backend, member, day, kind)
-            .map(asSeenBy(ask, member))
+            .map(visibleSports(ask, member))
             .map((sport) => ({ ...sport, user_id: member.id })),
         ),
       ),

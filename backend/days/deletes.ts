@@ -1,8 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { keepComments } from '../coach/chat';
+import { preserveComments } from '../coach/chat';
 import { foodOn } from '../food/records';
-import { gone, Refusal, type Routes, signedIn } from '../http';
+import { gone, RefusedError, type Routes, signedIn } from '../http';
 import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
@@ -40,11 +40,11 @@ export const addDeleteRoute: Routes = (app, backend) => {
     signedIn(backend, 'coaching', ({ owner, part }) => {
       const [id, kind] = [part('record'), part('kind')];
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
-      if (!records) throw new Refusal('This cannot be deleted');
+      if (!records) throw new RefusedError('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
       if (!record) throw gone('This was removed already');
       const mealDay = kind === 'food-item' && dayOfId(id);
-      if (mealDay) keepComments(backend, owner, mealDay);
+      if (mealDay) preserveComments(backend, owner, mealDay);
       backend.written.delete(owner, id);
       if (record.image_url) dropFile(backend, owner, record.image_url);
       return {};

@@ -1,6 +1,6 @@
 import { foodFor } from '../food/records';
 import type { Topic } from '../gate';
-import { type Ask, type Members, membersFor, Refusal, type Routes, signedIn } from '../http';
+import { type GatedFields, RefusedError, type Routes, type SignedInRequest, signedIn, visibleFields } from '../http';
 import { addDays, type Day, utc } from '../life';
 import type { RecordKind } from '../written';
 import { computerDay, computerUse } from './computer';
@@ -19,19 +19,21 @@ function extremes<T extends { bpm: number }>(beats: T[]): T[] {
 }
 
 export const addDayRoutes: Routes = (app, backend) => {
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: Ask) => object) =>
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: SignedInRequest) => object) =>
     app.get(`/v1/data/user/:user/${path}`, signedIn(backend, topics, handle));
 
   type Records = ReturnType<typeof dayOf>;
-  const among = ({ owner, days }: Ask, take: (day: Records) => object[]) =>
+  const among = ({ owner, days }: SignedInRequest, take: (day: Records) => object[]) =>
     days.flatMap((day) => take(dayOf(backend, owner, day)));
-  const ofDays = ({ owner, days }: Ask, take: (owner: Ask['owner'], day: Day) => object[] | object | undefined) =>
-    days.flatMap((day) => take(owner, day) ?? []);
+  const ofDays = (
+    { owner, days }: SignedInRequest,
+    take: (owner: SignedInRequest['owner'], day: Day) => object[] | object | undefined,
+  ) => days.flatMap((day) => take(owner, day) ?? []);
 
-  const computer = ({ owner, days }: Ask) => days.flatMap((day) => computerDay(owner, day) ?? []);
+  const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
   /** All that the app wants of some days at once, but for the members whose form differs. */
-  const data: Members = {
+  const data: GatedFields = {
     weights: ['weight', (ask) => among(ask, (day) => day.weights())],
     bodyfat: ['weight', (ask) => among(ask, (day) => day.bodyfat())],
     hrv: ['activity', (ask) => among(ask, (day) => day.hrv())],
@@ -48,7 +50,7 @@ export const addDayRoutes: Routes = (app, backend) => {
   // A friend's profile draws their day, and the nutrition team a meal in its day.
   const asked = ['activity', 'nutrition'] as const;
   get('date/:day/tarrow', asked, (ask) =>
-    membersFor(ask, {
+    visibleFields(ask, {
       ...data,
       activity: ['computer', () => computer(ask)[0]],
       heartrates: ['activity', () => among(ask, (day) => day.heartrates())],
@@ -61,7 +63,7 @@ export const addDayRoutes: Routes = (app, backend) => {
         const beats = dayOf(backend, ask.owner, date).heartrates();
         return beats.length ? { date, heartrates: fast ? extremes(beats) : beats } : [];
       });
-    return membersFor(ask, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
+    return visibleFields(ask, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
   });
   get('theme/zero/counts', 'account', ({ owner }) => ({ months: months(owner) }));
 
@@ -94,8 +96,11 @@ export const addDayRoutes: Routes = (app, backend) => {
     return { bloodpressures: readings.slice(0, Math.min(Number(query('num')) || 10, 200)) };
   });
 
-  const written = (ask: Ask, kind: RecordKind, lived: (owner: Ask['owner'], day: Day) => { id: string }[]) =>
-    ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));
+  const written = (
+    ask: SignedInRequest,
+    kind: RecordKind,
+    lived: (owner: SignedInRequest['owner'], day: Day) => { id: string }[],
+  ) => ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));
   get('days/:from/:to/bloodlevel', 'private', (ask) => ({ blood_level: written(ask, 'bloodlevel', labResults) }));
   get('days/:from/:to/symptom', 'private', (ask) => ({ symptoms: written(ask, 'symptom', symptomsOn) }));
   get('days/:from/:to/injury', 'private', (ask) => ({ injuries: written(ask, 'injury', injuriesOn) }));
@@ -110,7 +115,7 @@ export const addDayRoutes: Routes = (app, backend) => {
       const weights = days.map((day) => dayOf(backend, ask.owner, day).weights());
       const latest = weights.flatMap((ofDay) => ofDay.at(-1) ?? []);
       const future = forecast(latest, ask.owner.life.now());
-      if (!future) throw new Refusal('There are not enough weights yet');
+      if (!future) throw new RefusedError('There are not enough weights yet');
       return { weights: [...weights.flat(), ...future] };
     }),
   );

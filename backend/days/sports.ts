@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, type Day, daysFrom, type Plan, utc, type Workout } from '../life';
 import { daysOfId } from '../written';
 import { heartDuring } from './records';
@@ -67,14 +67,14 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 }
 
 /** The latest ones, newest first; half a year has enough of them. */
-function latest(backend: Backend, ask: Ask, kind: Kind): Sport[] {
+function latest(backend: Backend, ask: SignedInRequest, kind: Kind): Sport[] {
   const { owner, query } = ask;
   let found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
     found = found.concat(sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
-  return found.slice(0, wanted).map(asSeenBy(ask, owner));
+  return found.slice(0, wanted).map(visibleSports(ask, owner));
 }
 
 /** A workout that knows the kind of its place is told under the place's name. What was climbed is a part of the way. */
@@ -84,15 +84,15 @@ const withoutPlaces = ({ points, climb, visit, name, category_name, ...sport }: 
 const withoutHeart = ({ heartrates, ...sport }: Sport): Sport => sport;
 
 /** Makes workouts what the caller may see of them: the way and the heart are other topics than what somebody did. */
-export const asSeenBy =
-  ({ sees }: Ask, owner: Person) =>
+export const visibleSports =
+  ({ sees }: SignedInRequest, owner: Person) =>
   (sport: Sport): Sport => {
     const shown = sees('places', owner) ? sport : withoutPlaces(sport);
     return sees('activity', owner) ? shown : withoutHeart(shown);
   };
 
 /** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
-export function sportsAmong(backend: Backend, ask: Ask, kind: Kind): Sport[] {
+export function sportsAmong(backend: Backend, ask: SignedInRequest, kind: Kind): Sport[] {
   const { owner, days } = ask;
   const [first] = days;
   if (!first) return [];
@@ -101,7 +101,7 @@ export function sportsAmong(backend: Backend, ask: Ask, kind: Kind): Sport[] {
   return [
     ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
     ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
-  ].map(asSeenBy(ask, owner));
+  ].map(visibleSports(ask, owner));
 }
 
 /** A workout of which the viewer may see this topic, with the day on which it stands. */
@@ -113,13 +113,13 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
         const sport = sportsOn(backend, owner, day, kind, true).find((one) => one.id === id);
         if (sport) return { sport, owner, kind, day };
       }
-  throw new Refusal('There is no such workout');
+  throw new RefusedError('There is no such workout');
 }
 
 export const addSportRoutes: Routes = (app, backend) => {
-  const get = (path: string, topic: Topic, handle: (ask: Ask) => object) =>
+  const get = (path: string, topic: Topic, handle: (ask: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const among = (ask: Ask, kind: Kind) => sportsAmong(backend, ask, kind);
+  const among = (ask: SignedInRequest, kind: Kind) => sportsAmong(backend, ask, kind);
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (ask) => ({
     runs: among(ask, 'run'),
@@ -140,10 +140,10 @@ export const addSportRoutes: Routes = (app, backend) => {
   for (const kind of ['run', 'bike', 'workout'] as const)
     get(`/v1/data/${kind}/:id`, 'movement', (ask) => {
       const { sport, owner } = findSport(backend, ask.viewer, ask.part('id'), 'movement');
-      return { [kind]: asSeenBy(ask, owner)(sport) };
+      return { [kind]: visibleSports(ask, owner)(sport) };
     });
 
-  const place = ({ viewer, part }: Ask) => {
+  const place = ({ viewer, part }: SignedInRequest) => {
     const { sport, owner, day } = findSport(backend, viewer, part('id'), 'places');
     const time = Date.parse(sport.start_time);
     const { stays } = owner.life.planOf(day);

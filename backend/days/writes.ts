@@ -1,12 +1,12 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
-import { type Ask, type Body, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import { type Body, number, RefusedError, type Routes, record, type SignedInRequest, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
 import { findSame, newId, type RecordKind } from '../written';
 import { type Kind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
-  if (value === undefined) throw new Refusal(message);
+  if (value === undefined) throw new RefusedError(message);
   return value;
 }
 
@@ -16,7 +16,7 @@ const valueIn = (body: Body, name = 'value'): number => needed(number(body, name
 /** Start and end; an end before the start is a mistake. */
 function spanIn(body: Body): { start: Time; end: Time } {
   const [start, end] = [timeIn(body, 'start_time'), timeIn(body, 'end_time')];
-  if (end < start) throw new Refusal('The end needs to be after the start');
+  if (end < start) throw new RefusedError('The end needs to be after the start');
   return { start, end };
 }
 
@@ -27,7 +27,7 @@ const sportKinds = new Map<string, Kind>([
 
 export const addWriteRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const dayIn = ({ owner }: Ask, time: Time): Day => owner.life.dayAt(time);
+  const dayIn = ({ owner }: SignedInRequest, time: Time): Day => owner.life.dayAt(time);
 
   /** `answer` is the member under which the new record comes back. */
   const create = (
@@ -35,7 +35,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
     path: string,
     kind: RecordKind,
     answer: string,
-    recordIn: (ask: Ask) => { time: Time } & Body,
+    recordIn: (ask: SignedInRequest) => { time: Time } & Body,
   ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
@@ -103,7 +103,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       }),
     );
 
-  const addSport = (ask: Ask, body: Body, kind: Kind) => {
+  const addSport = (ask: SignedInRequest, body: Body, kind: Kind) => {
     const { start, end } = spanIn(body);
     const day = dayIn(ask, start);
     const workout_type = text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];

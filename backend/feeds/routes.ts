@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { picturePath, statsOf } from '../cards/renders';
-import { type Ask, askerOrDemo, gone, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, signedInPersonOrDemo, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { type Card, card, type Feed } from './card';
@@ -30,7 +30,12 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
-      signedIn(backend, 'account', ({ owner, origin, days }) => make({ backend, owner, origin }, days), askerOrDemo),
+      signedIn(
+        backend,
+        'account',
+        ({ owner, origin, days }) => make({ backend, owner, origin }, days),
+        signedInPersonOrDemo,
+      ),
     );
   const items = (cards: Card[]) => ({ items: cards });
 
@@ -56,7 +61,8 @@ export const addFeedRoutes: Routes = (app, backend) => {
   feed('week', (of) => items(weekReports(of, 4)));
   feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
 
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'account', handle));
+  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
+    app.get(path, signedIn(backend, 'account', handle));
   get('/:username/feed/public', ({ viewer, origin }) => ({
     feed: shared.feed(
       viewer,
@@ -69,7 +75,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   }));
 
   /** The card that the request is about; the viewer has to be allowed to see it. */
-  function found({ viewer }: Ask, id: string) {
+  function found({ viewer }: SignedInRequest, id: string) {
     const card = shared.find(viewer, id);
     if (!card) throw gone('This card is gone');
     return card;
@@ -78,12 +84,12 @@ export const addFeedRoutes: Routes = (app, backend) => {
     feed_item_id: shared.for(ask.viewer, found(ask, ask.part('item')), ask.origin),
   }));
 
-  const post = (path: string, handle: (ask: Ask) => object) =>
+  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
     app.post(`/v1/data/user/${path}`, signedIn(backend, 'account', handle));
   post('create/feeditem', ({ viewer, body, origin }) => {
     const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
-    if (!slug) throw new Refusal('This card has no name');
+    if (!slug) throw new RefusedError('This card has no name');
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw gone('This picture is gone');
     // After a lost answer the same picture comes again, and another one when the card has changed.
     const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
@@ -101,7 +107,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   });
   post('delete/feeditem', (ask) => {
     const { card, owner } = found(ask, text(ask.body, 'feed_item_id'));
-    if (owner !== ask.viewer) throw new Refusal('This is not your card');
+    if (owner !== ask.viewer) throw new RefusedError('This is not your card');
     shared.withdraw(owner, card.slug);
     return {};
   });
@@ -116,7 +122,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   post('create/feeditem/comment', (ask) => {
     const { card } = found(ask, text(ask.body, 'feed_item_id'));
     const comment = text(ask.body, 'comment');
-    if (!comment) throw new Refusal('The comment is empty');
+    if (!comment) throw new RefusedError('The comment is empty');
     const [user_id, created_time] = [ask.viewer.id, utc(backend.now())];
     const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };
     return { feed_comment: shared.comment(said) };

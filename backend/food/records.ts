@@ -1,7 +1,7 @@
 import { breaksFast } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import type { Ask } from '../http';
+import type { SignedInRequest } from '../http';
 import { type Day, utc } from '../life';
 import { visitsOf } from '../places/visits';
 import { reachable } from '../store/uploads';
@@ -55,7 +55,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
 }
 
 /** The food of the days that were asked for. Whoever sees no places learns from a meal itself what its place is called. */
-export function foodFor(backend: Backend, { owner, days, origin, sees }: Ask): Food[] {
+export function foodFor(backend: Backend, { owner, days, origin, sees }: SignedInRequest): Food[] {
   const food = days.flatMap((day) => foodOn(backend, owner, day, origin));
   if (sees('places') || !sees('restaurants')) return food;
   const names = new Map(visitsOf(backend, owner, days, origin).map(({ id, name }) => [id, name]));

@@ -1,9 +1,19 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { isSkipped } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
-import { keepComments } from '../coach/chat';
+import { preserveComments } from '../coach/chat';
 import { mayWrite } from '../gate';
-import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import {
+  type Body,
+  gone,
+  number,
+  RefusedError,
+  type Routes,
+  record,
+  type SignedInRequest,
+  signedIn,
+  text,
+} from '../http';
 import { dayOfId, isDay, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Food, foodFor, foodOn, withPhoto } from './records';
@@ -27,8 +37,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       const form = await c.req.parseBody();
       const date = text(form, 'date');
       const meal = text(form, 'meal_type');
-      if (!isDay(date)) throw new Refusal('Missing correct date info');
-      if (!MEALS.includes(meal)) throw new Refusal('The meal is breakfast, lunch or dinner');
+      if (!isDay(date)) throw new RefusedError('Missing correct date info');
+      if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
       // Another device may already have stored the same entry of the health platform, or food in a meal that this one skips.
       const known = foodOn(backend, viewer, date, origin);
@@ -44,7 +54,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         const print = `${viewer.id} ${createHash('sha256').update(new Uint8Array(bytes)).digest('hex')}`;
         const before = seen.get(print);
         const held = before && foodOn(backend, viewer, before.day, origin).find((item) => item.id === before.id);
-        if (held) throw new Refusal('This photo was already added');
+        if (held) throw new RefusedError('This photo was already added');
         seen.set(print, { day: date, id });
         const path = `image/orig/${viewer.id}/${randomUUID()}.png`;
         uploads.set(path, { type: form.img.type || 'image/jpeg', bytes });
@@ -62,7 +72,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         created_time: utc(backend.now()),
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
-      keepComments(backend, viewer, date);
+      preserveComments(backend, viewer, date);
       // Whoever eats after all has not skipped the meal.
       for (const mark of known) if (mark.meal === meal && isSkipped(mark)) written.delete(viewer, mark.id);
       written.add(viewer, 'food', date, item);
@@ -71,13 +81,13 @@ export const addFoodRoutes: Routes = (app, backend) => {
   );
 
   /** Whose food it is: one's own, a client's, or for the nutrition team anybody's. */
-  function ownerOf({ viewer, origin }: Ask, id: string): Person {
+  function ownerOf({ viewer, origin }: SignedInRequest, id: string): Person {
     const day = dayOfId(id);
     const hasIt = (person: Person) =>
       Boolean(day) && foodOn(backend, person, day, origin).some((item) => item.id === id);
     const everybody = people.all();
     const owner = everybody.filter((person) => mayWrite(backend, viewer, person, 'food')).find(hasIt);
-    if (!owner) throw everybody.some(hasIt) ? new Refusal('This is not your food') : gone('This food is gone');
+    if (!owner) throw everybody.some(hasIt) ? new RefusedError('This is not your food') : gone('This food is gone');
     return owner;
   }
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
@@ -87,7 +97,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         const id = text(ask.body, 'food_item_id');
         const [owner, day] = [ownerOf(ask, id), dayOfId(id)];
         const changed = change(ask.body);
-        if (day) keepComments(backend, owner, day);
+        if (day) preserveComments(backend, owner, day);
         written.change(owner, id, changed);
         return {};
       }),
@@ -96,7 +106,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
   // The item stays with the day and meal under which it was filed: a late dinner may be eaten after midnight.
   update('time', (body) => {
     const time = timeOf(body.time);
-    if (time === undefined) throw new Refusal('When was that?');
+    if (time === undefined) throw new RefusedError('When was that?');
     return { time: utc(time) };
   });
   update('caption', (body) => ({ caption: text(body, 'caption') }));

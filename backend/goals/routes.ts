@@ -1,4 +1,4 @@
-import { gone, number, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, number, RefusedError, type Routes, signedIn, text } from '../http';
 import { addDays, dayOfId, timeOf, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
@@ -20,10 +20,10 @@ export const addGoalRoutes: Routes = (app, backend) => {
       const goal_type = text(body, 'goal_type');
       const goal_value = number(body, 'goal_value');
       const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
-      if (!isGoalType(goal_type)) throw new Refusal('There is no such goal');
-      if (goal_value === undefined) throw new Refusal('How much shall it be?');
+      if (!isGoalType(goal_type)) throw new RefusedError('There is no such goal');
+      if (goal_value === undefined) throw new RefusedError('How much shall it be?');
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
-        throw new Refusal('When shall it be?');
+        throw new RefusedError('When shall it be?');
       const week = { start_time: utc(start), end_time: utc(end) };
       const { from, to } = spanOf(owner, week);
       // A week has one goal of a type: whoever sets another corrects it.

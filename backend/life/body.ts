@@ -1,5 +1,5 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
-import { again, DAYS } from './character';
+import { DAYS, repeats } from './character';
 import type { Frame } from './frame';
 import { dice } from './seed';
 import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
@@ -10,7 +10,7 @@ import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
  */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), DAYS) / DAYS;
 function illness({ ago: days, who, chapter }: Frame): number {
-  const ago = again(days, DAYS);
+  const ago = repeats(days, DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
   return chapter.story === 'cold' ? 1 : 0;
 }
@@ -56,7 +56,7 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
     restingBpm: restingBpmOf(frame),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && chapter.story === 'short',
-    predicted: who.eventful && again(frame.ago) === 11,
+    predicted: who.eventful && repeats(frame.ago) === 11,
   };
 }
 
@@ -150,7 +150,7 @@ const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
   if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
-  const value = (frame.who.eventful && TENSE[again(frame.ago)]) || usual;
+  const value = (frame.who.eventful && TENSE[repeats(frame.ago)]) || usual;
   return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 

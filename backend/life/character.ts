@@ -28,7 +28,7 @@ const OFTEN = 42;
  * What happened so many days before the day from which a life is told happens again and again after it. Days that are
  * still to come then (`ago` is below 0) count down to the next time.
  */
-export const again = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
+export const repeats = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
 /** What makes one sample life different from another. */
 export interface Character {
@@ -89,10 +89,10 @@ const gaps = [260, 121, 120, 119];
 /** The chapter of a day in a life that is told from `told`. */
 export function chapterOf(day: Day, told: Day, { eventful, ill }: Character): Chapter {
   const ago = daysUntil(day, told);
-  if (ill && again(ago, 12) <= 5) return { story: 'cold' };
+  if (ill && repeats(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
-    const { full, short } = sampleDays(addDays(day, again(ago)));
-    const inYear = again(ago, DAYS);
+    const { full, short } = sampleDays(addDays(day, repeats(ago)));
+    const inYear = repeats(ago, DAYS);
     // Once somebody uses the app, no day goes by without data.
     if (gaps.includes(ago)) return { story: 'gap' };
     if (day === short && ago >= 0) return { story: 'short' };

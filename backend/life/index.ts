@@ -15,7 +15,7 @@
  */
 export { venues } from './atlas';
 export * from './calendar';
-export { again, type Character, character, DAYS, sampleDays } from './character';
+export { type Character, character, DAYS, repeats, sampleDays } from './character';
 export { overlap } from './frame';
 export { createLife, NEWCOMER } from './life';
 export { metersBetween } from './outline';

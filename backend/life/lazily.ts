@@ -1,5 +1,5 @@
 /** A record whose members are worked out when they are first read, and then kept. */
-export function lazily<T extends object>(members: { [Name in keyof T]: () => T[Name] }): T {
+export function lazyRecord<T extends object>(members: { [Name in keyof T]: () => T[Name] }): T {
   const record = {} as T;
   for (const name of Object.keys(members) as (keyof T)[])
     Object.defineProperty(record, name, {

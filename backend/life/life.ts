@@ -2,7 +2,7 @@ import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, pressureOf, r
 import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
 import { type Character, DAYS, TRACKED } from './character';
 import { type Frame, frameOf } from './frame';
-import { lazily } from './lazily';
+import { lazyRecord } from './lazily';
 import { drinksOf, mealsOf } from './meals';
 import { appsOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
@@ -100,7 +100,7 @@ export function createLife(who: Character | undefined, told: Day, now: () => Tim
       );
     };
 
-    const plan: Plan = lazily<Plan>({
+    const plan: Plan = lazyRecord<Plan>({
       day: () => day,
       story: () => bones.chapter.story,
       night: () => {

@@ -1,5 +1,5 @@
 import { MINUTE, type Time } from './calendar';
-import { again } from './character';
+import { repeats } from './character';
 import type { Frame } from './frame';
 import type { Meal, Plan, Reading } from './types';
 
@@ -68,10 +68,10 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const { who, chapter } = frame;
   const meals = usualMeals(frame, plan);
-  const inFast = again(frame.ago, 3);
+  const inFast = repeats(frame.ago, 3);
   if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < frame.time(14));
   if (!who.eventful || chapter.story === 'full' || chapter.story === 'short') return meals;
-  const ago = again(frame.ago);
+  const ago = repeats(frame.ago);
   if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
   if (ago !== 2) return meals;
   const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');

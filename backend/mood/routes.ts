@@ -1,4 +1,4 @@
-import { askerOrDemo, Refusal, type Routes, record, signedIn } from '../http';
+import { RefusedError, type Routes, record, signedIn, signedInPersonOrDemo } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
 import { moodsOn } from './records';
@@ -21,7 +21,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
             created_time: utc(time),
           })),
       }),
-      askerOrDemo,
+      signedInPersonOrDemo,
     ),
   );
 
@@ -29,7 +29,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
     '/v1/create/mood',
     signedIn(backend, 'account', ({ viewer, body }) => {
       const results = Object.entries(record(body.results));
-      if (!results.length) throw new Refusal('No card was answered');
+      if (!results.length) throw new RefusedError('No card was answered');
       const time = backend.now();
       const day = viewer.life.dayAt(time);
       for (const [trait, answer] of results) {

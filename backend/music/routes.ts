@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { type Ask, Refusal, type Routes, signedIn } from '../http';
+import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 
 /** Nobody who listens now and then has to be searched for longer. */
@@ -20,7 +20,7 @@ const songsOn = ({ life }: Person, day: Day, origin: string) =>
 
 export const addMusicRoutes: Routes = (app, backend) => {
   // `tracks` are those of a second service, a listening history, which nobody here has connected.
-  const get = (path: string, handle: (ask: Ask) => object[]) =>
+  const get = (path: string, handle: (ask: SignedInRequest) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,
       signedIn(backend, 'activity', (ask) => ({ songs: handle(ask), tracks: [] })),
@@ -36,7 +36,7 @@ export const addMusicRoutes: Routes = (app, backend) => {
   });
   get('times/:start/:end/songs', ({ owner, part, origin }) => {
     const [start, end] = [Number(part('start')) * 1000, Number(part('end')) * 1000];
-    if (Number.isNaN(new Date(start + end).getTime())) throw new Refusal('When was that?');
+    if (Number.isNaN(new Date(start + end).getTime())) throw new RefusedError('When was that?');
     const [from, to] = [utc(start), utc(end)];
     const days = daysFrom(owner.life.dayAt(start), owner.life.dayAt(end));
     return days

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { escapeXml } from '../drawing/svg';
 
-export interface Look {
+export interface PageColors {
   text: string;
   quiet: string;
   hairline: string;
@@ -9,7 +9,7 @@ export interface Look {
   ground: string;
 }
 
-const looks: Record<'dark' | 'light', Look> = {
+const pageColors: Record<'dark' | 'light', PageColors> = {
   dark: { text: '#c9e4f4', quiet: '#7796a8', hairline: 'rgba(205,225,255,.14)', ground: '#0b1520' },
   light: { text: '#0b1a26', quiet: '#5b7788', hairline: 'rgba(20,50,80,.14)', ground: '#ffffff' },
 };
@@ -18,7 +18,7 @@ const looks: Record<'dark' | 'light', Look> = {
 export const isLight = (c: Context): boolean =>
   c.req.query('base') ? c.req.query('base') !== 'dark' : c.req.query('light') === 'true';
 
-export const lookOf = (c: Context): Look => looks[isLight(c) ? 'light' : 'dark'];
+export const pageColorsOf = (c: Context): PageColors => pageColors[isLight(c) ? 'light' : 'dark'];
 
 /** The face of the app's numerals, from this back end. */
 export const faces = [
@@ -44,7 +44,7 @@ export interface Drawn {
  * a web view that has not been renewed since 2020, and leave out whatever style that does not know.
  */
 export const frame = (c: Context, { style = '', body, script }: Drawn): Response => {
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   return c.html(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${faces}
 html,body{margin:0;height:100%;overflow:hidden;background:transparent;color:${look.text};font:500 10px/1.2 ${FONT}}

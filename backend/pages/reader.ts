@@ -5,7 +5,7 @@ import type { Person } from '../account/person';
 import { fingerprint } from '../account/secrets';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
-import { asker, type Gated, gated, tokenOf } from '../http';
+import { type Gated, gated, signedInPerson, tokenOf } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
@@ -39,7 +39,7 @@ export class Browsers {
 
   /** The sign-in behind a page's request: the app tells it with its token, a browser with its session. */
   signInOf(c: Context): string {
-    if (asker(this.backend, c)) return fingerprint(tokenOf(c));
+    if (signedInPerson(this.backend, c)) return fingerprint(tokenOf(c));
     return this.sessions.get(fingerprint(getCookie(c, COOKIE) ?? ''))?.sign_in ?? '';
   }
   reader(c: Context): Person | undefined {

@@ -7,7 +7,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
 import { maySee, type Topic } from '../gate';
-import { open, query, Refusal, type Routes } from '../http';
+import { open, query, RefusedError, type Routes } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { topicOfMeasure } from '../measures';
 import { addArticleRoutes } from './articleRoutes';
@@ -120,7 +120,7 @@ export const addPageRoutes: Routes = (app, backend) => {
         try {
           return draw(c, findSport(backend, reader, c.req.param('id') ?? '', topic), units);
         } catch (error) {
-          if (error instanceof Refusal) return nothing(c, error.message);
+          if (error instanceof RefusedError) return nothing(c, error.message);
           throw error;
         }
       }),

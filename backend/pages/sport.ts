@@ -8,7 +8,7 @@ import { drawBeats, heartHeight, heartTones } from './charts/heart';
 import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './charts/plot';
 import { placesIn } from './map/route';
 import type { Place } from './map/view';
-import { frame, lookOf, nothing } from './page';
+import { frame, nothing, pageColorsOf } from './page';
 
 /** A workout as the days tell it, with its owner. */
 export interface Found {
@@ -33,7 +33,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
     .filter(({ time }) => time >= from && time <= to);
   const [first, last] = [beats[0], beats.at(-1)];
   if (!first || !last || to <= from) return nothing(c, 'No heart rate was recorded');
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const rates = beats.map(({ bpm }) => bpm);
   const [low, high] = extent(rates);
   const room = (high - low) * 0.3 + 8;
@@ -107,7 +107,7 @@ export function elevationPage(c: Context, { sport }: Found, units: Units): Respo
   const points = all.map(
     (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
   );
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
   const grouped = (value: number) => Math.round(value).toLocaleString('en-US');
   const inFeet = ['imperial', 'british'].includes(units);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { gone, Refusal, type Routes, signedIn, text } from '../http';
+import { gone, RefusedError, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { score } from './scoring';
 
@@ -109,8 +109,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     '/v1/challenge/invite/send',
     signedIn(backend, 'account', ({ viewer, body }) => {
       const to = people.byId(text(body, 'challengee_id'));
-      if (!to || !people.areFriends(viewer, to)) throw new Refusal('You can challenge friends only');
-      if (running(viewer, to).length) throw new Refusal('You are in a challenge already');
+      if (!to || !people.areFriends(viewer, to)) throw new RefusedError('You can challenge friends only');
+      if (running(viewer, to).length) throw new RefusedError('You are in a challenge already');
       const id = randomUUID();
       if (!open().some((one) => one.challenger_id === viewer.id && one.challengee_id === to.id))
         invitations.set(id, { id, challenger_id: viewer.id, challengee_id: to.id });

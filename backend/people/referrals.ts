@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { userFor } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
-import { Refusal, type Routes, signedIn, text } from '../http';
+import { RefusedError, type Routes, signedIn, text } from '../http';
 
 const prices: Record<string, number> = {
   app_icon_1: 5,
@@ -46,10 +46,10 @@ export const addReferralRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, body }) => {
       const item_name = text(body, 'item_name');
       const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
-      if (price === undefined) throw new Refusal('There is no such reward');
+      if (price === undefined) throw new RefusedError('There is no such reward');
       const all = redeemed.get(viewer.id) ?? [];
-      if (all.some((one) => one.item_name === item_name)) throw new Refusal('You have this reward already');
-      if (price > points(viewer.id)) throw new Refusal('You do not have enough points yet');
+      if (all.some((one) => one.item_name === item_name)) throw new RefusedError('You have this reward already');
+      if (price > points(viewer.id)) throw new RefusedError('You do not have enough points yet');
       const id = randomUUID();
       redeemed.set(viewer.id, [...all, { id, item_name, point_cost: price }]);
       backend.store.added.add(id);

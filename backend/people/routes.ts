@@ -1,7 +1,7 @@
 import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
-import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
+import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, daysFrom, ownMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
@@ -16,7 +16,10 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;
 
   /** As much of a person's record as the caller may have. */
-  const seenBy = ({ viewer, sees, origin }: Ask, person: Person): ReturnType<typeof userFor> & { birthday?: string } =>
+  const seenBy = (
+    { viewer, sees, origin }: SignedInRequest,
+    person: Person,
+  ): ReturnType<typeof userFor> & { birthday?: string } =>
     viewer === person
       ? ownUserFor(person, origin)
       : {
@@ -26,7 +29,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
         };
 
   /** A row of a step board. */
-  const boardRow = (ask: Ask, person: Person, days: number) => {
+  const boardRow = (ask: SignedInRequest, person: Person, days: number) => {
     const { id, username, name, gender, birthday, photo_url } = seenBy(ask, person);
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
@@ -97,7 +100,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
 
   const other = (id: string): Person => {
     const person = people.byId(id);
-    if (!person) throw new Refusal('There is no such person');
+    if (!person) throw new RefusedError('There is no such person');
     return person;
   };
   app.get(
@@ -108,7 +111,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/friends/requests/:id',
     signedIn(backend, 'account', ({ viewer, part }) => {
       const person = other(part('id'));
-      if (person === viewer) throw new Refusal('You are your own friend already');
+      if (person === viewer) throw new RefusedError('You are your own friend already');
       if (!people.areFriends(viewer, person)) people.request(viewer, person);
       return {};
     }),

@@ -1,4 +1,14 @@
-import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import {
+  type Body,
+  gone,
+  number,
+  RefusedError,
+  type Routes,
+  record,
+  type SignedInRequest,
+  signedIn,
+  text,
+} from '../http';
 import { dayOfId } from '../life';
 import { findRecord, newId } from '../written';
 import { keepPlace, ownPlaceAt, venuesNear } from './venues';
@@ -18,16 +28,16 @@ const categoryIn = (sent: Body): CategoryRecord => ({
 export const addIdentifyRoutes: Routes = (app, backend) => {
   const { written } = backend;
 
-  function visitIn({ owner, body, origin }: Ask, member: string): Visit {
+  function visitIn({ owner, body, origin }: SignedInRequest, member: string): Visit {
     const id = text(body, member);
     const visit = findRecord(id, (day) => visitsOf(backend, owner, [day], origin));
     if (!visit) throw gone('There is no such visit');
     return visit;
   }
 
-  function identify(ask: Ask, visit: Visit, sent: Body): Identification {
+  function identify(ask: SignedInRequest, visit: Visit, sent: Body): Identification {
     const name = text(sent, 'name').trim();
-    if (!name) throw new Refusal('Which place was it?');
+    if (!name) throw new RefusedError('Which place was it?');
     // Venues come with a record of their id, identifications with the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
@@ -76,7 +86,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     '/v1/data/delete/identification',
     signedIn(backend, 'places', ({ owner, body }) => {
       const location = text(body, 'id');
-      if (!location) throw new Refusal('Which place is it?');
+      if (!location) throw new RefusedError('Which place is it?');
       written.delete(owner, location);
       return {};
     }),

@@ -1,4 +1,14 @@
-import { type Ask, type Body, gone, number, Refusal, type Routes, record, signedIn, text } from '../http';
+import {
+  type Body,
+  gone,
+  number,
+  RefusedError,
+  type Routes,
+  record,
+  type SignedInRequest,
+  signedIn,
+  text,
+} from '../http';
 import { dayOfId, timeOf, utc } from '../life';
 import { findSame, newId } from '../written';
 import { addIdentifyRoutes } from './identify';
@@ -9,25 +19,26 @@ import { type VisitRecord, visitsOf } from './visits';
 
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const get = (path: string, handle: (ask: Ask) => object) => app.get(path, signedIn(backend, 'places', handle));
+  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
+    app.get(path, signedIn(backend, 'places', handle));
 
   get('/:username/ai/days/:from/:to/visits', (ask) => ({
     visits: visitsOf(backend, ask.owner, ask.days, ask.origin),
   }));
   get('/:username/reports/passport/:year/data', (ask) => {
     const year = ask.part('year');
-    if (!/^\d{4}$/.test(year)) throw new Refusal('Which year is it?');
+    if (!/^\d{4}$/.test(year)) throw new RefusedError('Which year is it?');
     return { cities: passport(backend, ask.owner, year) };
   });
-  const travels = (ask: Ask) => ({
+  const travels = (ask: SignedInRequest) => ({
     travels: ask.days.flatMap((day) => travelsOn(backend, ask.owner, day)),
   });
   get('/v1/data/user/:user/days/:from/:to/travels', travels);
   get('/v1/data/user/:user/day/:day/gaps', travels);
 
-  const near = ({ viewer, part, query, origin }: Ask) => {
+  const near = ({ viewer, part, query, origin }: SignedInRequest) => {
     const [lat, lon] = [Number(part('latitude')), Number(part('longitude'))];
-    if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Refusal('There is no such point');
+    if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new RefusedError('There is no such point');
     return { location: venuesNear(backend, viewer, { lat, lon }, origin, query('keyword')) };
   };
   get('/v1/data/places/:latitude/:longitude/foursquare', near);
@@ -40,7 +51,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
         throw gone('There is no such travel');
-      if (!activity) throw new Refusal('How did you travel?');
+      if (!activity) throw new RefusedError('How did you travel?');
       written.change(owner, id, { activity });
       return {};
     }),
@@ -49,8 +60,8 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   const visitIn = (item: Body): Omit<VisitRecord, 'id'> => {
     const [start, end] = [timeOf(item.start_time), timeOf(item.end_time)];
     const [latitude, longitude] = [number(item, 'latitude'), number(item, 'longitude')];
-    if (start === undefined || end === undefined || end < start) throw new Refusal('When was that?');
-    if (latitude === undefined || longitude === undefined) throw new Refusal('Where was that?');
+    if (start === undefined || end === undefined || end < start) throw new RefusedError('When was that?');
+    if (latitude === undefined || longitude === undefined) throw new RefusedError('Where was that?');
     const city = cityAt({ lat: latitude, lon: longitude });
     return {
       start_time: utc(start),

@@ -1,6 +1,6 @@
-import { type Ask, gone, Refusal, type Routes, signedIn } from '../http';
+import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
-import { forgetAnswers } from '../store/answers';
+import { forgetAnswers } from '../store/responses';
 import { findRecord, findSame, newId } from '../written';
 import { guessOn, nightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
@@ -11,8 +11,8 @@ export const addSleepRoutes: Routes = (app, backend) => {
   const times = (body: Record<string, unknown>) => {
     const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
     if (start === undefined || end === undefined || end <= start)
-      throw new Refusal('The end needs to be after the start');
-    if (end - start > LONGEST) throw new Refusal('This sleep would be too long');
+      throw new RefusedError('The end needs to be after the start');
+    if (end - start > LONGEST) throw new RefusedError('This sleep would be too long');
     return { start, end };
   };
 
@@ -52,16 +52,16 @@ export const addSleepRoutes: Routes = (app, backend) => {
   /** By person. A time would not do: two writes can fall into the same millisecond. */
   const orders = backend.store.table<number>('sleep-order');
   /** How the night tells what was written last. What is sent again after this is no repetition: it comes to lie on top. */
-  const writtenNow = ({ owner }: Ask, filed: Day) => {
+  const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
     for (const { id } of sleepsOn(backend, owner, filed)) forgetAnswers(backend.store, id);
     return { midnight: owner.life.at(filed, 0), order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1) };
   };
-  const keep = <T extends object>(ask: Ask, day: Day, members: T) => {
+  const keep = <T extends object>(ask: SignedInRequest, day: Day, members: T) => {
     const sleep = { ...members, id: newId(day) };
     written.add(ask.owner, 'sleep', day, { ...sleep, ...writtenNow(ask, day) });
     return { sleep };
   };
-  const add = (ask: Ask) => {
+  const add = (ask: SignedInRequest) => {
     const { start, end } = times(ask.body);
     const [day, span] = [ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
     const same = findSame(written.over<Sleep>(ask.owner, 'sleep', day, []), span);

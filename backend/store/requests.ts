@@ -1,8 +1,8 @@
 import type { MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import type { Backend } from '../backend';
-import { asker, Refusal, refuse } from '../http';
-import { Answers } from './answers';
+import { RefusedError, refuse, signedInPerson } from '../http';
+import { Answers } from './responses';
 import { NotStored } from './store';
 
 /** Enough for a short video from a phone. */
@@ -31,13 +31,13 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
     if (isWrite) {
       const isForm = c.req.header('Content-Type')?.startsWith('multipart/');
       await (isForm ? c.req.parseBody() : c.req.text()).catch(() => {
-        throw new Refusal('The request could not be read');
+        throw new RefusedError('The request could not be read');
       });
     }
     const key = isWrite && c.req.header('Idempotency-Key');
     try {
       await store.together(async () => {
-        const person = key ? asker(backend, c) : undefined;
+        const person = key ? signedInPerson(backend, c) : undefined;
         const before = person && key && answers.get(person, key);
         if (before) {
           c.res = c.json(JSON.parse(before));
@@ -55,7 +55,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
     } catch (error) {
       if (!(error instanceof NotStored)) throw error;
       console.error(`${c.req.method} ${c.req.path} could not be stored: ${error.message}`);
-      throw new Refusal('This could not be saved. Please try again.');
+      throw new RefusedError('This could not be saved. Please try again.');
     }
   };
 }

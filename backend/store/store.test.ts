@@ -18,7 +18,7 @@ test.each([
 ])('a row %s goes with the account', (_, key, value, left) => {
   const table = store.table('notes');
   table.set(key, value);
-  store.forget(ann);
+  store.eraseOwnedBy(ann);
   expect(table.get(key)).toEqual(left);
 });
 
@@ -32,6 +32,6 @@ test('a row that nobody’s account would take along is refused, unless it belon
 test('whoever has taken another person’s id as their username keeps their account when that one goes', () => {
   const accounts = store.table('accounts');
   accounts.set(ben, { username: ann });
-  store.forget(ann);
+  store.eraseOwnedBy(ann);
   expect(accounts.entries()).toEqual([[ben, { username: ann }]]);
 });

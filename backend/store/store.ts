@@ -135,7 +135,7 @@ export class Store {
    * Erases what somebody has written, and their part in what they share with others. Of accounts only their own goes:
    * somebody else may have taken the id as a username.
    */
-  forget(id: string): void {
+  eraseOwnedBy(id: string): void {
     for (const [table, shelf] of this.shelves)
       for (const [key, { value }] of [...shelf.written])
         if (table === 'accounts' ? key === id : isOf(id, key, value)) this.write(shelf, key, undefined);
@@ -143,7 +143,7 @@ export class Store {
   }
 
   /** Erases everything that anybody has written. */
-  forgetAll(): void {
+  eraseAll(): void {
     for (const shelf of this.shelves.values())
       for (const key of [...shelf.written.keys()]) this.write(shelf, key, undefined);
   }

@@ -1,5 +1,5 @@
 import type { Backend } from '../backend';
-import { forgetAnswers } from './answers';
+import { forgetAnswers } from './responses';
 import type { Store, Table } from './store';
 
 export interface Upload {

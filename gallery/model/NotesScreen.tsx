@@ -5,9 +5,9 @@ import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { Opened } from '@/shared/navigation';
@@ -27,10 +27,10 @@ function buildState() {
 /** The screen to copy: CONTRIBUTING.md walks through it. One with a route takes `ScreenProps<'Name'>`. */
 export default function NotesScreen({ light }: Opened) {
   const styles = sheet(light);
-  const { userId, from, to, notes } = useSteadyStores(STORES, buildState, []);
+  const { userId, from, to, notes } = useStableStores(STORES, buildState, []);
 
-  const answer = useAnswer((force) => InsightActionCreators.fetchXFeedItems(userId, from, to, force));
-  const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(userId), key: userId });
+  const answer = useRequest((force) => InsightActionCreators.fetchXFeedItems(userId, from, to, force));
+  const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(userId), key: userId });
 
   const write = useWrite();
   const [draft, setDraft] = useDraft();
@@ -49,7 +49,7 @@ export default function NotesScreen({ light }: Opened) {
         renderItem={({ item }) => <Note note={item} />}
         empty={
           <EmptyState
-            answer={answer}
+            request={answer}
             icon="icons/icon_chat.png"
             title="No notes yet"
             message="What you write down is kept here."

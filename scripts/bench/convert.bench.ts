@@ -1,9 +1,9 @@
 import { convert } from '@/core/api/convert';
-import { sampleAnswers } from '@/testing/sampleAnswers';
+import { sampleResponses } from '@/testing/sampleResponses';
 import { expectRatio, timeOfLong } from './measure';
 
 test("converting a year's answer against parsing it", async () => {
-  const { days: text } = await sampleAnswers();
+  const { days: text } = await sampleResponses();
   const parsed = JSON.parse(text);
   expect(text.length).toBeGreaterThan(500_000);
   await expectRatio(

@@ -7,7 +7,7 @@ import { TarrowActions, type TarrowData } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { getDayRange } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
-import { type SampleAnswers, sampleAnswers } from '@/testing/sampleAnswers';
+import { type SampleResponses, sampleResponses } from '@/testing/sampleResponses';
 import { expectRatio, holds, ratios, timeOf, timeOfLong } from './measure';
 
 interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
@@ -26,9 +26,11 @@ interface Answers {
 }
 
 const ANN = 'ann';
-const parse = (texts: SampleAnswers): SampleAnswers =>
-  Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)])) as unknown as SampleAnswers;
-const read = (texts: SampleAnswers): Answers => processResponse<Answers>(parse(texts));
+const parse = (texts: SampleResponses): SampleResponses =>
+  Object.fromEntries(
+    Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)]),
+  ) as unknown as SampleResponses;
+const read = (texts: SampleResponses): Answers => processResponse<Answers>(parse(texts));
 
 function fill({ days, visits, travels }: Answers): void {
   const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = days;
@@ -51,7 +53,7 @@ function empty(): void {
 }
 
 /** The same records, so many years earlier. */
-function earlier(texts: SampleAnswers, years: number): SampleAnswers {
+function earlier(texts: SampleResponses, years: number): SampleResponses {
   const shift = (text: string) =>
     text
       .replace(/"(20\d\d)(?=-\d\d-\d\d)/g, (_, year: string) => `"${Number(year) - years}`)
@@ -60,9 +62,9 @@ function earlier(texts: SampleAnswers, years: number): SampleAnswers {
   return { days: shift(days), visits: shift(visits), travels: shift(travels) };
 }
 
-let year: SampleAnswers;
+let year: SampleResponses;
 beforeAll(async () => {
-  year = await sampleAnswers();
+  year = await sampleResponses();
 });
 beforeEach(empty);
 
@@ -117,7 +119,7 @@ test('asking for one day', async () => {
       }, 6),
     );
   };
-  const week = [read(await sampleAnswers(7))];
+  const week = [read(await sampleResponses(7))];
   const years = [2, 1, 0].map((back) => read(earlier(year, back)));
   const growth = await ratios(
     () => timesWith(years),

@@ -1,7 +1,7 @@
 import { answerWith, refused, signIn } from '@/testing/backend';
 import { creatorsMissingFrom } from '@/testing/creatorSets';
 import { FETCHINGS, type Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, loseNetwork, requestsSettled, signInAs } from '@/testing/localBackend';
 import { DateTime } from './time';
 import { Credentials } from './user/Credentials';
 import { UserStore } from './user/UserStore';
@@ -43,7 +43,7 @@ test.each(rows)('%s brings what the back end holds', async (_, [ask, read]) => {
   await signInAs('sample@example.com');
   const me = UserStore.getViewer() as Person;
   await ask(me);
-  await answered();
+  await requestsSettled();
   if (read) expect(isEmpty(read(me))).toBe(false);
   expect(faults).toEqual([]);
 });
@@ -54,7 +54,7 @@ test('a new account has answers for everything', async () => {
   const me = UserStore.getViewer() as Person;
   for (const [, [ask, read]] of rows) {
     await ask(me);
-    await answered();
+    await requestsSettled();
     read?.(me);
   }
   expect(faults).toEqual([]);
@@ -69,7 +69,7 @@ test.each([
   const me = signIn() as Person;
   for (const [, [ask]] of rows) {
     await ask(me);
-    await answered();
+    await requestsSettled();
   }
   const filled = rows.filter(([name, [, read]]) => read && !KNOWN.includes(name) && !isEmpty(read(me)));
   expect(filled.map(([name]) => name)).toEqual([]);

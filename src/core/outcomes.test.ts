@@ -222,7 +222,7 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
     const outcome = await write();
     expect(outcome).toMatchObject({ ok: false, ...failure });
     // Screens go by this, so that the person gets one alert and not two or none.
-    expect(alert).toHaveBeenCalledTimes(!outcome.ok && outcome.told ? 1 : 0);
+    expect(alert).toHaveBeenCalledTimes(!outcome.ok && outcome.isHandled ? 1 : 0);
   }
 });
 

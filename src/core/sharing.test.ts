@@ -1,5 +1,5 @@
 import { FETCHINGS, type Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, loseNetwork, sendAs, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, loseNetwork, requestsSettled, sendAs, signInAs } from '@/testing/localBackend';
 import { sampleId } from '../../backend/account/samplePeople';
 import { InsightStore } from './insights/InsightStore';
 import { TarrowActionCreators } from './tarrow/TarrowActionCreators';
@@ -40,7 +40,7 @@ const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true
 async function askEverything(): Promise<void> {
   for (const [, [ask]] of rows) {
     await ask(maya);
-    await answered();
+    await requestsSettled();
   }
 }
 
@@ -64,7 +64,7 @@ test('a coach’s open app lets go of what a client shares no longer, and of not
   await askAboutMaya();
   expect(await askForWeights()).toBe(false);
   // The score and the insights, which speak of everything, come again without it.
-  await answered();
+  await requestsSettled();
   expect(insights()).toContain('sleep');
   expect(insights()).not.toContain('weight');
   const left = held();

@@ -1,13 +1,13 @@
 import { secureStore } from '@/platform/secureStore';
 import { holdTime } from '@/testing/backend';
-import { answered, askLocalBackend, keptIn, loseNetwork, signInAs } from '@/testing/localBackend';
-import { endLeftSignIns, endSignIn } from './api';
+import { askLocalBackend, loseNetwork, requestsSettled, signInAs, storedIn } from '@/testing/localBackend';
+import { revokePendingSessions, revokeSession } from './api';
 import { Credentials } from './user/Credentials';
 import { UserActionCreators } from './user/UserActionCreators';
 
 test('what is on its way on a slow network while somebody signs out is still stored', async () => {
   askLocalBackend();
-  const others = keptIn('tokens');
+  const others = storedIn('tokens');
   await signInAs('sample@example.com');
   const { fetch } = globalThis;
   let arrive = () => {};
@@ -19,13 +19,13 @@ test('what is on its way on a slow network while somebody signs out is still sto
     return fetch(address, request);
   };
   UserActionCreators.sendFeedback('Written in a hurry');
-  endSignIn();
+  revokeSession();
   await Credentials.logout();
-  await answered();
+  await requestsSettled();
   arrive();
-  await answered();
-  expect(keptIn('feedback')).toMatchObject([{ text: 'Written in a hurry' }]);
-  expect(keptIn('tokens')).toEqual(others);
+  await requestsSettled();
+  expect(storedIn('feedback')).toMatchObject([{ text: 'Written in a hurry' }]);
+  expect(storedIn('tokens')).toEqual(others);
 });
 
 describe('a sign-in that could not be ended without a network', () => {
@@ -33,23 +33,23 @@ describe('a sign-in that could not be ended without a network', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each<[string, () => void]>([
-    ['the app starts anew', () => void endLeftSignIns()],
+    ['the app starts anew', () => void revokePendingSessions()],
     ['the network is back for a while', () => jest.advanceTimersByTime(15_000)],
   ])('is ended when %s, and that of whoever has come since is not', async (_, pass) => {
     askLocalBackend();
-    const others = keptIn('tokens');
+    const others = storedIn('tokens');
     await signInAs('sample@example.com');
     loseNetwork();
-    endSignIn();
+    revokeSession();
     await Credentials.logout();
-    await answered();
-    expect(keptIn('tokens')).toHaveLength(others.length + 1);
+    await requestsSettled();
+    expect(storedIn('tokens')).toHaveLength(others.length + 1);
 
     askLocalBackend();
     const next = await signInAs('new@example.com');
     pass();
-    await answered();
-    expect(keptIn('tokens')).toEqual([...others, next]);
+    await requestsSettled();
+    expect(storedIn('tokens')).toEqual([...others, next]);
     expect(await secureStore.get('left_sign_ins')).toBeNull();
     await Credentials.logout();
   });

@@ -1,6 +1,6 @@
 import { ApiClient, path } from '@/core/api';
 import type { Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, restartBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, requestsSettled, restartBackend, sampleDays, signInAs } from '@/testing/localBackend';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { GoalActions } from './goals/GoalActions';
 import { GoalStore } from './goals/GoalStore';
@@ -107,10 +107,10 @@ const WRITINGS: Record<string, Writing> = {
 test.each(Object.entries(WRITINGS))('%s comes back, and once deleted it stays gone', async (_, writing) => {
   const { write, fetch, read, shows, remove } = writing;
   await write();
-  await answered();
+  await requestsSettled();
   restart();
   await fetch(true);
-  await answered();
+  await requestsSettled();
   const written = read().filter((record) => expect.objectContaining(shows).asymmetricMatch(record));
   expect(written).toHaveLength(1);
 
@@ -119,10 +119,10 @@ test.each(Object.entries(WRITINGS))('%s comes back, and once deleted it stays go
   const ids = () => read().map((record) => record.id);
   remove(id);
   expect(ids()).not.toContain(id);
-  await answered();
+  await requestsSettled();
   restart();
   await fetch(false);
-  await answered();
+  await requestsSettled();
   expect(ids()).not.toContain(id);
 });
 
@@ -130,7 +130,7 @@ test('a visit keeps the name that it is given until that is forgotten, and a del
   const fetch = async () => {
     restart();
     PlacesActionCreators.fetchSmartVisitsByDays(me.id, me.username, day, day);
-    await answered();
+    await requestsSettled();
   };
   await fetch();
   const [{ id } = { id: '' }] = PlacesStore.getVisitsByDay(me.id, day);
@@ -138,18 +138,18 @@ test('a visit keeps the name that it is given until that is forgotten, and a del
 
   PlacesActionCreators.identifyGVisit(me.id, visit(), { name: 'Rosa’s kitchen', source: 'user' });
   expect(visit().name).toBe('Rosa’s kitchen');
-  await answered();
+  await requestsSettled();
   await fetch();
   expect(visit().name).toBe('Rosa’s kitchen');
 
   PlacesActionCreators.forgetIdentification(me.id, visit());
-  await answered();
+  await requestsSettled();
   await fetch();
   expect(visit()).toMatchObject({ id });
   expect(visit().name).toBeUndefined();
 
   PlacesActionCreators.deleteVisit(me.id, me.username, visit());
-  await answered();
+  await requestsSettled();
   expect(visit()).toEqual({});
   await fetch();
   expect(visit()).toEqual({});

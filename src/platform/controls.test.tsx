@@ -6,7 +6,7 @@ import { DeviceEventEmitter, Dimensions, TextInput } from 'react-native';
 import { DateField } from './dateTime';
 import { LocalNotificationsManager } from './notifications';
 import { Slider } from './slider';
-import { useKeyboardRoom } from './useKeyboardRoom';
+import { useKeyboardPadding } from './useKeyboardPadding';
 
 jest.mock('expo-notifications', () => ({
   SchedulableTriggerInputTypes: { DAILY: 'daily' },
@@ -45,7 +45,7 @@ test('a page makes room for the keyboard and scrolls the focused field above it'
   const keyboardTop = half.height - 280;
   const field = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
   field.mockReturnValue(at(keyboardTop + 10, 30) as never);
-  const { result } = renderHook(() => useKeyboardRoom(() => page as never));
+  const { result } = renderHook(() => useKeyboardPadding(() => page as never));
   const open = () => act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 280 } }));
   const layOut = () => act(() => result.current.room?.props.onLayout?.({} as never));
 

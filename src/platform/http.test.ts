@@ -1,6 +1,6 @@
 import { settings } from '@/settings';
 import { holdTime, settled } from '@/testing/backend';
-import { hasBeenIdle } from './frame/keepRunning';
+import { hasBeenIdle } from './frame/preventReload';
 import { NETWORK_FAILED, send } from './http';
 
 const { silence, slowestUpload } = settings.requests;

@@ -1,10 +1,10 @@
 import { settings } from '@/settings';
-import { keepRunningWhile } from './frame/keepRunning';
+import { preventReloadWhile } from './frame/preventReload';
 
 /** The one message that means: there is no network. Browsers and phones each word it their own way. */
 export const NETWORK_FAILED = 'Network request failed';
 
-export interface HttpAnswer {
+export interface HttpResponse {
   status: number;
   text: string;
 }
@@ -23,7 +23,7 @@ async function readText(response: Response, heard: () => void): Promise<string> 
   }
 }
 
-function exchangeInTime(address: string, request: RequestInit, size: number): Promise<HttpAnswer> {
+function exchangeInTime(address: string, request: RequestInit, size: number): Promise<HttpResponse> {
   const { silence, slowestUpload } = settings.requests;
   return new Promise((resolve, reject) => {
     const lost = new AbortController();
@@ -50,16 +50,16 @@ function exchangeInTime(address: string, request: RequestInit, size: number): Pr
 const writes = new Set<Promise<unknown>>();
 
 /** Ends when all writes that are on their way now have an answer, or have lost it. */
-export const writesAnswered = (): Promise<unknown> => Promise.allSettled(writes);
+export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(writes);
 
 /**
  * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
  * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
  */
-export async function send(address: string, request: RequestInit, size = 0): Promise<HttpAnswer> {
+export async function send(address: string, request: RequestInit, size = 0): Promise<HttpResponse> {
   const ask = () => exchangeInTime(address, request, size);
   if ((request.method ?? 'GET') === 'GET') return ask();
-  const write = keepRunningWhile(ask);
+  const write = preventReloadWhile(ask);
   writes.add(write);
   try {
     return await write;

@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 import { inBrowser } from './os';
 
 /** What a call fails with where this build lacks the service behind it. Its message can be shown as it is. */
-export class NotAvailable extends Error {
+export class NotAvailableError extends Error {
   constructor(what: string) {
     super(`${what} is not available in this version of the app.`);
   }
@@ -19,7 +19,7 @@ export function findService<Service>(name: string, standIn: Service): Service | 
 }
 
 /** For an async call, which then fails with `NotAvailable`. */
-export function needed<Service>(service: Service | undefined, what: string): Service {
-  if (!service) throw new NotAvailable(what);
+export function requireService<Service>(service: Service | undefined, what: string): Service {
+  if (!service) throw new NotAvailableError(what);
   return service;
 }

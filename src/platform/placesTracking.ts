@@ -1,5 +1,5 @@
 import { deviceStore } from './deviceStore';
-import { findService, needed } from './nativeService';
+import { findService, requireService } from './nativeService';
 
 export type TrackingMode = 'high_accuracy' | 'low_power';
 
@@ -39,8 +39,8 @@ const monitorService = findService<Monitor>('NSLocationAuthorizationManager', {
   setRadius: (metres) => deviceStore.set('places.radius', String(metres)),
 });
 
-const bridge = () => needed(bridgeService, 'Places tracking');
-const monitor = () => needed(monitorService, 'Places tracking');
+const bridge = () => requireService(bridgeService, 'Places tracking');
+const monitor = () => requireService(monitorService, 'Places tracking');
 
 /** The service that finds visits and travels in the background. Where it is not `available`, every call fails. */
 export const placesTracking: Bridge & Monitor & { available: boolean } = {

@@ -1,4 +1,4 @@
-import { findService, needed } from './nativeService';
+import { findService, requireService } from './nativeService';
 
 let channel: string | undefined;
 
@@ -9,7 +9,7 @@ const service = findService('ParseHelper', {
   async triggerNotifications(): Promise<void> {},
 });
 
-const registry = () => needed(service, 'Push');
+const registry = () => requireService(service, 'Push');
 
 /** Notifications that the back end sends. Both calls fail where the build has no push service. */
 export const push = {

@@ -28,6 +28,6 @@ export function readTimeZone(): string {
  * Has JavaScript read times on the clock that the phone shows. After a flight it may go on with the former one until it is
  * asked for a time that it has not met lately: it remembers 32 spans.
  */
-export function noticeTimeZone(): void {
+export function refreshTimeZone(): void {
   for (let year = 1971; year <= 2036; year++) new Date(Date.UTC(year, 0)).getTimezoneOffset();
 }

@@ -1,4 +1,4 @@
 /** A browser's running page is told of a new zone, and asking for the name takes it long. */
 export const readTimeZone = (): string => String(new Date().getTimezoneOffset());
 
-export const noticeTimeZone = (): void => undefined;
+export const refreshTimeZone = (): void => undefined;

@@ -1,7 +1,7 @@
 import '@/testing/asAndroid';
 import { renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo, type View } from 'react-native';
-import { useReaderFocus } from './useReaderFocus';
+import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 test('TalkBack, which passes panels by, comes to the first text in one', () => {
   jest.useFakeTimers();
@@ -15,7 +15,7 @@ test('TalkBack, which passes panels by, comes to the first text in one', () => {
   const header = { nodeName: 'RN:View', firstElementChild: title };
   const plate = { nodeName: 'RN:View', firstElementChild: text('🧘'), nextElementSibling: header };
   const panel = { nodeName: 'RN:View', firstElementChild: { nodeName: 'RN:Image', nextElementSibling: plate } };
-  const { result } = renderHook(() => useReaderFocus(true));
+  const { result } = renderHook(() => useScreenReaderFocus(true));
   result.current.current = panel as unknown as View;
   jest.advanceTimersByTime(300);
   expect(told.mock.calls).toEqual([[title, 'viewHoverEnter']]);

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { loadDrawing } from '@/pictures';
-import { expectDrawnOnce, watched } from '@/testing/steady';
+import { expectRenderedOnce, watched } from '@/testing/steady';
 import { FoodAnalyticsSections as Food } from './food';
 import { GoalHelpers } from './goals';
 import { InsightRenderHelpers } from './insights';
@@ -19,4 +19,4 @@ test.each<[string, () => ReactElement]>([
   ['the ground of an insight', () => InsightRenderHelpers.renderInsightBackground(insight)],
   ['an insight', () => <View>{InsightRenderHelpers.renderInsight(insight)}</View>],
   ['frequent meals', () => <Food.AnalyticsFoodRepeat meals={list} />],
-])('%s is not drawn again while nothing about it changes', (_, draw) => expectDrawnOnce(draw));
+])('%s is not drawn again while nothing about it changes', (_, draw) => expectRenderedOnce(draw));

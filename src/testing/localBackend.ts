@@ -20,10 +20,10 @@ export function restartBackend(): void {
 }
 
 /** As if nobody had ever written anything. A new back end would have to make up all the sample days again. */
-export const forgetWritten = (): void => store.forgetAll();
+export const forgetWritten = (): void => store.eraseAll();
 
 /** What the back end keeps in a table, for what no request asks for. */
-export const keptIn = (table: string): unknown[] => store.table(table).values();
+export const storedIn = (table: string): unknown[] => store.table(table).values();
 
 /** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */
 export function askLocalBackend(): string[] {
@@ -47,7 +47,7 @@ export function loseNetwork(): void {
 }
 
 /** Waits until everything that was asked has been answered, and the answers have arrived. */
-export async function answered(): Promise<void> {
+export async function requestsSettled(): Promise<void> {
   do await settled();
   while (pending > 0);
 }
@@ -59,7 +59,7 @@ export async function signInAs(email: string): Promise<string> {
     password: 'sample',
   });
   const viewer = signIn(user, token?.id);
-  await answered();
+  await requestsSettled();
   return viewer.id;
 }
 

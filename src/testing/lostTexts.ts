@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 
 /** Fields for numbers take it, too. */
 const TYPED = '77';
@@ -10,7 +10,7 @@ const isShown = () => screen.queryAllByDisplayValue(TYPED).length > 0;
 
 const adviceFor = (label: string) =>
   `What somebody types into "${label}" is lost when the app starts anew. Keep it with useDraft, or hold the screen with ` +
-  'useKeepRunning. If people only search with it, give it returnKeyType="search".';
+  'usePreventReload. If people only search with it, give it returnKeyType="search".';
 
 /**
  * Types into each field of the open screen, and tells which of the texts would be gone after an iPhone was put aside for
@@ -24,12 +24,12 @@ export async function lostTexts(open: () => Promise<void>): Promise<string[]> {
   };
   for (let index = 0; index < fields().length; index++) {
     // The text in the field before holds the whole screen.
-    if (areScreensNeeded()) await reopen();
+    if (doScreensPreventReload()) await reopen();
     const field = fields()[index];
     if (!field) break;
     const { accessibilityLabel, placeholder } = field.props;
     await act(async () => fireEvent.changeText(field, TYPED));
-    if (areScreensNeeded() || !isShown()) continue;
+    if (doScreensPreventReload() || !isShown()) continue;
     await reopen();
     if (!isShown()) lost.push(adviceFor(accessibilityLabel ?? placeholder));
   }

@@ -4,7 +4,7 @@ import type { AppStateStatus } from 'react-native';
 import { appState } from '@/platform/appState';
 import { type Container, NavigationService, type RouteName, updateFocus } from '@/shared/navigation';
 import { Navigator } from '@/shell/navigator/Navigator';
-import { answered } from './localBackend';
+import { requestsSettled } from './localBackend';
 
 export { holdTime } from './backend';
 
@@ -15,7 +15,7 @@ export { holdTime } from './backend';
 export const pass = (ms: number) =>
   act(async () => {
     jest.advanceTimersByTime(ms);
-    await answered();
+    await requestsSettled();
   });
 
 /**

@@ -5,7 +5,7 @@ import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
-import { answered, askLocalBackend, signInAs } from './localBackend';
+import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
 import { lostTexts } from './lostTexts';
 import { holdTime, MOMENTS, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
@@ -64,7 +64,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
 
     await act(async () => {
       Credentials.logout();
-      await answered();
+      await requestsSettled();
     });
     expect(await tracesOf(viewerId)).toEqual([]);
   });

@@ -3,7 +3,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from './localBackend';
 import { holdTime, openApp, putApp } from './openApp';
-import { eachSignsOut, leaveFor } from './person';
+import { sendToBackgroundFor, signOutAfterEach } from './person';
 import { live } from './placesScreens';
 import { routeSamples } from './routeSamples';
 
@@ -61,7 +61,7 @@ async function open({ route, params, tab }: Place, viewerId: string): Promise<vo
 
 /** One test for each row. */
 export function sleepOver(nights: readonly Night[]): void {
-  eachSignsOut();
+  signOutAfterEach();
   beforeEach(() => holdTime(EVENING));
   test.each(nights)('$about, on $back', async ({ evening, back, morning, loses = /./, says, saysNot, later }) => {
     askLocalBackend();
@@ -70,7 +70,7 @@ export function sleepOver(nights: readonly Night[]): void {
 
     const online = globalThis.fetch;
     await putApp('background');
-    await leaveFor(DAYS[back], () => loseAnswers(loses));
+    await sendToBackgroundFor(DAYS[back], () => loseAnswers(loses));
     await putApp('active');
     if (morning) {
       screen.unmount();

@@ -27,7 +27,7 @@ export function makeRoomForAll(): void {
 }
 
 /** What VoiceOver or TalkBack has said without being asked. */
-export const heard = () =>
+export const announcements = () =>
   jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
 
 const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
@@ -38,7 +38,7 @@ const first = watchers();
  * Puts the app aside for so many minutes, and comes back to it. `wake` is what happens as the phone wakes, before it says
  * that the person is back.
  */
-export async function leaveFor(minutes: number, wake = () => {}): Promise<void> {
+export async function sendToBackgroundFor(minutes: number, wake = () => {}): Promise<void> {
   const tell = (state: AppStateStatus) => {
     for (const watcher of new Set([...first, ...watchers()])) watcher(state);
   };
@@ -50,7 +50,7 @@ export async function leaveFor(minutes: number, wake = () => {}): Promise<void> 
 }
 
 /** For screens on which somebody signs in: time is held, and the next test begins with nobody. */
-export function eachSignsOut(): void {
+export function signOutAfterEach(): void {
   beforeEach(() => {
     holdTime();
     jest.clearAllMocks();

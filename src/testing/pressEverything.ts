@@ -9,7 +9,7 @@ import { routes } from '@/shell/routes';
 import { noticeEffects } from './effects';
 import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
 import { MOMENTS, openApp, pass } from './openApp';
-import { eachSignsOut, makeRoomForAll } from './person';
+import { makeRoomForAll, signOutAfterEach } from './person';
 import { routeSamples } from './routeSamples';
 
 /** Jest runs only files side by side: each of so many tries its part of the routes. */
@@ -193,7 +193,7 @@ const adviceFor = (route: RouteName) =>
 
 /** One test for each route of the first, second or third file. */
 export function pressEverything(file: number): void {
-  eachSignsOut();
+  signOutAfterEach();
   const names = (Object.keys(routes) as RouteName[]).filter((route) => !LEADING_ON.includes(route));
   test.each(names.filter((_, place) => place % FILES === file - 1))(
     '%s: each press does something',

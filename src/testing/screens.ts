@@ -4,7 +4,7 @@ import * as alerts from '@/platform/alert';
 import type { RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, holdTime, signIn } from '@/testing/backend';
 import { openApp, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 
 /** A Wednesday morning. */
 export const NOW = new Date(2026, 10, 4, 7, 5);
@@ -14,8 +14,8 @@ export const DATA = `data/user/${ID}`;
 export const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 export const alertTitles = () => alert.mock.calls.map(([title]) => title);
 
-export function eachBeginsAnew(): void {
-  eachSignsOut();
+export function resetBeforeEach(): void {
+  signOutAfterEach();
   beforeEach(() => jest.setSystemTime(NOW));
 }
 
@@ -42,7 +42,7 @@ export async function tap(name: string | RegExp, times = 1): Promise<void> {
 export const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 /** One answer after the other, and the last from then on. */
-export const inTurn =
+export const inSequence =
   (...answers: object[]) =>
   () =>
     (answers.length > 1 ? answers.shift() : answers[0]) ?? {};

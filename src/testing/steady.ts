@@ -12,7 +12,7 @@ export const watched = <T extends object>(record: T): T =>
   });
 
 /** `draw` hands a component something `watched`, the same each time. */
-export function expectDrawnOnce(draw: () => ReactElement): void {
+export function expectRenderedOnce(draw: () => ReactElement): void {
   reads = 0;
   render(draw());
   expect(reads).toBeGreaterThan(0);

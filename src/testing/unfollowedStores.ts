@@ -45,7 +45,7 @@ function useNotedStores<T>(followed: readonly AnyStore[], build: () => T, inputs
     if (followed.some((each) => each === store)) return;
     const caller = { stack: '' };
     Error.captureStackTrace(caller, useNotedStores);
-    const [, place] = caller.stack.split('\n').filter((line) => !line.includes('useSteadyStores'));
+    const [, place] = caller.stack.split('\n').filter((line) => !line.includes('useStableStores'));
     found.add(
       `${place?.replace(/^ +at /, '')} reads ${name} without following it, so what arrives there last would not show. Add ${name} to the list of stores that the hook gets.`,
     );

@@ -4,7 +4,7 @@ import type { Backend } from '../../backend';
 import { dayOf } from '../../days/records';
 import { escapeXml, type Point } from '../../drawing/svg';
 import type { Day } from '../../life';
-import { frame, lookOf, nothing } from '../page';
+import { frame, nothing, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
 
 const kinds = {
@@ -37,7 +37,7 @@ export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day
     if (!last || ((point[0] - last[0]) / SIDE) * (to - from) > 7 * 3_600_000) pieces.push([]);
     pieces.at(-1)?.push(point);
   });
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   return frame(c, {
     style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${look.quiet};text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}`,
     body:

@@ -5,7 +5,7 @@ import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import type { AppSpan, Day, Time } from '../../life';
 import { standInApp } from '../demoDay';
-import { frame, lookOf, nothing } from '../page';
+import { frame, nothing, pageColorsOf } from '../page';
 import { windowOf } from './heart';
 import { area, curve, fade, level, SIDE, sheet, stroke } from './plot';
 
@@ -49,7 +49,7 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
   const wanted = named && isDemo(person) && c.req.query('demo') ? standInApp(named, used) : named;
   const apps = used.filter(({ activity }) => !wanted || activity === wanted);
   if (!apps.length) return nothing(c, '');
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
 
   if (c.req.query('sparkline') === 'true' || c.req.query('style') === 'line') {
     const all = hours(apps, from, to);

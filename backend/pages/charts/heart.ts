@@ -3,7 +3,7 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import { type Day, daysFrom, type Heartbeat, type Time } from '../../life';
-import { frame, isLight, lookOf, nothing } from '../page';
+import { frame, isLight, nothing, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './plot';
 
 /**
@@ -69,7 +69,7 @@ function heartRows(c: Context, { life }: Person, days: Day[]): Response {
     // No heart beats slower than this, so the row begins there.
     const top = foot - height(35) * squeeze;
     const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
-    return many ? curve : level(foot, lookOf(c).hairline) + curve;
+    return many ? curve : level(foot, pageColorsOf(c).hairline) + curve;
   });
   return frame(c, { body: sheet(tones(1), ...rows) });
 }
@@ -80,7 +80,7 @@ export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]
   const { from, to, days: shown } = windowOf(c, person, days);
   const beats = shown.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
   if (!beats.length) return nothing(c, '');
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';
   const latest = beats.at(-1);
   const { line, under } = drawBeats(beats, from, to, days.length > 3 ? 1.25 : 1.75);

@@ -5,7 +5,7 @@ import type { Backend } from '../../backend';
 import { escapeXml, faded, type Point } from '../../drawing/svg';
 import { addDays, type Day } from '../../life';
 import { meanOf, type Series, say, seriesOf } from '../../measures';
-import { type Drawn, frame, lookOf, nothing, post } from '../page';
+import { type Drawn, frame, nothing, pageColorsOf, post } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
 /** More than a season is told in weeks. */
@@ -102,7 +102,7 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
   if (!series || !known?.length) return nothing(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
   const { measure } = series;
   const { points, slots } = grouped(series);
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const over = finished(series, today);
   const usual = meanOf(over.values);
   const top =

@@ -5,7 +5,7 @@ import type { Backend } from '../../backend';
 import { escapeXml, mix } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
-import { frame, lookOf } from '../page';
+import { frame, pageColorsOf } from '../page';
 import { SIDE, sheet, stroke } from './plot';
 
 /** Rows of the week's stack, in the order and the colours of the labels that the screen puts beside them. */
@@ -60,7 +60,7 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
 export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[]): Response {
   const last = days[0] ?? life.today();
   const week = daysFrom(addDays(last, -6), last);
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const shapes = week.flatMap((day, row) => {
     const start = life.at(day, 0);
     const y = ((row + 0.5) / 7) * SIDE;

@@ -5,7 +5,7 @@ import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { say, seriesOf } from '../../measures';
-import { frame, lookOf, nothing } from '../page';
+import { frame, nothing, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
 /** The screens' time labels stand under this part of the width; the value has the rest. */
@@ -19,7 +19,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   // Over another chart it has a colour of its own, and its values on the left.
   const leftside = c.req.query('leftside') === 'on';
   const measure = leftside ? { ...series.measure, color: '#b98cff' } : series.measure;
-  const look = lookOf(c);
+  const look = pageColorsOf(c);
   const values = known.map(({ value }) => value);
   const y = scale(values, 170, 800);
   const place = ({ at, value }: Values[number]): Point => [((at + 0.5) / days.length) * ROOM, y(value)];

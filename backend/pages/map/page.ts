@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
 import { escapeXml, faded, n, type Point } from '../../drawing/svg';
-import { frame, lookOf } from '../page';
-import { groundOf } from './ground';
-import { mapLookOf } from './looks';
+import { frame, pageColorsOf } from '../page';
+import { backgroundOf } from './background';
+import { mapStyleOf } from './mapStyles';
 import type { Place, View } from './view';
 
 /** A number of the query within its limits, or what is usual. */
@@ -79,9 +79,9 @@ export function mapPage(
   view: View,
   { tracks, marks = [], labels = [], leastPadding = 0, uprightRoom = 0 }: MapContent,
 ): Response {
-  const look = mapLookOf(c);
+  const look = mapStyleOf(c);
   const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')];
-  const ground = look ? groundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
+  const ground = look ? backgroundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
   const half = 500;
   const rings = marks.filter(({ kind }) => kind === 'ring');
   return frame(c, {
@@ -90,7 +90,7 @@ export function mapPage(
 .ring{background:var(--soft);border:1.5px solid var(--c)}
 .number{background:${look?.chip ?? '#fff'};border:2px solid var(--c);color:${look?.text ?? '#000'};font-size:10px;font-weight:700}
 .end{background:${look?.chip ?? '#fff'};border:3px solid var(--c)}
-b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(look?.chip ?? lookOf(c).ground, 0.76)};color:${look?.text ?? lookOf(c).text};font-size:12px;letter-spacing:.03em}`,
+b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(look?.chip ?? pageColorsOf(c).ground, 0.76)};color:${look?.text ?? pageColorsOf(c).text};font-size:12px;letter-spacing:.03em}`,
     body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${ground}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
       .map(({ place, text }) => {
         const [x, y] = view.at(place);

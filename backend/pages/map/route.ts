@@ -4,7 +4,7 @@ import type { Backend } from '../../backend';
 import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
 import { nothing } from '../page';
-import { mapLookOf } from './looks';
+import { mapStyleOf } from './mapStyles';
 import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
 import { type Place, simplified, View } from './view';
 
@@ -23,7 +23,7 @@ export const placesIn = (points: unknown): Place[] =>
 /** One way, as a line that stands out from its ground. */
 export function routeMap(c: Context, places: readonly Place[]): Response {
   const [first, last] = [places[0], places.at(-1)];
-  const isBare = !mapLookOf(c);
+  const isBare = !mapStyleOf(c);
   if (!first || !last || places.length < 2) return nothing(c, isBare ? '' : 'No route');
   const view = new View(places);
   const d = pathOf(

@@ -5,7 +5,7 @@ import { escapeXml } from '../../drawing/svg';
 import { open, origin, type Routes } from '../../http';
 import { addDays, dayAt } from '../../life';
 import { reading } from '../document';
-import { frame, lookOf } from '../page';
+import { frame, pageColorsOf } from '../page';
 
 const named = (slug: string): string =>
   slug
@@ -108,7 +108,7 @@ export const addVisitorPages: Routes = (app, backend) => {
 
   // A quiet ornament behind the app's logo.
   get('/logo_webview', (c) => {
-    const color = c.req.query('color')?.startsWith('light') ? '#c9e4f4' : lookOf(c).quiet;
+    const color = c.req.query('color')?.startsWith('light') ? '#c9e4f4' : pageColorsOf(c).quiet;
     const rings = [18, 27, 36, 45].map(
       (radius, i) =>
         `<circle cx="50" cy="50" r="${radius}" fill="none" stroke="${color}" stroke-width=".7" stroke-dasharray="${12 + 9 * i} ${5 + 2 * i}" style="animation:turn ${40 + 17 * i}s linear infinite ${i % 2 ? 'reverse' : ''};transform-origin:50px 50px"/>`,

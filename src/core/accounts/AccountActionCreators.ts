@@ -1,4 +1,12 @@
-import { ApiClient, type Outcome, post, refusal, requestsOf, stored, telling } from '@/core/api';
+import {
+  ApiClient,
+  createRequestHelpers,
+  type Outcome,
+  post,
+  refusedError,
+  stored,
+  withFailureAlert,
+} from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
@@ -37,7 +45,7 @@ function refuse(service: string, error: string | undefined): void {
   else alert('Problem connecting', error);
 }
 
-const { read, write } = requestsOf((error) => {
+const { read, write } = createRequestHelpers((error) => {
   UserActions.receiveError(error);
   AccountActions.receiveError(error);
 });
@@ -45,7 +53,7 @@ const { read, write } = requestsOf((error) => {
 const connectOnDevice = (service: 'healthkit' | 'samsung', body: object | null): Promise<Outcome> =>
   write(async () => {
     const answer = await stored(ApiClient.postJson(`account/connect/${service}`, null, body));
-    if (answer.status !== 'ok') throw refusal(answer);
+    if (answer.status !== 'ok') throw refusedError(answer);
   });
 
 export const AccountActionCreators = {
@@ -54,11 +62,11 @@ export const AccountActionCreators = {
     const secret = tokenSecret ? { oauth_token: token, oauth_token_secret: tokenSecret } : token;
     const outcome = await write(async () => {
       const answer = await post<Connection>('account/connection', { service, foreign_id: foreignId, token: secret });
-      if (!answer.token?.id || !answer.user) throw refusal(answer);
+      if (!answer.token?.id || !answer.user) throw refusedError(answer);
       signIn(answer.token.id, answer.user, answer.connectedAccount);
     });
     if (outcome.ok || outcome.reason !== 'refused') return outcome;
-    return telling(outcome, ({ message }) => refuse(service, message));
+    return withFailureAlert(outcome, ({ message }) => refuse(service, message));
   },
   /** Tells the back end how far back the phone's upload reaches. */
   connectHealthkit: (scope: 'quick' | 'full'): Promise<Outcome> => connectOnDevice('healthkit', { scope }),

@@ -1,28 +1,28 @@
-import { type HttpAnswer, NETWORK_FAILED, send } from '@/platform/http';
+import { type HttpResponse, NETWORK_FAILED, send } from '@/platform/http';
 import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
-import { addressOf, path, type Query } from './address';
+import { cacheResponse, readCachedResponse } from './cache';
+import { convert } from './convert';
+import { currentUser } from './currentUser';
+import { waitForForeground } from './foreground';
+import { invalidate, isCacheStale, nextSequence, trackRequest, trackWrite } from './freshness';
+import { updateHiddenTopics } from './hiddenTopics';
+import { sendWithIdempotencyKey } from './idempotency';
+import { parseResponse } from './parseResponse';
+import { detectRemoteDeletions, trackCreatedRecords } from './remoteDeletions';
 import {
-  type Answer,
-  FOR_NOBODY,
+  type ApiResponse,
+  DISCARDED_RESPONSE,
   isGone,
   isRefused,
-  isServerFault,
-  noteHttpStatus,
-  noteOvertaken,
-  SignedOut,
-} from './answer';
-import { caller } from './caller';
-import { convert } from './convert';
-import { askedNow, follow, mayBeOld, nextMoment, outdate } from './freshness';
-import { inFront } from './inFront';
-import { keep, readKept } from './keeping';
-import { readAnswer } from './reading';
-import { underKey } from './repeating';
-import { checkSignIn, signInHolds, whileSignedIn } from './session';
-import { noteSharing } from './sharing';
-import { noteVanished, noteWritten } from './vanished';
+  isServerError,
+  markStale,
+  SignedOutError,
+  setHttpStatus,
+} from './response';
+import { checkSession, isSessionValid, whileSignedIn } from './session';
+import { buildUrl, path, type Query } from './url';
 
 const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
@@ -52,7 +52,7 @@ const isAccount = (address: string): boolean => address === ApiClient.uri('accou
 
 /** The website tells of people by their names. */
 function ownPages(): string | undefined {
-  const username = caller.getUsername();
+  const username = currentUser.getUsername();
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
@@ -71,23 +71,28 @@ const SOON = 2000;
  */
 async function waitToAskAgain(loss: unknown, sent: number, isFirst: boolean): Promise<void> {
   const { again } = settings.requests;
-  if (loss instanceof SignedOut || !again || caller.isOffline()) throw loss;
-  const isSoon = (since: number) => Date.now() - since <= (caller.getId() ? SOON : SOON / 2);
+  if (loss instanceof SignedOutError || !again || currentUser.isOffline()) throw loss;
+  const isSoon = (since: number) => Date.now() - since <= (currentUser.getId() ? SOON : SOON / 2);
   if (!isFirst || !isSoon(sent)) {
-    const cameBack = await inFront();
+    const cameBack = await waitForForeground();
     if (cameBack <= sent || !isSoon(cameBack)) throw loss;
   }
   await new Promise((resolve) => setTimeout(resolve, 1000 * again));
 }
 
-async function load<T>(address: string, cacheSeconds: number, token: string | null, repeats = 0): Promise<Answer<T>> {
+async function load<T>(
+  address: string,
+  cacheSeconds: number,
+  token: string | null,
+  repeats = 0,
+): Promise<ApiResponse<T>> {
   const sent = Date.now();
-  const moment = nextMoment();
-  const asked = askedNow(address);
+  const moment = nextSequence();
+  const asked = trackRequest(address);
   const pages = ownPages();
   const ask = () =>
     whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }));
-  let reply: HttpAnswer | undefined;
+  let reply: HttpResponse | undefined;
   for (let isFirst = true; !reply; isFirst = false) {
     const asking = Date.now();
     try {
@@ -97,39 +102,41 @@ async function load<T>(address: string, cacheSeconds: number, token: string | nu
     }
   }
   const { status, text } = reply;
-  const reading = readAnswer<Answer<T>>(text, false);
+  const reading = parseResponse<ApiResponse<T>>(text, false);
   const answer = reading instanceof Promise ? await whileSignedIn(token, () => reading) : reading;
   const pause = PAUSES[repeats];
   if (asked.isOvertaken() && pause !== undefined) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
     return load(address, cacheSeconds, token, repeats + 1);
   }
-  const worthKeeping = status < 400 && answer.status !== 'not-ok' && asked.mayBeKept() && caller.getToken() === token;
+  const worthKeeping =
+    status < 400 && answer.status !== 'not-ok' && asked.isCacheable() && currentUser.getToken() === token;
   // What others share is asked for each time: they may have moved it into their vault.
-  if (worthKeeping && !answer.unshared) Object.assign(answer, keep(address, text, cacheSeconds, Date.now() - sent));
-  noteHttpStatus(answer, status);
-  if (asked.isOvertaken()) noteOvertaken(answer);
-  noteVanished(address, answer, moment);
-  if (noteSharing(answer, moment)) return load(address, cacheSeconds, token);
-  if (!isAccount(address)) await checkSignIn(token, answer);
+  if (worthKeeping && !answer.unshared)
+    Object.assign(answer, cacheResponse(address, text, cacheSeconds, Date.now() - sent));
+  setHttpStatus(answer, status);
+  if (asked.isOvertaken()) markStale(answer);
+  detectRemoteDeletions(address, answer, moment);
+  if (updateHiddenTopics(answer, moment)) return load(address, cacheSeconds, token);
+  if (!isAccount(address)) await checkSession(token, answer);
   // Nobody is refused their own data, unless they have taken another name on another device.
-  if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerFault(answer)) {
-    if (pages === ownPages()) await whileSignedIn(token, () => signInHolds(token));
+  if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerError(answer)) {
+    if (pages === ownPages()) await whileSignedIn(token, () => isSessionValid(token));
     const renamed = ownPages();
     if (renamed && renamed !== pages) return load(renamed + address.slice(pages.length), cacheSeconds, token);
   }
   return answer;
 }
 
-async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
-  const token = caller.getToken();
+async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<ApiResponse<T>> {
+  const token = currentUser.getToken();
   if (cacheSeconds && !force && isIos && !DemoFlag) {
-    const asked = askedNow(address);
-    const cached = await whileSignedIn(token, () => readKept<T>(address));
-    if (cached && asked.mayBeKept()) {
-      const latest = mayBeOld(cached) && (await load<T>(address, cacheSeconds, token).catch(noteFailure));
-      if (latest && !isServerFault(latest)) return latest;
-      noteVanished(address, cached, 0);
+    const asked = trackRequest(address);
+    const cached = await whileSignedIn(token, () => readCachedResponse<T>(address));
+    if (cached && asked.isCacheable()) {
+      const latest = isCacheStale(cached) && (await load<T>(address, cacheSeconds, token).catch(noteFailure));
+      if (latest && !isServerError(latest)) return latest;
+      detectRemoteDeletions(address, cached, 0);
       return cached;
     }
   }
@@ -137,32 +144,35 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
 }
 
 function noteFailure(error: unknown): undefined {
-  if (error instanceof SignedOut) throw error;
-  if (error instanceof Error && error.message === NETWORK_FAILED) caller.noteOffline(error);
+  if (error instanceof SignedOutError) throw error;
+  if (error instanceof Error && error.message === NETWORK_FAILED) currentUser.reportOffline(error);
 }
 
-async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<Answer<T>> {
+async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<ApiResponse<T>> {
   try {
     return await find(address, cacheSeconds, force);
   } catch (error) {
-    if (error instanceof SignedOut) return FOR_NOBODY;
+    if (error instanceof SignedOutError) return DISCARDED_RESPONSE;
     noteFailure(error);
     return {};
   }
 }
 
 /** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
-function write<T>(ask: () => Promise<[Answer<T>, status: number]>, only?: readonly string[]): Promise<Answer<T>> {
+function write<T>(
+  ask: () => Promise<[ApiResponse<T>, status: number]>,
+  only?: readonly string[],
+): Promise<ApiResponse<T>> {
   const send = async () => {
-    const token = caller.getToken();
+    const token = currentUser.getToken();
     const [answer, status] = await whileSignedIn(token, ask);
-    noteHttpStatus(answer, status);
-    await checkSignIn(token, answer);
-    if (!isRefused(answer) || isGone(answer)) await outdate(only);
-    if (!isRefused(answer)) noteWritten(answer);
+    setHttpStatus(answer, status);
+    await checkSession(token, answer);
+    if (!isRefused(answer) || isGone(answer)) await invalidate(only);
+    if (!isRefused(answer)) trackCreatedRecords(answer);
     return answer;
   };
-  return only ? send() : follow(send());
+  return only ? send() : trackWrite(send());
 }
 
 function writeJson<T>(
@@ -176,15 +186,15 @@ function writeJson<T>(
     if (!path) throw new Error('There is no such address');
     const address = ApiClient.uri(path, query);
     const sent = body === undefined ? undefined : JSON.stringify(body);
-    const { status, text } = await underKey(address, `${method} ${sent}`, (key) =>
-      send(address, { method, headers: { ...headers(caller.getToken()), ...key }, body: sent }),
+    const { status, text } = await sendWithIdempotencyKey(address, `${method} ${sent}`, (key) =>
+      send(address, { method, headers: { ...headers(currentUser.getToken()), ...key }, body: sent }),
     );
     return [processResponse(JSON.parse(text)), status];
   }, only);
 }
 
 /** The error of `JSON.parse` would quote the answer, which may repeat the address, and uploads carry the token there. */
-function readForm<T>(text: string): Answer<T> {
+function readForm<T>(text: string): ApiResponse<T> {
   try {
     return JSON.parse(text);
   } catch {
@@ -203,10 +213,15 @@ export function processResponse<T>(value: unknown): T {
  * have them fail with `stored`.
  */
 export const ApiClient = {
-  async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
+  async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<ApiResponse<T>> {
     return path ? get<T>(ApiClient.uri(path, query), cacheSeconds, force) : {};
   },
-  async getJsonFromWebsite<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<Answer<T>> {
+  async getJsonFromWebsite<T>(
+    path: string,
+    query?: Query | null,
+    cacheSeconds = 0,
+    force = false,
+  ): Promise<ApiResponse<T>> {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
   /**
@@ -214,19 +229,29 @@ export const ApiClient = {
    * itself shows in few of them: `only` gives their addresses, and the stores that hold them must keep the newest
    * record of each thing, whenever it arrives.
    */
-  postJson: <T>(path: string, query?: Query | null, body?: unknown, only?: readonly string[]): Promise<Answer<T>> =>
-    writeJson<T>('POST', path, query, body, only),
-  deleteJson: <T>(path: string, query?: Query | null): Promise<Answer<T>> => writeJson<T>('DELETE', path, query),
+  postJson: <T>(
+    path: string,
+    query?: Query | null,
+    body?: unknown,
+    only?: readonly string[],
+  ): Promise<ApiResponse<T>> => writeJson<T>('POST', path, query, body, only),
+  deleteJson: <T>(path: string, query?: Query | null): Promise<ApiResponse<T>> => writeJson<T>('DELETE', path, query),
   /** Posts to a whole address. The answer comes as it was sent: neither keys nor times are converted. */
-  postForm: <T>(address: string, parts: readonly FormPart[], headers?: Record<string, string>): Promise<Answer<T>> =>
+  postForm: <T>(
+    address: string,
+    parts: readonly FormPart[],
+    headers?: Record<string, string>,
+  ): Promise<ApiResponse<T>> =>
     write<T>(async () => {
-      const { status, text } = await sendForm(address, parts, headers, (held, send) => underKey(address, held, send));
+      const { status, text } = await sendForm(address, parts, headers, (held, send) =>
+        sendWithIdempotencyKey(address, held, send),
+      );
       return [readForm<T>(text), status];
     }),
   processResponse,
 
-  uri: (path: string, query?: Query | null): string => addressOf(settings.apiBase, path, query),
-  quorvelUri: (path: string, query?: Query | null): string => addressOf(settings.websiteBase, path, query),
+  uri: (path: string, query?: Query | null): string => buildUrl(settings.apiBase, path, query),
+  quorvelUri: (path: string, query?: Query | null): string => buildUrl(settings.websiteBase, path, query),
   getBase: (): string => settings.apiBase,
   getWebviewBase: (): string => settings.websiteBase,
   getChangelog: (): string => settings.changelog,

@@ -4,8 +4,18 @@ import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { type Answers, answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { leaveFor } from '@/testing/person';
-import { ApiClient, askWithReason, FOR_NOBODY, isRefused, path, post, requestsOf, stored, telling } from '.';
+import { sendToBackgroundFor } from '@/testing/person';
+import {
+  ApiClient,
+  createRequestHelpers,
+  DISCARDED_RESPONSE,
+  fetchWithReason,
+  isRefused,
+  path,
+  post,
+  stored,
+  withFailureAlert,
+} from '.';
 
 const long = 'a'.repeat(100);
 const at = (instant: string) => holdTime(new Date(instant));
@@ -151,9 +161,9 @@ describe('the cache', () => {
     await ask(3600);
     const news = { text: `${long}2` };
     answers['notes/'] = news;
-    await leaveFor(4);
+    await sendToBackgroundFor(4);
     expect((await ask(3600)).text).toBe(long);
-    await leaveFor(6);
+    await sendToBackgroundFor(6);
     answers['notes/'] = offline;
     expect((await ask(3600)).text).toBe(long);
     answers['notes/'] = news;
@@ -266,14 +276,14 @@ test.each([
   const arrivals: (() => void)[] = [];
   answerWith({ 'notes/': () => new Promise((resolve) => arrivals.push(() => resolve({ text: long }))) });
   const [file, report, tell] = [jest.fn(), jest.fn(), jest.fn()];
-  const { read, write } = requestsOf(report);
+  const { read, write } = createRequestHelpers(report);
   const asked = Promise.all([
     read(ApiClient.getJson('notes', null, 60), file),
-    telling(
+    withFailureAlert(
       write(() => post('notes')),
       tell,
     ),
-    telling(
+    withFailureAlert(
       write(() => ApiClient.postForm(ApiClient.uri('notes'), [])),
       tell,
     ),
@@ -296,12 +306,12 @@ test('of two questions that fail together, each is told its own reason', async (
     'weights/': { ...refused(why), unshared: { user_id: 'maya', topics: ['weight'] } },
     'notes/': refused(),
   });
-  const read = (path: string) => requestsOf().read(ApiClient.getJson(path), () => {});
-  const ask = (path: string) => askWithReason(() => read(path));
+  const read = (path: string) => createRequestHelpers().read(ApiClient.getJson(path), () => {});
+  const ask = (path: string) => fetchWithReason(() => read(path));
   expect(await Promise.all(['weights', 'notes'].map(ask))).toEqual([{ answered: false, why }, { answered: false }]);
 
   const askBoth = (first: string, second: string) =>
-    askWithReason(() => {
+    fetchWithReason(() => {
       ask(first);
       return read(second);
     });
@@ -320,7 +330,7 @@ test('a long answer, which is read bit by bit, is given to nobody who has left m
   await settled();
   UserActions.receiveUserLogout();
   await jest.runAllTimersAsync();
-  expect(await reading).toBe(FOR_NOBODY);
+  expect(await reading).toBe(DISCARDED_RESPONSE);
 });
 
 describe('a request that is lost', () => {
@@ -379,7 +389,7 @@ describe('a request that is lost', () => {
     const answer = ApiClient.getJson<{ text: string }>('notes');
     await settled();
     const tell = () => losses[0]?.();
-    await leaveFor(10, isFirst ? tell : undefined);
+    await sendToBackgroundFor(10, isFirst ? tell : undefined);
     tell();
     await jest.advanceTimersByTimeAsync(1000);
     expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
@@ -393,9 +403,9 @@ describe('a request that is lost', () => {
     });
     const answer = ApiClient.getJson<{ text: string }>('notes');
     await settled();
-    await leaveFor(0, () => losses[0]?.());
+    await sendToBackgroundFor(0, () => losses[0]?.());
     await jest.advanceTimersByTimeAsync(1000);
-    await leaveFor(10, () => losses[1]?.());
+    await sendToBackgroundFor(10, () => losses[1]?.());
     await jest.advanceTimersByTimeAsync(1000);
     expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
   });

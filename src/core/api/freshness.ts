@@ -7,7 +7,7 @@ const LONG_AWAY = 5 * 60_000;
 let moments = 0;
 
 /** Tells what came before what. A clock would not do: it may be set back. */
-export const nextMoment = (): number => ++moments;
+export const nextSequence = (): number => ++moments;
 
 /** Counts the stored writes that may show in any answer. */
 let writes = 0;
@@ -28,7 +28,7 @@ appState.listen((state) => {
   }
   if (left !== undefined && Date.now() - left > LONG_AWAY) {
     returns += 1;
-    latestWrite = nextMoment();
+    latestWrite = nextSequence();
     cameBack = Date.now();
   }
   left = undefined;
@@ -38,15 +38,15 @@ appState.listen((state) => {
  * Tells whether a write has been stored since it was last asked. What another device has deleted counts as one, and so does
  * what it may have done while the app was away.
  */
-export const storedWrites = (): number => writes + returns;
+export const getDataRevision = (): number => writes + returns;
 /** Whether a kept answer may know nothing of that. Without a network it is still the best there is. */
-export const mayBeOld = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < cameBack;
-export const wroteSince = (moment: number): boolean => latestWrite > moment;
+export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < cameBack;
+export const hasWriteSince = (moment: number): boolean => latestWrite > moment;
 /** Ends when the writes that are on their way now have ended, however they do. */
-export const writesEnded = (): Promise<unknown> => Promise.allSettled(onTheirWay);
+export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(onTheirWay);
 
 /** Follows a write that may show in any answer, from its beginning until its answer has counted. */
-export async function follow<T>(writing: Promise<T>): Promise<T> {
+export async function trackWrite<T>(writing: Promise<T>): Promise<T> {
   onTheirWay.add(writing);
   try {
     return await writing;
@@ -56,13 +56,13 @@ export async function follow<T>(writing: Promise<T>): Promise<T> {
 }
 
 /** Remembers when an answer was asked for: call it as the request is sent. */
-export function askedNow(address: string) {
+export function trackRequest(address: string) {
   const [writesBefore, marksBefore] = [writes, marks.get(address)];
   const isOvertaken = () => writes !== writesBefore;
   return {
     /** A write was stored meanwhile. The answer may know nothing of it, and would undo it in the stores. */
     isOvertaken,
-    mayBeKept: () => !isOvertaken() && marks.get(address) === marksBefore,
+    isCacheable: () => !isOvertaken() && marks.get(address) === marksBefore,
   };
 }
 
@@ -70,10 +70,10 @@ export function askedNow(address: string) {
  * A write has been stored. Kept answers that know nothing of it are forgotten, and those on their way are out
  * of date: all of them, or the ones of the `only` addresses that show it.
  */
-export async function outdate(only?: readonly string[]): Promise<void> {
+export async function invalidate(only?: readonly string[]): Promise<void> {
   if (!only) {
     writes += 1;
-    latestWrite = nextMoment();
+    latestWrite = nextSequence();
     return responseCache?.clearAll();
   }
   for (const address of only) {

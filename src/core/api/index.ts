@@ -1,35 +1,35 @@
 export { ApiClient } from './ApiClient';
-export { path, type Query } from './address';
+export { setCurrentUser } from './currentUser';
+export { getDataRevision, pendingWritesSettled, trackWrite } from './freshness';
+export { onTopicsHidden } from './hiddenTopics';
+export { wouldReuseKey } from './idempotency';
 export {
-  type Answer,
-  type AnswerInfo,
-  FOR_NOBODY,
+  captureRequestContext,
+  createRequestHelpers,
+  type Failure,
+  failureMessage,
+  fetchWithReason,
+  isSuccessful,
+  type Outcome,
+  unsent,
+  withFailureAlert,
+} from './outcome';
+export { post } from './post';
+export {
+  type ApiResponse,
+  DISCARDED_RESPONSE,
+  deleted,
+  forgetIfGone,
   isCurrent,
   isGone,
   isRefused,
-  isServerFault,
-  orForget,
-  refusal,
-  removed,
-  SignedOut,
+  isServerError,
+  type ResponseMeta,
+  refusedError,
+  SignedOutError,
   stored,
   type Topic,
   type Unshared,
-} from './answer';
-export { setCaller } from './caller';
-export { follow, storedWrites, writesEnded } from './freshness';
-export {
-  askWithReason,
-  type Failure,
-  isAnswered,
-  messageOf,
-  type Outcome,
-  requestsOf,
-  sendLater,
-  telling,
-  unsent,
-} from './outcome';
-export { post } from './post';
-export { isRemembered } from './repeating';
-export { beginVisit, checkSignIn, endLeftSignIns, endSignIn, LEFT_SIGN_INS } from './session';
-export { onHidden } from './sharing';
+} from './response';
+export { beginDemoSession, checkSession, PENDING_REVOCATIONS, revokePendingSessions, revokeSession } from './session';
+export { path, type Query } from './url';

@@ -1,6 +1,6 @@
 import { ApiClient } from './ApiClient';
-import { type Answer, stored } from './answer';
+import { type ApiResponse, stored } from './response';
 
 /** A write that fails when the back end refuses it. `only` is as for `postJson`. */
-export const post = <T = object>(path: string, body?: object, only?: readonly string[]): Promise<Answer<T>> =>
+export const post = <T = object>(path: string, body?: object, only?: readonly string[]): Promise<ApiResponse<T>> =>
   stored(ApiClient.postJson<T>(path, null, body, only));

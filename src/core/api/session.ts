@@ -1,10 +1,10 @@
-import { send, writesAnswered } from '@/platform/http';
+import { pendingWritesSettled, send } from '@/platform/http';
 import { unlessInOtherTab } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/settings';
-import { addressOf } from './address';
-import { type AnswerInfo, SignedOut } from './answer';
-import { caller } from './caller';
+import { currentUser } from './currentUser';
+import { type ResponseMeta, SignedOutError } from './response';
+import { buildUrl } from './url';
 
 /** Each ends one wait, if whoever asked has left. */
 const waits = new Set<() => void>();
@@ -12,7 +12,7 @@ const waits = new Set<() => void>();
 let visit: { over: boolean } | undefined;
 
 /** What is asked for from now on is for a visitor, until the function that this gives ends their visit. */
-export function beginVisit(): () => void {
+export function beginDemoSession(): () => void {
   const begun = { over: false };
   visit = begun;
   return () => {
@@ -28,28 +28,28 @@ export function beginVisit(): () => void {
  */
 export async function whileSignedIn<T>(token: string | null, ask: () => Promise<T>): Promise<T> {
   const askedDuring = visit;
-  const hasLeft = () => askedDuring?.over || (token !== null && caller.getToken() !== token);
-  if (hasLeft()) throw new SignedOut();
+  const hasLeft = () => askedDuring?.over || (token !== null && currentUser.getToken() !== token);
+  if (hasLeft()) throw new SignedOutError();
   return new Promise((resolve, reject) => {
     const check = () => {
-      if (hasLeft()) reject(new SignedOut());
+      if (hasLeft()) reject(new SignedOutError());
     };
     waits.add(check);
-    caller.listen(check);
+    currentUser.listen(check);
     ask()
       .then(resolve, reject)
       .finally(() => {
         waits.delete(check);
-        caller.unlisten(check);
+        currentUser.unlisten(check);
       });
   });
 }
 
 /** Something that the client remembers of the person who is signed in, and no longer than they are. */
-export function ofSignIn<T>(begin: () => T): () => T {
-  let memory = { token: caller.getToken(), held: begin() };
+export function perSession<T>(begin: () => T): () => T {
+  let memory = { token: currentUser.getToken(), held: begin() };
   return () => {
-    const token = caller.getToken();
+    const token = currentUser.getToken();
     if (memory.token !== token) memory = { token, held: begin() };
     return memory.held;
   };
@@ -63,9 +63,9 @@ const UNKNOWN_FOR = 2000;
 let lastCheck: { token: string; until: number; confirmed: Promise<boolean> } | undefined;
 
 /** Asks for the account, once for all requests that were refused at the same moment. */
-export function signInHolds(token: string): Promise<boolean> {
+export function isSessionValid(token: string): Promise<boolean> {
   if (lastCheck?.token === token && Date.now() < lastCheck.until) return lastCheck.confirmed;
-  const confirmed = caller.confirmSignIn();
+  const confirmed = currentUser.confirmSession();
   const check = { token, until: Date.now() + CONFIRMED_FOR, confirmed };
   lastCheck = check;
   confirmed.then((isThere) => {
@@ -78,29 +78,31 @@ export function signInHolds(token: string): Promise<boolean> {
  * A refused sign-in may have ended elsewhere. Without an account the person is signed out: whoever waits for an
  * answer then fails as after any sign-out, without an alert.
  */
-export async function checkSignIn(token: string | null, answer: AnswerInfo | null): Promise<void> {
-  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => signInHolds(token));
+export async function checkSession(token: string | null, answer: ResponseMeta | null): Promise<void> {
+  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => isSessionValid(token));
 }
 
 /** Where the device keeps the tokens of sign-ins that are over for it, and perhaps not yet for the back end. */
-export const LEFT_SIGN_INS = 'left_sign_ins';
+export const PENDING_REVOCATIONS = 'left_sign_ins';
 const NEXT_TRY = 15_000;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 const leftSignIns = async (): Promise<string[]> => {
-  const kept = await secureStore.get(LEFT_SIGN_INS).catch(() => null);
+  const kept = await secureStore.get(PENDING_REVOCATIONS).catch(() => null);
   return kept ? kept.split(' ') : [];
 };
 
 async function keepLeft(tokens: string[]): Promise<void> {
-  const keeping = tokens.length ? secureStore.set(LEFT_SIGN_INS, tokens.join(' ')) : secureStore.remove(LEFT_SIGN_INS);
+  const keeping = tokens.length
+    ? secureStore.set(PENDING_REVOCATIONS, tokens.join(' '))
+    : secureStore.remove(PENDING_REVOCATIONS);
   await keeping.catch((error) => console.log('Noting the sign-ins to end failed', error));
 }
 
 /** Whether there was an answer. A back end that refuses knows no such sign-in. */
 async function end(token: string): Promise<boolean> {
   const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': token };
-  const address = addressOf(settings.apiBase, 'account/logout');
+  const address = buildUrl(settings.apiBase, 'account/logout');
   const answer = await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
   return answer !== undefined && answer.status < 500;
 }
@@ -110,21 +112,21 @@ async function end(token: string): Promise<boolean> {
  * answer it is tried again. On a slow network something that was written before may still be on its way, also from another
  * tab, and would be refused if it came later.
  */
-export async function endLeftSignIns(latest: string[] = []): Promise<void> {
+export async function revokePendingSessions(latest: string[] = []): Promise<void> {
   clearTimeout(nextTry);
-  const answered = writesAnswered();
+  const answered = pendingWritesSettled();
   await unlessInOtherTab('sign out', async () => {
     await answered;
     for (const token of new Set([...latest, ...(await leftSignIns())]))
       if (await end(token)) await keepLeft((await leftSignIns()).filter((left) => left !== token));
   });
-  if ((await leftSignIns()).length) nextTry = setTimeout(endLeftSignIns, NEXT_TRY);
+  if ((await leftSignIns()).length) nextTry = setTimeout(revokePendingSessions, NEXT_TRY);
 }
 
 /** Has the back end forget the token of this device, and what it has signed in to. Call it before the device forgets it. */
-export async function endSignIn(): Promise<void> {
-  const token = caller.getToken();
+export async function revokeSession(): Promise<void> {
+  const token = currentUser.getToken();
   if (!token) return;
   await keepLeft([...(await leftSignIns()), token]);
-  await endLeftSignIns([token]);
+  await revokePendingSessions([token]);
 }

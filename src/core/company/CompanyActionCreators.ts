@@ -1,10 +1,10 @@
-import { ApiClient, type Outcome, orForget, path, post, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, forgetIfGone, type Outcome, path, post } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
 import type { CompanyJoinRequest, CompanyRecord, CompanyStat, MemberSteps, MemberWorkouts } from './records';
 
-const { read, write } = requestsOf(CompanyActions.receiveError);
+const { read, write } = createRequestHelpers(CompanyActions.receiveError);
 
 const readDays = <T>(companyId: string, from: string, to: string, kind: string, cacheSeconds = 600) =>
   ApiClient.getJson<T>(path`company/${companyId}/days/${from}/${to}/${kind}/`, null, cacheSeconds);
@@ -38,14 +38,14 @@ export const CompanyActionCreators = {
     ),
   acceptRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await orForget(post('company/request/accept', { id }), CompanyActionCreators.fetchRequests);
+      await forgetIfGone(post('company/request/accept', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveAcceptedRequest(id);
     });
   },
   rejectRequest(id: string): Promise<Outcome> {
     return write(async () => {
       // One that is gone may have been accepted on another device.
-      await orForget(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
+      await forgetIfGone(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveRejectedRequest(id);
     });
   },

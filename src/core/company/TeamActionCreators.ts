@@ -1,9 +1,9 @@
-import { ApiClient, isRefused, type Outcome, path, post, refusal, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, isRefused, type Outcome, path, post, refusedError } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { TeamActions } from './TeamActions';
 
-const { read, write } = requestsOf(TeamActions.receiveError);
+const { read, write } = createRequestHelpers(TeamActions.receiveError);
 
 const ALREADY_RESPONDED = 'You already responded to this message';
 
@@ -31,7 +31,7 @@ async function submitReply(message: MessageInTeam, reply: string, replaces: bool
   const body = { message_id: message.messageId, reply, kind: 'emoji' };
   const answer = await ApiClient.postJson('team/create/reply', null, body);
   if (!isRefused(answer)) return;
-  if (!replaces || answer.error !== ALREADY_RESPONDED) throw refusal(answer);
+  if (!replaces || answer.error !== ALREADY_RESPONDED) throw refusedError(answer);
   await withdrawReply(message, reply);
 }
 

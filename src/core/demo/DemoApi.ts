@@ -1,7 +1,7 @@
 import type { VisitsListState } from '@/core/places/summaries';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { DemoData } from './DemoData';
-import { ANSWER_AFTER, fetchDemoViewer } from './viewer';
+import { fetchDemoViewer, RESPONSE_DELAY } from './viewer';
 
 /** All four days go out, whatever range was asked for. */
 function deliverRange(userId: string, range: string[]): void {
@@ -32,7 +32,7 @@ export const DemoApi = {
   User: { fetchViewer: fetchDemoViewer },
   Tarrow: {
     fetchTarrowDateRangeData(userId: string, from: string, to: string): void {
-      setTimeout(() => deliverRange(userId, [from, to]), ANSWER_AFTER);
+      setTimeout(() => deliverRange(userId, [from, to]), RESPONSE_DELAY);
     },
   },
 };

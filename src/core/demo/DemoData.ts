@@ -1,14 +1,14 @@
 import { now } from '@/core/time';
-import { once } from './builders';
+import { memoize } from './builders';
 import { buildDemoDays } from './days';
 import { buildHealthData } from './healthData';
 import { getProState } from './proState';
 import { viewer } from './viewer';
 import { buildVisitsList } from './visitsList';
 
-const tarrow = once(() => buildHealthData(now()));
-const places = once(buildVisitsList);
-const days = once(() => buildDemoDays(now()));
+const tarrow = memoize(() => buildHealthData(now()));
+const places = memoize(buildVisitsList);
+const days = memoize(() => buildDemoDays(now()));
 
 /** The canned sets. Each is built when it is first read, by the clock of that moment, and then stays as it is. */
 export const DemoData = {

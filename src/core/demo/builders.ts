@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import { settings } from '@/settings';
 
 /** Builds when first asked, and gives that very record ever after. */
-export function once<T>(build: () => T): () => T {
+export function memoize<T>(build: () => T): () => T {
   let built: T | undefined;
   return () => {
     built ??= build();

@@ -1,5 +1,5 @@
 import type { HealthScoreAnalysis, HealthScoreFactor, HealthScoreRecord } from '@/core/insights/records';
-import { at, OTHER_USER_ID, once } from './builders';
+import { at, memoize, OTHER_USER_ID } from './builders';
 import { buildAttributes, buildGoals, buildWeights } from './proHistory';
 
 const score: HealthScoreRecord = {
@@ -53,7 +53,7 @@ const scoreAnalysis: HealthScoreAnalysis = {
 };
 
 /** The health tab of the demo: one person's, as it stood on 6 October 2019. */
-export const getProState = once(() => ({
+export const getProState = memoize(() => ({
   currentAge: 30.57,
   currentAgeTimestamp: '2019-10-06T19:00:40.788Z',
   goalsFetched: true,

@@ -6,7 +6,7 @@ import { settings } from '@/settings';
 // This file is read at every start of every build: it must not import the other canned sets.
 
 /** Never at once: whoever asks may still be inside a dispatch. */
-export const ANSWER_AFTER = 24;
+export const RESPONSE_DELAY = 24;
 
 /** Who is signed in in a demo build. */
 export const viewer: Viewer = {
@@ -30,5 +30,5 @@ export const viewer: Viewer = {
 };
 
 export function fetchDemoViewer(): void {
-  setTimeout(() => UserActions.receiveViewer(viewer), ANSWER_AFTER);
+  setTimeout(() => UserActions.receiveViewer(viewer), RESPONSE_DELAY);
 }

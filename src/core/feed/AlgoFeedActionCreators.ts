@@ -1,9 +1,9 @@
-import { type Answer, ApiClient, path, requestsOf } from '@/core/api';
+import { ApiClient, type ApiResponse, createRequestHelpers, path } from '@/core/api';
 import { dayAgo } from '@/core/text/days';
 import { AlgoFeedActions, type WholeFeed } from './AlgoFeedActions';
 import type { AlgoFeedItem, LatestData } from './records';
 
-const { read } = requestsOf(AlgoFeedActions.receiveError);
+const { read } = createRequestHelpers(AlgoFeedActions.receiveError);
 
 interface FeedAnswer {
   items: AlgoFeedItem[];
@@ -14,7 +14,7 @@ const readFeed = (
   address: string,
   cacheSeconds: number,
   force: boolean,
-  take: (answer: Answer<FeedAnswer>) => void,
+  take: (answer: ApiResponse<FeedAnswer>) => void,
 ): Promise<boolean> => read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), take);
 
 /** Files the cards of an answer. `then` gets the answer afterwards, also an empty one. */
@@ -23,7 +23,7 @@ const fetchCards = (
   address: string,
   cacheSeconds: number,
   force: boolean,
-  then?: (answer: Answer<FeedAnswer>) => void,
+  then?: (answer: ApiResponse<FeedAnswer>) => void,
   kind?: { loaded?: 'year'; whole?: WholeFeed },
 ): Promise<boolean> =>
   readFeed(address, cacheSeconds, force, (answer) => {
@@ -63,7 +63,7 @@ export const AlgoFeedActionCreators = {
   /** `from` and `to` are day keys. */
   getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);
-    const tell = (answer: Answer<FeedAnswer>) => {
+    const tell = (answer: ApiResponse<FeedAnswer>) => {
       if (!answer.items) console.log('got an empty response for', from, to, answer);
     };
     // Nobody asks for the days before these any more: an app that stays open for weeks lets them go.
@@ -75,7 +75,7 @@ export const AlgoFeedActionCreators = {
   getWeekFeed: fetchOnly('week', 18_000),
   /** Years of cards, the reports of whole months and years among them. */
   getYearFeed(userId: string, username: string, force = false): Promise<boolean> {
-    const endWaiting = ({ items }: Answer<FeedAnswer>) => {
+    const endWaiting = ({ items }: ApiResponse<FeedAnswer>) => {
       if (!items) AlgoFeedActions.receiveLoaded('year');
     };
     return fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, endWaiting, { loaded: 'year' });

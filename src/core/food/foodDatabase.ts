@@ -1,4 +1,4 @@
-import { encode } from '@/core/api/address';
+import { encode } from '@/core/api/url';
 import { send } from '@/platform/http';
 import { settings } from '@/settings';
 import type { NutrientEntry } from './records';

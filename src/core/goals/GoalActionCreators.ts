@@ -1,4 +1,14 @@
-import { ApiClient, messageOf, type Outcome, path, post, refusal, removed, requestsOf, telling } from '@/core/api';
+import {
+  ApiClient,
+  createRequestHelpers,
+  deleted,
+  failureMessage,
+  type Outcome,
+  path,
+  post,
+  refusedError,
+  withFailureAlert,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
@@ -7,7 +17,7 @@ import { GoalActions } from './GoalActions';
 import { GoalStore } from './GoalStore';
 import type { Goal, NewGoal } from './records';
 
-const { read, write } = requestsOf(GoalActions.receiveError);
+const { read, write } = createRequestHelpers(GoalActions.receiveError);
 
 type Callback = () => void;
 
@@ -26,7 +36,7 @@ export const GoalActionCreators = {
   async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
     const outcome = await write(async () => {
       const answer = await post<{ goal: Goal }>('goal/create', body);
-      if (!answer.goal) throw refusal(answer);
+      if (!answer.goal) throw refusedError(answer);
       GoalActions.receiveGoal({ userId, goal: answer.goal });
       const today = now();
       const lastWeek = today.startOf('week').subtract(1, 'week');
@@ -39,7 +49,7 @@ export const GoalActionCreators = {
       );
     });
     if (outcome.ok || outcome.reason !== 'refused') return outcome;
-    return telling(outcome, () => alert('Error making goal'));
+    return withFailureAlert(outcome, () => alert('Error making goal'));
   },
 
   /** The goal leaves the lists at once, and comes back when the request fails. */
@@ -47,12 +57,12 @@ export const GoalActionCreators = {
     const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
-      await removed(ApiClient.deleteJson(path`goal/delete/${goalId}`));
+      await deleted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // An answer that was on its way meanwhile may have brought it back.
       GoalActions.receiveGoalDelete(goalId);
     });
     if (!outcome.ok) {
-      console.log('Error with deleting', messageOf(outcome));
+      console.log('Error with deleting', failureMessage(outcome));
       if (userId && userId === UserStore.getViewer()?.id) GoalActions.receiveGoal({ userId, goal });
       // Only the answer may have been lost, and the goal be gone.
       await responseCache?.clearAll();

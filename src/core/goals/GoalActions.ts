@@ -7,7 +7,7 @@ export const GoalActions = Flux.createActions('GoalActions', {
   receiveGoalsFetched: payload(),
   receiveGoalDelete: payload<string>(),
   /** Ids of what another device has deleted. */
-  receiveVanished: payload<readonly string[]>(),
+  receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -35,7 +35,7 @@ function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
  * A goal arrives with the instants at which its week begins and ends for whoever set it, and may be read in another zone
  * or after the clocks have changed. It is Monday to Sunday there too: the middle of the span tells which week is meant.
  */
-export function onThisClock(goal: Goal): Goal {
+export function inDeviceZone(goal: Goal): Goal {
   const { startTime, endTime } = goal;
   if (!startTime || !endTime) return goal;
   const monday = DateTime.at((startTime.valueOf() + endTime.valueOf()) / 2).startOf('isoWeek');
@@ -68,17 +68,17 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
     const received = new Set(goals.map(({ id }) => id));
-    this.hold([...goals.map(onThisClock), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
+    this.hold([...goals.map(inDeviceZone), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
     this.fetched = true;
-    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), onThisClock(goal)]);
+    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), inDeviceZone(goal)]);
   }
   onReceiveGoalDelete(goalId: string) {
-    this.onReceiveVanished([goalId]);
+    this.onReceiveRemoteDeletions([goalId]);
   }
-  onReceiveVanished(ids: readonly string[]) {
+  onReceiveRemoteDeletions(ids: readonly string[]) {
     this.hold(this.goals.filter(({ id = '' }) => !ids.includes(id)));
   }
   onReceiveGoalsFetched() {

@@ -49,14 +49,14 @@ export class CoachChats {
       if (item.subjectId) put(this.answers, item.subjectId, filed);
     }
   }
-  letGo(ids: ReadonlySet<string>): void {
+  removeDeleted(ids: ReadonlySet<string>): void {
     const days = Object.values(this.days).flatMap((chat) => Object.values(chat));
     for (const list of [...days, ...Object.values(this.answers)]) list.keep(({ id }) => !ids.has(id));
   }
   /** For somebody who has chosen another coach. */
   forget(ownerId: string): void {
     const days = Object.values(this.days[ownerId] ?? {});
-    this.letGo(new Set(days.flatMap((day) => day.all().map(({ id }) => id))));
+    this.removeDeleted(new Set(days.flatMap((day) => day.all().map(({ id }) => id))));
     delete this.days[ownerId];
   }
   /** The answers to single items stay. */

@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, type Outcome, path, post, removed, requestsOf, stored } from '@/core/api';
+import { ApiClient, createRequestHelpers, deleted, isSuccessful, type Outcome, path, post, stored } from '@/core/api';
 import { now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
@@ -11,7 +11,7 @@ import type {
   XFeedItem,
 } from './records';
 
-const { read, write } = requestsOf(InsightActions.receiveError);
+const { read, write } = createRequestHelpers(InsightActions.receiveError);
 
 interface ScoreAnswer {
   score: HealthScoreRecord;
@@ -52,7 +52,7 @@ export const InsightActionCreators = {
     return read(
       ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, scoreFreshFor(), force),
       (answer) => {
-        if (!isAnswered(answer)) return;
+        if (!isSuccessful(answer)) return;
         const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } = answer;
         if (!score) return InsightActions.receiveScoreFetched({ userId });
         InsightActions.receiveScore({
@@ -89,7 +89,7 @@ export const InsightActionCreators = {
   },
   deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): Promise<Outcome> {
     return write(async () => {
-      await removed(ApiClient.postJson('data/user/delete/insight/question', null, { question_id: questionId }));
+      await deleted(ApiClient.postJson('data/user/delete/insight/question', null, { question_id: questionId }));
       console.log('Depracated insight fetch');
     });
   },

@@ -32,7 +32,7 @@ export const InsightActions = Flux.createActions('InsightActions', {
   receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
   receiveUnshared: payload<Unshared>(),
   /** Ids of what another device has deleted. */
-  receiveVanished: payload<readonly string[]>(),
+  receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveChatOpened: payload<unknown>(),
   receiveError: payload<unknown>(),

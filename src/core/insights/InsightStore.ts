@@ -5,7 +5,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { type ChatDay, CoachChats } from './CoachChats';
 import { byMissing, byUnread } from './clients';
-import { present, published } from './coachInsights';
+import { present, publishedInsights } from './coachInsights';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import type {
@@ -82,8 +82,8 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     if (score) InsightActionCreators.getLatestHealthScore(userId, score.username, true);
     if (hadInsights) InsightActionCreators.getUserInsights(userId, true);
   }
-  onReceiveVanished(ids: Payload['receiveVanished']) {
-    this.state.chats.letGo(new Set(ids));
+  onReceiveRemoteDeletions(ids: Payload['receiveRemoteDeletions']) {
+    this.state.chats.removeDeleted(new Set(ids));
   }
   onReceiveFeedReset() {
     this.state.chats.forgetDays();
@@ -128,7 +128,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
   /** Newest first, without those that wait to be published. */
   getInsightsByUserId(userId: string): Insight[] {
-    return published(this.state.insights[userId] ?? []);
+    return publishedInsights(this.state.insights[userId] ?? []);
   }
   /** Null when the newest is older than three months. */
   getLatestInsight(userId: string): Insight | null {

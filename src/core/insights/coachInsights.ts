@@ -4,10 +4,10 @@ import type { Insight } from './records';
 const seconds = ({ createdTime }: Insight): number => createdTime?.unix() ?? 0;
 
 /** Newest first; one that waits for its time stays out. */
-export function published(insights: readonly Insight[]): Insight[] {
-  const present = now();
+export function publishedInsights(insights: readonly Insight[]): Insight[] {
+  const completeInsight = now();
   return insights
-    .filter(({ publishTime }) => !publishTime || publishTime.isBefore(present))
+    .filter(({ publishTime }) => !publishTime || publishTime.isBefore(completeInsight))
     .sort((a, b) => seconds(b) - seconds(a));
 }
 

@@ -1,8 +1,8 @@
-import { ApiClient, type Outcome, path, post, refusal, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, type Outcome, path, post, refusedError } from '@/core/api';
 import { MoodActions } from './MoodActions';
 import type { MoodAnswer, MoodResult } from './records';
 
-const { read, write } = requestsOf(MoodActions.receiveError);
+const { read, write } = createRequestHelpers(MoodActions.receiveError);
 
 export const MoodActionCreators = {
   fetchMoodsForDays(userId: string, from: string, to: string, force = false, callback?: () => void): Promise<boolean> {
@@ -19,7 +19,7 @@ export const MoodActionCreators = {
   saveSurvey(results: Record<string, MoodAnswer | undefined>): Promise<Outcome> {
     return write(async () => {
       const answer = await post('create/mood', { results });
-      if (answer.status !== 'ok') throw refusal(answer);
+      if (answer.status !== 'ok') throw refusedError(answer);
     });
   },
 };

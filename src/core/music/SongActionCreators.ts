@@ -1,8 +1,8 @@
-import { ApiClient, path, type Query, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, path, type Query } from '@/core/api';
 import type { ReceivedSong, Track } from './records';
 import { SongActions } from './SongActions';
 
-const { read } = requestsOf(SongActions.receiveError);
+const { read } = createRequestHelpers(SongActions.receiveError);
 
 function fetchSongs(address: string, query: Query | null, cacheSeconds: number): Promise<boolean> {
   return read(

@@ -1,27 +1,27 @@
 import {
   ApiClient,
-  FOR_NOBODY,
-  isAnswered,
+  createRequestHelpers,
+  DISCARDED_RESPONSE,
   isRefused,
+  isSuccessful,
   type Outcome,
   path,
-  refusal,
-  requestsOf,
-  SignedOut,
+  refusedError,
+  SignedOutError,
 } from '@/core/api';
 import { NotificationActions } from './NotificationActions';
 import type { Notification } from './records';
 
-const { read, write } = requestsOf(NotificationActions.receiveError);
+const { read, write } = createRequestHelpers(NotificationActions.receiveError);
 
 /** The back end takes these writes as GETs. What was seen shows as read, whatever it answers. */
 const markRead = (address: string, file: () => void): Promise<Outcome> =>
   write(async () => {
     const answer = await ApiClient.getJson(address);
-    if (answer === FOR_NOBODY) throw new SignedOut();
+    if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
     file();
-    if (isRefused(answer)) throw refusal(answer);
-    if (!isAnswered(answer)) throw new Error('There was no answer');
+    if (isRefused(answer)) throw refusedError(answer);
+    if (!isSuccessful(answer)) throw new Error('There was no answer');
   });
 
 export const NotificationActionCreators = {

@@ -38,7 +38,7 @@ export const PlacesActions = Flux.createActions('PlacesActions', {
   receiveTravelDeleted: payload<OneTravel>(),
   receiveUnshared: payload<Unshared>(),
   /** Ids of what another device has deleted. */
-  receiveVanished: payload<readonly string[]>(),
+  receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -1,11 +1,11 @@
 import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import type { Received } from '@/core/tarrow/records';
-import { READERS, RULES } from './getters';
-import { fileTravels, fileVisits, forget, letGo, removeTravel, removeVisit } from './intake';
+import { PURE_GETTERS, STATE_GETTERS } from './getters';
 import { PlacesActions } from './PlacesActions';
 import type { Travel } from './records';
 import { PlacesState, pointKey, searchKey } from './state';
+import { removeDeleted, removeTravel, removeUnshared, removeVisit, storeTravels, storeVisits } from './storing';
 
 type Payload = Payloads<typeof PlacesActions>;
 
@@ -18,8 +18,8 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     this.bindActions(PlacesActions);
     Object.assign(
       this,
-      RULES,
-      bindGetters(READERS, () => this.state),
+      PURE_GETTERS,
+      bindGetters(STATE_GETTERS, () => this.state),
     );
   }
   reset() {
@@ -37,7 +37,7 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
 
   onReceiveSmartVisits({ userId, visits }: Payload['receiveSmartVisits']) {
     this.state.fetched = true;
-    fileVisits(this.state, userId, visits);
+    storeVisits(this.state, userId, visits);
   }
   /**
    * A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may
@@ -48,10 +48,10 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
       const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
       return !held || (current && held.activity !== travel?.activity);
     };
-    fileTravels(this.state, userId, travels.filter(isNews));
+    storeTravels(this.state, userId, travels.filter(isNews));
   }
   onReceiveTravelUpdate({ userId, travel }: Payload['receiveTravelUpdate']) {
-    fileTravels(this.state, userId, [travel]);
+    storeTravels(this.state, userId, [travel]);
   }
   onReceiveGVisitDeleted({ userId, visits }: Payload['receiveGVisitDeleted']) {
     for (const visit of visits) if (visit?.id) removeVisit(this.state, userId, visit.id);
@@ -61,10 +61,10 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
   }
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    if (topics.includes('places')) forget(this.state, userId);
+    if (topics.includes('places')) removeUnshared(this.state, userId);
   }
-  onReceiveVanished(ids: Payload['receiveVanished']) {
-    letGo(this.state, new Set(ids));
+  onReceiveRemoteDeletions(ids: Payload['receiveRemoteDeletions']) {
+    removeDeleted(this.state, new Set(ids));
   }
 
   /** A failed request brings no list: what is known stays. */
@@ -82,5 +82,5 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
 }
 
 export const PlacesStore = Flux.createStore(PlacesStoreModel, 'PlacesStore') as StoreOf<PlacesStoreModel> &
-  GettersOf<typeof READERS> &
-  typeof RULES;
+  GettersOf<typeof STATE_GETTERS> &
+  typeof PURE_GETTERS;

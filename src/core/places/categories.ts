@@ -15,7 +15,7 @@ const FITNESS = new Set([
 ]);
 
 /** The wider kind that a category belongs to, as far as its name or its icon tells. */
-export function parentOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
+export function parentCategoryOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
   if (FITNESS.has(name)) return 'Gym / Fitness';
   if (iconPrefix?.includes('/food')) return 'Food';
   if (iconPrefix?.includes('coffee')) return 'Coffee';
@@ -25,7 +25,7 @@ export function parentOf({ name = '', iconPrefix, parent }: PlaceCategory): stri
 /** Writes the parent on the visit's main category. */
 export function addParentInfoToVisit<Place extends { categories?: PlaceCategory[] }>(visit: Place): Place {
   const main = visit.categories?.[0];
-  if (main) main.parent = parentOf(main);
+  if (main) main.parent = parentCategoryOf(main);
   return visit;
 }
 

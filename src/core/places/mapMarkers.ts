@@ -1,4 +1,4 @@
-import { parentOf } from './categories';
+import { parentCategoryOf } from './categories';
 import type { PlaceCategory } from './records';
 
 export interface MapMarkerStyle<Value extends string | number = string | number> {
@@ -36,7 +36,7 @@ const COLORS = new Map(
 export function getMapColorsForPlace({ categories, parent }: MarkedPlace): MapMarkerStyle<string> {
   const main = categories?.[0];
   const slug = main ? (main.shortName ?? '').toLowerCase().replace('&', '').replace(' ', '-') : 'missing';
-  const wider = parent || (main && parentOf(main));
+  const wider = parent || (main && parentCategoryOf(main));
   const colors = COLORS.get(slug) ?? COLORS.get(wider?.toLowerCase() ?? '');
   return { ...(colors ?? { foreground: '#91c9e6', background: '#4171a2' }) };
 }

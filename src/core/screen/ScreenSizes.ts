@@ -29,7 +29,7 @@ export function classify(width: number, height: number, behaviour: Behaviour, st
 }
 
 // Style sheets are built from these once, so they must not change with a rotation or a split screen. When a new width
-// lasts, src/platform/frame/freshStart.ts starts the app anew.
+// lasts, src/platform/frame/autoReload.ts starts the app anew.
 const { width, height } = windowSize();
 const sizes = classify(width, height, os, StatusBar.currentHeight);
 

@@ -1,15 +1,15 @@
 import {
-  type Answer,
   ApiClient,
+  type ApiResponse,
+  createRequestHelpers,
+  deleted,
+  forgetIfGone,
   type Outcome,
-  orForget,
   path,
   post,
-  refusal,
-  removed,
-  requestsOf,
-  telling,
+  refusedError,
   unsent,
+  withFailureAlert,
 } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import { type DateTime, now } from '@/core/time';
@@ -19,7 +19,7 @@ import { responseCache } from '@/platform/responseCache';
 import type { Night, NightScore, ScoredNight, SleepPrediction } from './records';
 import { SleepActions } from './SleepActions';
 
-const { read, write } = requestsOf(SleepActions.receiveError);
+const { read, write } = createRequestHelpers(SleepActions.receiveError);
 
 type Callback = () => void;
 
@@ -35,7 +35,7 @@ const KEPT_ELSEWHERE =
   'You may need to fully close and reopen the app to clear caches and see only the latest data, or try a pull to refresh from your Reports tab once you are finished making adjustments.';
 
 /** The website tells of people by their name. */
-const readSite = <T>(address: string, force: boolean): Promise<Answer<T>> =>
+const readSite = <T>(address: string, force: boolean): Promise<ApiResponse<T>> =>
   ApiClient.getJsonFromWebsite<T>(address, null, CACHE_SECONDS, force);
 
 const fetchSmartSleepForDays: FetchDays = (userId, username, from, to, force = false, callback) =>
@@ -113,11 +113,11 @@ function createSleepItem(
   const creating = write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText(), source: 'user' };
     const answer = await post(path`data/user/${userId}/create/sleep`, body);
-    if (answer.status !== 'ok') throw refusal(answer);
+    if (answer.status !== 'ok') throw refusedError(answer);
     alert('Sleep saved successfully!');
     setTimeout(refetch, ASSEMBLY_TIME);
   });
-  return telling(creating, ({ reason, message }) => {
+  return withFailureAlert(creating, ({ reason, message }) => {
     if (reason === 'refused') return alert('Error saving sleep', message);
     alert(
       'Error creating sleep...',
@@ -137,16 +137,16 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const answer = await orForget(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
+    const answer = await forgetIfGone(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
       fetchScoredNights(userId, username, start.subtract(1, 'day'), end.add(1, 'day')),
     );
-    if (answer.status !== 'ok') throw refusal(answer);
+    if (answer.status !== 'ok') throw refusedError(answer);
     const today = now();
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
     await fetchScoredNights(userId, username, from, to);
   });
   if (outcome.ok || outcome.reason !== 'refused') return outcome;
-  return telling(outcome, () => alert('Could not edit this sleep', 'Possibly it was created already'));
+  return withFailureAlert(outcome, () => alert('Could not edit this sleep', 'Possibly it was created already'));
 }
 
 /** Only a sleep that somebody entered can be deleted; other nights are put together from what devices recorded. */
@@ -158,13 +158,13 @@ async function deleteSleepItem(
   if (id.length > ID_LENGTH) return unsent(() => alert(ASSEMBLED));
   if (id.length < ID_LENGTH || !startTime || !endTime) return unsent(() => alert('Cannot delete this sleep right now'));
   let outcome = await write(async () => {
-    await removed(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
+    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
   // Whoever would see the nights has signed out.
-  if (!outcome.ok && outcome.told) return outcome;
+  if (!outcome.ok && outcome.isHandled) return outcome;
   if (!outcome.ok && outcome.reason === 'refused')
-    outcome = await telling(outcome, ({ message }) => alert('Error deleting sleep', message));
+    outcome = await withFailureAlert(outcome, ({ message }) => alert('Error deleting sleep', message));
   await refetchSleep(userId, username, startTime, endTime);
   return outcome;
 }

@@ -1,15 +1,15 @@
 import {
-  type Answer,
   ApiClient,
+  type ApiResponse,
+  deleted,
+  forgetIfGone,
   isCurrent,
   type Outcome,
-  orForget,
   path,
   post,
-  refusal,
-  removed,
-  telling,
+  refusedError,
   unsent,
+  withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { SHARED_AGAIN } from './cardOf';
@@ -23,15 +23,15 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
   write(async () => {
     const posting = post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId });
     // Another device has removed the card, or saved another picture of it.
-    const answer = await orForget(posting, () => StatActions.receiveImageDeleted(imageId));
-    if (!answer.feedItem) throw refusal(answer);
+    const answer = await forgetIfGone(posting, () => StatActions.receiveImageDeleted(imageId));
+    if (!answer.feedItem) throw refusedError(answer);
     const item = { renderImageId: imageId, ...answer.feedItem, self: true };
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
   });
 
 /** A card that was withdrawn meanwhile leaves the feeds. */
-const about = <T = object>(address: string, id: string, body?: object): Promise<Answer<T>> =>
-  orForget(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
+const about = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
+  forgetIfGone(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
 /** Writes about one item of a feed. */
 function change(address: string, id: string | undefined, file: (id: string) => void): Promise<Outcome> {
@@ -48,7 +48,7 @@ export const feedCreators = {
     const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
     // A card that was shared before is refused under its own slug.
-    return telling(share(slug + SHARED_AGAIN, imageId), () =>
+    return withFailureAlert(share(slug + SHARED_AGAIN, imageId), () =>
       alert('Error posting this card. It may have already been saved before'),
     );
   },
@@ -60,7 +60,7 @@ export const feedCreators = {
   deleteFeedItem(id: string | undefined): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      await removed(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
+      await deleted(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
       StatActions.receiveFeedItemDeleted(id);
     });
   },
@@ -68,7 +68,7 @@ export const feedCreators = {
     if (!id) return unsent();
     return write(async () => {
       const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, { comment });
-      if (!answer.feedComment) throw refusal(answer);
+      if (!answer.feedComment) throw refusedError(answer);
       StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
     });
   },

@@ -1,4 +1,4 @@
-import { ApiClient, isCurrent, type Outcome, path, removed, unsent } from '@/core/api';
+import { ApiClient, deleted, isCurrent, type Outcome, path, unsent } from '@/core/api';
 import type { Stat } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
@@ -8,14 +8,14 @@ const LARGE = 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55';
 
 const deleteById = (address: string, id: string): Promise<Outcome> =>
   write(async () => {
-    await removed(ApiClient.deleteJson(address));
+    await deleted(ApiClient.deleteJson(address));
     StatActions.receiveImageDeleted(id);
   });
 
 function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined): Promise<Outcome> {
   if (!id) return unsent();
   return write(async () => {
-    await removed(ApiClient.deleteJson(path`image/stat/${id}`));
+    await deleted(ApiClient.deleteJson(path`image/stat/${id}`));
     if (slug) StatActions.receiveStatImageDeletion(slug);
   });
 }

@@ -58,7 +58,7 @@ async function uploadFoodImage(
       'It is possible it was already added. Each photo can only be added once to prevent duplicates.',
     );
   onFail?.();
-  return { ...outcome, told: told || outcome.told };
+  return { ...outcome, isHandled: told || outcome.isHandled };
 }
 
 /** The back end adds the video to the owner's chat. `onFail` gets the reason when there is one. */
@@ -87,8 +87,8 @@ async function uploadVideo(
     alert(message);
     onFail?.(message);
   } else onFail?.();
-  return { ...outcome, told: Boolean(message) || outcome.told };
+  return { ...outcome, isHandled: Boolean(message) || outcome.isHandled };
 }
 
 /** These tell the person themselves when the back end gives a reason for refusing. */
-export const reportedUploads = { uploadFoodImage, uploadVideo };
+export const uploadsWithAlerts = { uploadFoodImage, uploadVideo };

@@ -1,4 +1,4 @@
-import { requestsOf } from '@/core/api';
+import { createRequestHelpers } from '@/core/api';
 import { StatActions } from './StatActions';
 
-export const { read, write } = requestsOf(StatActions.receiveError);
+export const { read, write } = createRequestHelpers(StatActions.receiveError);

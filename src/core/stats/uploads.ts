@@ -1,11 +1,11 @@
-import { type Answer, ApiClient, type Outcome, type Query, requestsOf, stored } from '@/core/api';
+import { ApiClient, type ApiResponse, createRequestHelpers, type Outcome, type Query, stored } from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { FormFile, FormPart } from '@/platform/upload';
 import type { PickedImage } from './records';
 
 /** As the back end sent it: neither keys nor times are converted. */
-export type UploadAnswer = Answer<{ id: string }>;
+export type UploadAnswer = ApiResponse<{ id: string }>;
 
 /** Uploads carry the token in their address: never log one. */
 export const uploadAddress = (path: string, query?: Query): string =>
@@ -26,10 +26,10 @@ export const postForm = <T extends object>(
   url: string,
   parts: readonly FormPart[],
   headers?: Record<string, string>,
-): Promise<Answer<T>> => stored(ApiClient.postForm<T>(url, parts, headers));
+): Promise<ApiResponse<T>> => stored(ApiClient.postForm<T>(url, parts, headers));
 
 /** Only the message is logged: the rest of an error may name the address. */
-export const { write: uploading } = requestsOf((error) =>
+export const { write: uploading } = createRequestHelpers((error) =>
   console.warn('upload errored', error instanceof Error ? error.message : error),
 );
 

@@ -1,8 +1,8 @@
-import { ApiClient, path, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, path } from '@/core/api';
 import type { StepChunk } from './records';
 import { StepChunkActions } from './StepChunkActions';
 
-const { read } = requestsOf(StepChunkActions.receiveError);
+const { read } = createRequestHelpers(StepChunkActions.receiveError);
 
 function fetchChunks(
   userId: string,

@@ -1,6 +1,6 @@
 import type { Unshared } from '@/core/api';
 import { Flux, payload } from '@/core/flux';
-import type { Endpoint } from './intake/answers';
+import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
   BloodPressureReading,
@@ -126,7 +126,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
 
   receiveUnshared: payload<Unshared>(),
   /** Ids of what another device has deleted. */
-  receiveVanished: payload<readonly string[]>(),
+  receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),
 });

@@ -1,4 +1,4 @@
-import type { Endpoint } from './intake/answers';
+import type { Endpoint } from './intake/responses';
 import type { FoodItem } from './records';
 import { at, daysFrom, meal, sport, weight } from './sampleRecords';
 import { TarrowActions, type TarrowData } from './TarrowActions';

@@ -1,14 +1,14 @@
 import { Flux, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { gettersOf, type TarrowGetters } from './getters';
-import { fileInjuries, fileSymptoms } from './intake/ailments';
-import { fileEndpointData, fileTarrowData } from './intake/answers';
+import { storeInjuries, storeSymptoms } from './intake/ailments';
+import { removeDeleted } from './intake/deletions';
 import { markFetched } from './intake/fetchedDays';
-import { fileOnce } from './intake/once';
-import { fileSports } from './intake/sports';
-import { forget } from './intake/unshared';
-import { letGo } from './intake/vanished';
-import { fileWeightForecast } from './intake/weights';
+import { storeOnce } from './intake/once';
+import { storeEndpointData, storeTarrowData } from './intake/responses';
+import { storeSports } from './intake/sports';
+import { removeUnshared } from './intake/unshared';
+import { storeWeightForecast } from './intake/weights';
 import type { SportLocation } from './records';
 import { TarrowState } from './state';
 import { TarrowActions } from './TarrowActions';
@@ -41,37 +41,37 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
 
   onReceiveTarrowData(data: Payload['receiveTarrowData']) {
-    if (data.userId) fileTarrowData(this.state, data.userId, data);
+    if (data.userId) storeTarrowData(this.state, data.userId, data);
   }
   onReceiveTarrowSports({ userId, sports }: Payload['receiveTarrowSports']) {
-    if (userId && sports) fileSports(this.state, userId, sports);
+    if (userId && sports) storeSports(this.state, userId, sports);
   }
   onReceiveExtraEndpointData({ userId, data, endpoint }: Payload['receiveExtraEndpointData']) {
-    if (userId && data) fileEndpointData(this.state, userId, endpoint, data);
+    if (userId && data) storeEndpointData(this.state, userId, endpoint, data);
   }
   onReceiveComputerData({ userId, activity }: Payload['receiveComputerData']) {
-    if (userId) fileOnce(this.state, userId, 'rawComputer', activity);
+    if (userId) storeOnce(this.state, userId, 'rawComputer', activity);
   }
   onReceiveBloodsugars({ userId, bloodsugars }: Payload['receiveBloodsugars']) {
-    if (userId) fileOnce(this.state, userId, 'bloodsugar', bloodsugars);
+    if (userId) storeOnce(this.state, userId, 'bloodsugar', bloodsugars);
   }
   onReceiveKetones({ userId, ketones }: Payload['receiveKetones']) {
-    if (userId) fileOnce(this.state, userId, 'ketones', ketones);
+    if (userId) storeOnce(this.state, userId, 'ketones', ketones);
   }
   onReceiveBloodpressureData({ userId, bloodpressures }: Payload['receiveBloodpressureData']) {
-    if (userId) fileOnce(this.state, userId, 'bloodpressure', bloodpressures);
+    if (userId) storeOnce(this.state, userId, 'bloodpressure', bloodpressures);
   }
   onReceiveSymptoms({ userId, symptoms }: Payload['receiveSymptoms']) {
-    if (userId) fileSymptoms(this.state, symptoms);
+    if (userId) storeSymptoms(this.state, symptoms);
   }
   onReceiveInjuries({ userId, injuries }: Payload['receiveInjuries']) {
-    if (userId) fileInjuries(this.state, injuries);
+    if (userId) storeInjuries(this.state, injuries);
   }
   onReceiveWeather({ userId, weather }: Payload['receiveWeather']) {
-    if (userId) fileOnce(this.state, userId, 'weather', weather);
+    if (userId) storeOnce(this.state, userId, 'weather', weather);
   }
   onReceiveWeightForecast({ userId, weights }: Payload['receiveWeightForecast']) {
-    if (userId && weights) fileWeightForecast(this.state, userId, weights);
+    if (userId && weights) storeWeightForecast(this.state, userId, weights);
   }
   onReceiveMonths({ userId, months }: Payload['receiveMonths']) {
     const user = this.state.user(userId);
@@ -90,10 +90,10 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    forget(this.state, userId, new Set(topics));
+    removeUnshared(this.state, userId, new Set(topics));
   }
-  onReceiveVanished(ids: Payload['receiveVanished']) {
-    letGo(this.state, new Set(ids));
+  onReceiveRemoteDeletions(ids: Payload['receiveRemoteDeletions']) {
+    removeDeleted(this.state, new Set(ids));
   }
 
   onReceiveConfirmation({ userId, date, lost }: Payload['receiveConfirmation']) {

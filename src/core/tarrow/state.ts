@@ -1,5 +1,5 @@
 import { DayBucket, type DayList, type DayLists } from './DayBucket';
-import type { Endpoint } from './intake/answers';
+import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
   ForecastWeight,

@@ -72,5 +72,5 @@ function onBlack(color: string): string {
  * White for a text on this ground, or black where white could not be read. A transparent one is taken to lie on a dark
  * page.
  */
-export const inkOn = (ground: string, large?: boolean): string =>
+export const textColorOn = (ground: string, large?: boolean): string =>
   isReadable('#ffffff', onBlack(ground), large) ? '#ffffff' : '#000000';

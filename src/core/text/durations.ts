@@ -1,4 +1,4 @@
-import { type DateTime, humanLength } from '@/core/time';
+import { type DateTime, humanizeDuration } from '@/core/time';
 import { leftPad, numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 
@@ -53,18 +53,18 @@ export function formattedDuration(seconds: Numeric, long?: boolean, single?: unk
   return parts.join(' ');
 }
 
-export interface Spell {
+export interface TimeSpan {
   startTime?: DateTime | null;
   endTime?: DateTime | null;
 }
 
 /** Seconds from start to end. */
-export function getDuration(item: Spell | null | undefined): number | undefined {
+export function getDuration(item: TimeSpan | null | undefined): number | undefined {
   if (!item?.startTime || !item.endTime) return undefined;
   return (item.endTime.valueOf() - item.startTime.valueOf()) / 1000;
 }
 
-export function getHumanDuration(item: Spell | null | undefined): string {
+export function getHumanDuration(item: TimeSpan | null | undefined): string {
   const seconds = getDuration(item);
-  return seconds ? humanLength(seconds).replace('minutes', 'min') : '';
+  return seconds ? humanizeDuration(seconds).replace('minutes', 'min') : '';
 }

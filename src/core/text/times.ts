@@ -1,4 +1,4 @@
-import { DateTime, humanLength, now, parseDay } from '@/core/time';
+import { DateTime, humanizeDuration, now, parseDay } from '@/core/time';
 import { HourFormat } from './HourFormat';
 
 type Time = DateTime | null | undefined;
@@ -31,7 +31,7 @@ export function daysSince(time: Time): string {
 /** "Just now", "12 min ago", "a day ago". The back end's clock may run ahead of the device's. */
 export function measureTimestamp(time: Time): string {
   if (!isTime(time)) return '';
-  const length = humanLength(Math.max(0, Date.now() - time.valueOf()) / 1000);
+  const length = humanizeDuration(Math.max(0, Date.now() - time.valueOf()) / 1000);
   return length === 'a few seconds' ? 'Just now' : `${length.replace('minutes', 'min')} ago`;
 }
 

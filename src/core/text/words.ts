@@ -13,7 +13,7 @@ export const capitalize = (text: Text): string =>
  * Texts compare in this form where people search. An iPhone writes ’ and puts a space behind a word that it completes;
  * names mostly have the plain sign.
  */
-export const searchable = (text: Text): string => (text ?? '').trim().toLowerCase().replaceAll('’', "'");
+export const normalizeForSearch = (text: Text): string => (text ?? '').trim().toLowerCase().replaceAll('’', "'");
 
 export function pluralize(word: Text): string {
   if (!word) return '';

@@ -3,8 +3,8 @@ import { DateTime } from './DateTime';
 export { DateTime, type Unit, type UnitName } from './DateTime';
 export { MONTHS, ordinal, setClockFormats } from './format';
 export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
-export { type Bounds, boundsOf, dayOf, fromPicker, onTodaysClock, toPicker } from './recordDays';
-export { humanLength } from './relative';
+export { type Bounds, boundsOf, dayOf, fromPickerTime, inCurrentOffset, toPickerTime } from './recordDays';
+export { humanizeDuration } from './relative';
 
 /** The present, on the device's own clock. */
 export const now = (): DateTime => DateTime.at(Date.now());

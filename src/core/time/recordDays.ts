@@ -11,14 +11,14 @@ export const dayOf = (time: DateTime): string => time.toOffset(deviceOffset).day
  * Records are shown on today's clock, also those of a day before the clocks changed. So that is the clock on which
  * somebody means a time that they choose for such a day.
  */
-export function onTodaysClock(time: DateTime): DateTime {
+export function inCurrentOffset(time: DateTime): DateTime {
   const present = DateTime.at(Date.now());
   return time.onClockOf(present.toOffset(present.utcOffset()));
 }
 
 /** Pickers run on the device's own clock. They show a time as it is shown elsewhere, and what is picked means the same. */
-export const toPicker = (time: DateTime): number => time.onClockOf(DateTime.at(0)).valueOf();
-export const fromPicker = (picked: number): DateTime => onTodaysClock(DateTime.at(picked));
+export const toPickerTime = (time: DateTime): number => time.onClockOf(DateTime.at(0)).valueOf();
+export const fromPickerTime = (picked: number): DateTime => inCurrentOffset(DateTime.at(picked));
 
 export interface Bounds {
   from: DateTime;

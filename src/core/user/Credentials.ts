@@ -1,5 +1,5 @@
 import { AccountActions } from '@/core/accounts/AccountActions';
-import { ApiClient, beginVisit } from '@/core/api';
+import { ApiClient, beginDemoSession } from '@/core/api';
 import { CompanyActions } from '@/core/company/CompanyActions';
 import { AlgoFeedActions } from '@/core/feed/AlgoFeedActions';
 import { Flux } from '@/core/flux';
@@ -123,7 +123,7 @@ export const Credentials = {
   /** The demo shows somebody else's data. It begins with empty stores, and leaves them so when the function that this gives ends it. */
   beginDemo(): () => void {
     const emptyStores = () => Flux.signOutEverywhere([], [UserActions, NotificationActions]);
-    const end = beginVisit();
+    const end = beginDemoSession();
     emptyStores();
     return () => {
       end();

@@ -1,4 +1,4 @@
-import { LEFT_SIGN_INS } from '@/core/api';
+import { PENDING_REVOCATIONS } from '@/core/api';
 import { type DeviceKey, deviceStore } from '@/platform/deviceStore';
 import { secureStore } from '@/platform/secureStore';
 
@@ -35,7 +35,7 @@ async function write(key: DeviceKey, value: string): Promise<void> {
 }
 
 async function clear(): Promise<void> {
-  await deviceStore.clear(LEFT_SIGN_INS);
+  await deviceStore.clear(PENDING_REVOCATIONS);
   await removeSecrets();
 }
 

@@ -1,5 +1,5 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
-import { ApiClient, setCaller } from '@/core/api';
+import { ApiClient, setCurrentUser } from '@/core/api';
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Flux } from '@/core/flux';
 import { now } from '@/core/time';
@@ -255,17 +255,17 @@ class UserStoreModel extends ChallengeFields {
 
 export const UserStore = Flux.createStore(UserStoreModel, 'UserStore');
 
-setCaller({
+setCurrentUser({
   getToken: () => UserStore.getAuthToken(),
   getId: () => UserStore.getViewer()?.id,
   getUsername: () => UserStore.getViewer()?.username,
-  getZone() {
+  getUtcOffset() {
     const zone = Number.parseFloat(String(UserStore.getViewer()?.timezone));
     return Number.isFinite(zone) ? zone : undefined;
   },
-  confirmSignIn: () => UserActionCreators.fetchViewer(true),
+  confirmSession: () => UserActionCreators.fetchViewer(true),
   isOffline: () => UserStore.isOffline(),
-  noteOffline: UserActions.receiveOffline,
+  reportOffline: UserActions.receiveOffline,
   listen: (changed) => UserStore.listen(changed),
   unlisten: (changed) => UserStore.unlisten(changed),
 });

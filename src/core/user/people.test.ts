@@ -1,7 +1,7 @@
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { responseCache } from '@/platform/responseCache';
 import { type Answers, answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
-import { remindOfChallenge } from './challengeReminder';
+import { scheduleChallengeReminder } from './challengeReminder';
 import type { DnaSection, User } from './records';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -144,7 +144,7 @@ describe('friends', () => {
     ],
   ])('by %s the reminder of a competition ends: %s', async (_, ends, answers, learn) => {
     const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification').mockClear();
-    await remindOfChallenge({ ...reminder, uri: '/challenge/viewer' }, 'ann');
+    await scheduleChallengeReminder({ ...reminder, uri: '/challenge/viewer' }, 'ann');
     answerWith(answers);
     learn();
     await settled();

@@ -1,4 +1,4 @@
-import { storedWrites } from '@/core/api';
+import { getDataRevision } from '@/core/api';
 import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -110,11 +110,11 @@ describe('attributes', () => {
 
   test('the reports learn of another insight, and are not asked anew for what they do not tell', async () => {
     answerWith({ 'data/user/create/attribute/': { status: 'ok' } });
-    const before = storedWrites();
+    const before = getDataRevision();
     await UserActionCreators.setAttribute('ann', 'x_start', 'X Start', '2026-01-05');
-    expect(storedWrites()).toBe(before);
+    expect(getDataRevision()).toBe(before);
     await UserActionCreators.setAttribute('ann', 'insight', 'Current Insight', '2');
-    expect(storedWrites()).toBe(before + 1);
+    expect(getDataRevision()).toBe(before + 1);
   });
 
   test('a count of none is sent as 0, a coach’s to the client', async () => {

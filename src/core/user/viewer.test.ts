@@ -3,7 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { DeviceKey } from '@/platform/deviceStore';
 import { responseCache } from '@/platform/responseCache';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { onSignInEnded } from './creators/viewerLoading';
+import { onSessionEnded } from './creators/viewerLoading';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -134,7 +134,7 @@ describe('a sign-in that the back end refuses', () => {
     await settled();
     leave.mockClear();
   });
-  beforeAll(() => onSignInEnded(leave));
+  beforeAll(() => onSessionEnded(leave));
 
   /** Two requests at the same moment, as a home screen sends them. */
   async function askWith(account: object): Promise<[accountRequests: number, written: Outcome]> {

@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { AcademyRoadmap } from '@/features/reports/entries/roadmap';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
@@ -34,7 +34,7 @@ export default function AcademyScreen({ navigation }: ScreenProps<'Academy'>) {
   useEffect(() => {
     if (id) UserActionCreators.getAcademy(id, username, true);
   }, [id, username]);
-  useCatchUp(() => id && UserActionCreators.getAcademy(id, username, true));
+  useRefetchWhenStale(() => id && UserActionCreators.getAcademy(id, username, true));
   useTimedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
   useOpened(() => analytics.logEvent('Academy'));
   return (

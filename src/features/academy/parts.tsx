@@ -9,7 +9,7 @@ import { BackButton } from '@/shared/ui';
 export const NBSP = '\u00a0';
 
 /** Under a white word or tick that says that something is done. */
-export const DONE_GROUND = '#178044';
+export const DONE_BACKGROUND = '#178044';
 
 const SLANT = 32;
 

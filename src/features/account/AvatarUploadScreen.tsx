@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
-import { letsPickPhotos } from '@/platform/permissions/photos';
+import { canPickPhotos } from '@/platform/permissions/photos';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import type { ScreenProps } from '@/shared/navigation';
@@ -18,7 +18,7 @@ import { refreshViewer, useViewer } from './parts/viewer';
 const UPLOADING = 'Uploading photo...';
 const LARGEST_ON_IOS = 5_000_000;
 
-const mayPickPhotos = async (): Promise<boolean> => letsPickPhotos(await permissions.check('photo'));
+const mayPickPhotos = async (): Promise<boolean> => canPickPhotos(await permissions.check('photo'));
 
 async function pickPhoto(): Promise<PickedFile | undefined> {
   try {
@@ -51,7 +51,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
     refreshViewer();
     const ask = async () => {
       refused.current = !(await mayPickPhotos());
-      if (refused.current) refused.current = !letsPickPhotos(await permissions.request('photo'));
+      if (refused.current) refused.current = !canPickPhotos(await permissions.request('photo'));
     };
     ask().catch((error) => console.log('Asking for the photos failed', error));
   }, []);

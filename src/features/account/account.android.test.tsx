@@ -1,9 +1,9 @@
 import '@/testing/asAndroid';
 import { screen } from '@testing-library/react-native';
 import { pass } from '@/testing/openApp';
-import { eachBeginsAnew, open } from '@/testing/screens';
+import { open, resetBeforeEach } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 test.each([
   ['Account', 'Symptoms', 'Health Sync'],

@@ -5,14 +5,14 @@ import { permissions } from '@/platform/permissions';
 import { offline, settled } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
+import { alertTitles, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const MEMBER = { firstName: 'Ann', email: 'ann@example.com', verified: true, sendEmail: true };
 
 test('feedback is sent once, and its text stays until the back end has said "ok"', async () => {
-  const answers = { 'feedback/': inTurn(offline, { status: 'later' }, { status: 'ok' }) };
+  const answers = { 'feedback/': inSequence(offline, { status: 'later' }, { status: 'ok' }) };
   const { posted } = await open('Feedback', { from: 'account' }, answers, MEMBER);
   await tap('Send Feedback');
   type('Your message', 'More runs, please');

@@ -7,7 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
 import { AnalyticsParts } from '@/shared/analytics';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { type Block, BlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
@@ -40,7 +40,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     const subject = buildSubject(userId);
     return { subject, data: section?.buildState({ ...subject, subsection, days: daysToGoBack }) };
   }
-  const { subject, data } = useSteadyStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
+  const { subject, data } = useStableStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
   const handlers = useHandlers(subject, light);
 
   const { insights, answer } = useFetches(section, subject, () => {
@@ -80,7 +80,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
-    if (answer.failed && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...answer} />];
+    if (answer.isError && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...answer} />];
     const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, answer };
     const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
     return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];

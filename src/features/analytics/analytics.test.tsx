@@ -13,7 +13,7 @@ import { AuthWebView } from '@/shared/webview';
 import { answerWith, refused } from '@/testing/backend';
 import { askLocalBackend, forgetWritten, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { unfollowedStores } from '@/testing/unfollowedStores';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 
@@ -27,7 +27,7 @@ jest.mock('@/shared/ui/scrolling', () => {
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
-eachSignsOut();
+signOutAfterEach();
 beforeEach(forgetWritten);
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => expect(unfollowedStores()).toEqual([]));

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { now } from '@/core/time';
 import { loadDrawing } from '@/pictures';
-import { expectDrawnOnce, watched } from '@/testing/steady';
+import { expectRenderedOnce, watched } from '@/testing/steady';
 import { FoodStreak } from './food/FoodStreak';
 import { AnalyticsFoodFiber } from './food/nutrients';
 import { WeightForecastChart } from './parts/WeightForecastChart';
@@ -17,4 +17,4 @@ test.each<[string, () => ReactElement]>([
   ['a streak', () => <FoodStreak foodStreaks={list} handleDayPress={press} />],
   ['a histogram', () => <AnalyticsFoodFiber bucketed={list} />],
   ['weights', () => <WeightForecastChart {...frame} past={list} viewer={null} />],
-])('%s is not drawn again while nothing about it changes', (_, draw) => expectDrawnOnce(draw));
+])('%s is not drawn again while nothing about it changes', (_, draw) => expectRenderedOnce(draw));

@@ -5,7 +5,7 @@ import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { User } from '@/core/user/records';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 
 export interface Deletions {
@@ -20,7 +20,7 @@ export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length ===
 /** Deletes the viewer's own records. The stores hide a record, and bring it back when that failed. */
 export function useDeletions({ id: userId = '', username = '' }: User): Deletions {
   const { run } = useWrite();
-  const onTap = useRowTaps();
+  const onTap = useDoubleTapGuard();
   return useMemo(() => {
     const remove = (send: () => Promise<Outcome>, options: WriteOptions<void>) => onTap(() => void run(send, options));
     return {

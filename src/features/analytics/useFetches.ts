@@ -4,7 +4,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Subject } from './analyticsState';
@@ -44,8 +44,10 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
   useTimedFetches([[0, begin]], { when: Boolean(viewer.id) });
 
   const finishAfter = (ms: number) => void timers.after(ms, finish);
-  const answer = useAnswer(async () => (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false);
-  useTimedFetches([[0, answer.ask]], {
+  const answer = useRequest(
+    async () => (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false,
+  );
+  useTimedFetches([[0, answer.refetch]], {
     when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
   });
 

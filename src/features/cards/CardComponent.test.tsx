@@ -12,7 +12,7 @@ import { press, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import { CardComponent } from './CardComponent';
 import type { CardProps } from './CardProps';
-import { _viewed } from './frame/KeptPages';
+import { _viewed } from './frame/CachedPages';
 
 /** The address of each page that began to load. */
 const mockLoads: string[] = [];

@@ -1,16 +1,16 @@
 import { memo, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Pictured } from '@/platform/capture/Pictured';
+import { CaptureContext } from '@/platform/capture/CaptureContext';
 import { CardLayoutHelpers, CardStyles } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
 import type { CardProps } from './CardProps';
 import { drawingOf, pagesOf } from './families';
 import type { Card } from './family';
-import { KeptPages } from './frame/KeptPages';
+import { CachedPages } from './frame/CachedPages';
 import { PhotoUpload } from './frame/PhotoUpload';
 import { WATERMARKS, Watermark } from './frame/Watermark';
-import { OnLightGround } from './parts/CardText';
+import { OnLightBackground } from './parts/CardText';
 import { TOTALS_MODES } from './workouts/routes';
 
 const { getBackgroundStyles, getCardColor } = CardLayoutHelpers;
@@ -33,26 +33,26 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
   const tone = getCardColor(layout, card);
 
   return (
-    <Pictured value>
+    <CaptureContext value>
       <View
         ref={ref}
         collapsable={false}
         testID="card"
         style={[CardStyles.container, CardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
       >
-        <OnLightGround value={tone === 'white' || tone === 'light'}>
+        <OnLightBackground value={tone === 'white' || tone === 'light'}>
           <Picture
             name="gradients/gradient_radial_dirty.png"
             style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
           />
           <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
-          <KeptPages layout={layout} id={id} pages={pagesOf(card)} />
+          <CachedPages layout={layout} id={id} pages={pagesOf(card)} />
           <View style={styles.layer}>{Face && <Face {...card} />}</View>
           <PhotoUpload {...card} />
           <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
-        </OnLightGround>
+        </OnLightBackground>
       </View>
-    </Pictured>
+    </CaptureContext>
   );
 });
 

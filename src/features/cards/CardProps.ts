@@ -34,7 +34,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { LeaderboardEntry, User } from '@/core/user/records';
 import type { ActivityTotals, SportName } from '@/shared/activities';
-import type { Asking } from '@/shared/hooks/useAnswer';
+import type { RequestState } from '@/shared/hooks/useRequest';
 import type { LayoutKey } from './layoutKeys';
 
 export type Period = 'day' | 'week' | 'month' | 'year' | 'event';
@@ -63,7 +63,7 @@ export interface CardData {
   leaderboard?: readonly LeaderboardEntry[];
   leaderboardLoaded?: boolean;
   /** Given when the friends did not come. */
-  leaderboardFailure?: Asking;
+  leaderboardFailure?: RequestState;
   weights?: readonly Weight[];
   bodyfats?: readonly Weight[];
   water?: Partial<DayWater> | null;

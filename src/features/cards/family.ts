@@ -43,5 +43,5 @@ export interface Family<Name extends FamilyName> {
 }
 
 /** One drawing for several layouts. */
-export const drawnAlike = <Key extends LayoutKey>(keys: readonly Key[], drawing: Drawing) =>
+export const sameDrawing = <Key extends LayoutKey>(keys: readonly Key[], drawing: Drawing) =>
   Object.fromEntries(keys.map((key) => [key, drawing])) as Record<Key, Drawing>;

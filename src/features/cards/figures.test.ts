@@ -9,7 +9,7 @@ import { photoTextColor } from './frame/palette';
 import { measureDay } from './month/MonthCalendar';
 import { hrvMarkers } from './parts/HrvMarkers';
 import { timesAsleep } from './parts/timeline';
-import { dotLooks } from './range/dots';
+import { dotStyles } from './range/dots';
 import { paragraphsOf } from './range/report';
 import { appWithTime, listApps } from './texts/apps';
 import { changeTitles } from './texts/changes';
@@ -149,11 +149,11 @@ test.each([
   ['bikes', 5000, { color: '#3f9470', scale: 0.3 }],
   ['gyms', 2, { color: '#3bcc75', scale: 1 }],
 ] as const)('the dot for %s at %d', (purpose, value, look) => {
-  expect(dotLooks[purpose](value)).toMatchObject(look);
+  expect(dotStyles[purpose](value)).toMatchObject(look);
 });
 
 test('a day without productive time is not a day without data', () => {
-  expect([dotLooks.computer({ total: 60, ratio: '0.00' }).color, dotLooks.computer(null).color]).toEqual([
+  expect([dotStyles.computer({ total: 60, ratio: '0.00' }).color, dotStyles.computer(null).color]).toEqual([
     '#cf3f2f',
     '#3a6a7e',
   ]);

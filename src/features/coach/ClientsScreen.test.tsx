@@ -2,11 +2,11 @@ import { render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationContext } from '@/shared/navigation/Navigation';
 import { answerWith, offline, signIn } from '@/testing/backend';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import ClientsScreen from './ClientsScreen';
 
-eachSignsOut();
+signOutAfterEach();
 
 const { navigation } = screenProps();
 navigation.onOpened.mockImplementation((run) => {

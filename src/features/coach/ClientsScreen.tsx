@@ -8,8 +8,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
@@ -44,9 +44,9 @@ function buildState() {
 
 export default function ClientsScreen() {
   const styles = sheet();
-  const { username, isCoach, rows } = useSteadyStores(STORES, buildState, []);
-  const answer = useAnswer((force) => InsightActionCreators.fetchClients(username, force));
-  useTimedFetches([[0, answer.ask]], { when: isCoach, key: username });
+  const { username, isCoach, rows } = useStableStores(STORES, buildState, []);
+  const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
+  useTimedFetches([[0, answer.refetch]], { when: isCoach, key: username });
   return (
     <Screen light={false} ground="#000">
       <ScreenHeader />
@@ -54,7 +54,7 @@ export default function ClientsScreen() {
         data={rows}
         empty={
           <EmptyState
-            answer={isCoach ? answer : undefined}
+            request={isCoach ? answer : undefined}
             icon="icons/icon_chat.png"
             title="No clients yet"
             message="The members you coach show here."

@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
-import { answered, askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, requestsSettled, sampleDays, signInAs } from '@/testing/localBackend';
 import { makeRoomForAll } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from './DayScreen';
@@ -33,7 +33,7 @@ async function wait(ms: number, look = () => {}) {
   for (let passed = 0; passed < ms; passed += 100) {
     await act(async () => {
       jest.advanceTimersByTime(Math.min(100, ms - passed));
-      await answered();
+      await requestsSettled();
     });
     look();
   }
@@ -98,7 +98,7 @@ test.each(['under the eyes of the person', 'while the app is away'])(
         jest.setSystemTime(midnight.add(8, 'hours').valueOf());
         for (const [tell] of listen.mock.calls) tell('active');
       }
-      await answered();
+      await requestsSettled();
     });
     screen.getByText('YESTERDAY');
     press('button', 'Next day');

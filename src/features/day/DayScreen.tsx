@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { isIos } from '@/platform/os';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { LookProvider } from '@/shared/styling';
+import { ThemeProvider } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { DayTabs } from './DayTabs';
 import { handlersOf } from './handlers';
@@ -27,7 +27,7 @@ function Day(props: ScreenProps<'Day'>) {
   const [day, getDay] = useOpenDay(props);
   const [handlers] = useState(() => handlersOf(getDay));
   useOpened(() => handleOpened(getDay));
-  useCatchUp(() => fetchDay(getDay));
+  useRefetchWhenStale(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const styles = sheet(light);
@@ -36,9 +36,9 @@ function Day(props: ScreenProps<'Day'>) {
   const hasTabBar = (!preload || switching) && !(guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (
-    <LookProvider light={light}>
+    <ThemeProvider light={light}>
       <View style={styles.screen}>
-        <NavigationBarLook light={light} />
+        <NavigationBarStyle light={light} />
         <DayHeader
           date={date}
           daysAgo={data.daysAgo}
@@ -71,6 +71,6 @@ function Day(props: ScreenProps<'Day'>) {
           />
         )}
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfSight } from '@/shared/styling';
-import { Gradually } from '@/shared/ui';
+import { invisible } from '@/shared/styling';
+import { Deferred } from '@/shared/ui';
 import type { DayHandlers } from './handlers';
 import type { OpenDay } from './openDay';
 import { DayFoodTab } from './tabs/food/DayFoodTab';
@@ -41,7 +41,7 @@ export function DayTabs({ day, handlers }: Props) {
         />
       </Kept>
       {/* The journal has a field, in which typing must show at once. */}
-      {day.tab === 'journal' ? other : <Gradually key={day.tab}>{other}</Gradually>}
+      {day.tab === 'journal' ? other : <Deferred key={day.tab}>{other}</Deferred>}
     </>
   );
 }
@@ -57,8 +57,8 @@ function Kept({ shown, children }: { shown: boolean; children: ReactNode }) {
   if (shown && !wasShown) setWasShown(true);
   if (!wasShown) return null;
   return (
-    <View aria-hidden={!shown} style={[StyleSheet.absoluteFill, !shown && outOfSight]}>
-      <Gradually paused={!shown}>{children}</Gradually>
+    <View aria-hidden={!shown} style={[StyleSheet.absoluteFill, !shown && invisible]}>
+      <Deferred paused={!shown}>{children}</Deferred>
     </View>
   );
 }

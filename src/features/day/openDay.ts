@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Place } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
@@ -81,7 +81,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
-  useKeepRunning(Boolean(view.compose.trim()));
+  usePreventReload(Boolean(view.compose.trim()));
   const light = useLight(props.light);
 
   const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, write, set };

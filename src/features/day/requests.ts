@@ -1,4 +1,4 @@
-import { askWithReason } from '@/core/api';
+import { fetchWithReason } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
@@ -11,7 +11,7 @@ import { boundsOf, type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
-import { allAnswered } from '@/shared/hooks/useAnswer';
+import { allAnswered } from '@/shared/hooks/useRequest';
 import { ownerOf } from './data';
 import type { GetDay } from './openDay';
 
@@ -23,7 +23,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   if (!id) return;
   const day = date.dayKey();
 
-  askWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
+  fetchWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
     set({ lost: !answered, why }),
   );
   // Places and nights are asked for by username, and a coach may have opened the day by its owner's id alone.
@@ -40,7 +40,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   timers.after(900, () => {
     StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
     const [before, after] = [date.subtract(1, 'day'), date.add(1, 'day')];
-    askWithReason(() =>
+    fetchWithReason(() =>
       allAnswered([
         InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true),
         ...(guest ? [] : [MoodActionCreators.fetchMoodsForDays(id, day, day, true)]),

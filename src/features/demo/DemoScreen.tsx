@@ -6,17 +6,17 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { onSystemScheme, systemScheme } from '@/platform/appearance';
 import { onBackPress } from '@/platform/backButton';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
-import { type HomeTab, HomeTabBar, KeptTab, TAB_BAR_HEIGHT } from '@/shared/home';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
+import { type HomeTab, HomeTabBar, PersistentTab, TAB_BAR_HEIGHT } from '@/shared/home';
 import { useDemoSets } from '@/shared/hooks/useDemoSets';
 import {
   type Navigation,
   NavigationService,
   type RouteName,
   type ScreenProps,
-  useIsInFront,
+  useIsScreenFocused,
 } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
@@ -42,7 +42,7 @@ const navigate: Navigation['navigate'] = (route, ...params) => {
 export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<'Demo'>) {
   const light = useSyncExternalStore(onSystemScheme, systemScheme) !== 'dark';
   const styles = sheet(light);
-  const isFocused = useIsInFront();
+  const isFocused = useIsScreenFocused();
   const [tab, setTab] = useState<HomeTab>('insights');
   const [opened, setOpened] = useState([tab]);
 
@@ -68,12 +68,12 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
   const common = { viewer: UserStore.getDemoViewer(), light, isFocused, navigate };
   return (
     <View style={styles.ground}>
-      <StatusBarLook light={light} />
-      <NavigationBarLook light={light} />
+      <StatusBarStyle light={light} />
+      <NavigationBarStyle light={light} />
       <View style={styles.tabs}>
         <DemoPages value>
           {TABS.filter((key) => opened.includes(key)).map((key) => (
-            <KeptTab key={key} active={key === tab} light={light} onBack={navigation.goBack}>
+            <PersistentTab key={key} active={key === tab} light={light} onBack={navigation.goBack}>
               <Suspense fallback={<Spinner fill />}>
                 {key === 'insights' ? (
                   <ScoreTab {...common} showing={key === tab} demo canGoBack={canGoBack} />
@@ -81,7 +81,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
                   <TrackTab {...common} showing={key === tab} tl={false} />
                 )}
               </Suspense>
-            </KeptTab>
+            </PersistentTab>
           ))}
         </DemoPages>
       </View>

@@ -10,7 +10,7 @@ import { NavigationService } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork } from '@/testing/localBackend';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut, press } from '@/testing/person';
+import { press, signOutAfterEach } from '@/testing/person';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
@@ -21,7 +21,7 @@ jest.mock('@/shell/routes', () => ({
     Start: { screen: async () => ({ default: () => null }) },
   },
 }));
-eachSignsOut();
+signOutAfterEach();
 
 async function openDemo(params = {}) {
   await openApp(['Start'], ['Demo', params]);

@@ -8,7 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { DateTime } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import * as capture from '@/platform/capture';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -17,8 +17,8 @@ import { ShareHelpers } from '@/shared/share';
 import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, putApp, stackOf } from '@/testing/openApp';
-import { leaveFor } from '@/testing/person';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
+import { sendToBackgroundFor } from '@/testing/person';
+import { alert, alertTitles, DATA, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import * as state from './data/state';
 import { subjectOf } from './data/subject';
 import * as entries from './layouts/entries';
@@ -53,7 +53,7 @@ function held<T extends object>() {
   return { answer: () => answer, give };
 }
 
-eachBeginsAnew();
+resetBeforeEach();
 beforeEach(() => alert.mockClear());
 
 test.each([
@@ -71,11 +71,11 @@ test('a past day that is open shows what a watch has sent since, once the person
   const steps = (count: number) => ({ step_count: [{ date: '2026-11-03', steps: count, service: 'fitbit' }] });
   await openDetails(
     { ...DAY, section: 'fitness' },
-    { [`${DATA}/date/2026-11-03/tarrow/`]: inTurn(steps(9000), steps(9500)) },
+    { [`${DATA}/date/2026-11-03/tarrow/`]: inSequence(steps(9000), steps(9500)) },
   );
   screen.getByText(/^You took 9,000 steps/);
   await putApp('background');
-  await leaveFor(10);
+  await sendToBackgroundFor(10);
   await putApp('active');
   await wait(1500);
   screen.getByText(/^You took 9,500 steps/);
@@ -92,7 +92,7 @@ test('a week of which only the ends are known is no report until the other days 
   const late = held();
   await openDetails(
     { ...week, date: DateTime.local(2026, 9, 26), end: DateTime.local(2026, 10, 1) },
-    { [`${DATA}/days/${range}/tarrow/`]: inTurn(late.answer(), steps(9000, 1000)) },
+    { [`${DATA}/days/${range}/tarrow/`]: inSequence(late.answer(), steps(9000, 1000)) },
   );
   screen.getByText(/^Loading/);
   late.give(offline);
@@ -143,8 +143,8 @@ describe('sharing', () => {
     const uploads = takeUploads();
     const item = { feed_item: { id: 'item', slug: `${ID}_tarrowimg2026-11-03day_cards` } };
     const { posted } = await openDetails(DAY, {
-      'POST data/user/create/feeditem/': inTurn(offline, item),
-      'DELETE image/delete/stat/upload-1/': inTurn(refused(), { status: 'ok' }),
+      'POST data/user/create/feeditem/': inSequence(offline, item),
+      'DELETE image/delete/stat/upload-1/': inSequence(refused(), { status: 'ok' }),
     });
     await share();
     await tap('Share on Quorvel', 2);
@@ -229,7 +229,7 @@ describe('sharing', () => {
       {
         ...STEPS,
         [PHOTO]: () => ({ stats: { slug, image } }),
-        'DELETE image/photo/': inTurn(offline, { status: 'ok' }),
+        'DELETE image/photo/': inSequence(offline, { status: 'ok' }),
         'DELETE image/other/': { status: 'ok' },
       },
     );
@@ -333,7 +333,7 @@ describe('a workout', () => {
       'data/run/run1/': { run: RUN },
       [`image/stat/${slug}/`]: { stats: { slug, image: { id: 'photo' } } },
       'city/runId/run1/': { city: 'Bergen' },
-      [`DELETE ${DATA}/delete/run1/run/`]: inTurn(refused(), { status: 'ok' }),
+      [`DELETE ${DATA}/delete/run1/run/`]: inSequence(refused(), { status: 'ok' }),
     });
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
@@ -343,7 +343,7 @@ describe('a workout', () => {
     await tap('Close');
     await wait(500);
     // The label is kept nowhere else: an app that started anew would lose it.
-    expect(areScreensNeeded()).toBe(true);
+    expect(doScreensPreventReload()).toBe(true);
     await tap('Edit');
     await tap('Delete this workout');
     screen.getByText(/Harbour run/, { includeHiddenElements: true });
@@ -406,7 +406,7 @@ describe('a year', () => {
 
   test('asks again for a lost month, and anew after a logout', async () => {
     const { requests } = await openDetails(YEAR, {
-      [`${DATA}/days/2025-02-01/2025-02-28/tarrow/`]: inTurn(offline, { status: 'ok' }),
+      [`${DATA}/days/2025-02-01/2025-02-28/tarrow/`]: inSequence(offline, { status: 'ok' }),
     });
     await passMonths(11);
     expect(months()).toBe(11);

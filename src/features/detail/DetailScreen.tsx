@@ -15,7 +15,7 @@ import { S } from '@/shared/cards';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
-import { Button, Gradually, LoadFailure, Page, Screen } from '@/shared/ui';
+import { Button, Deferred, LoadFailure, Page, Screen } from '@/shared/ui';
 import { DetailHeader } from './DetailHeader';
 import { type DetailParams, firstLayout, photoSlugOf, subjectOf } from './data/subject';
 import { useDetailData } from './data/useDetailData';
@@ -159,7 +159,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
         </View>
         <View style={styles.strip}>
           {card && (
-            <Gradually>
+            <Deferred>
               <LayoutPicker
                 card={card}
                 layout={layout}
@@ -168,7 +168,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
                 onLayoutPress={handleLayoutPress}
                 deletePhoto={photo.deletePhoto}
               />
-            </Gradually>
+            </Deferred>
           )}
         </View>
       </CardAndStrip>

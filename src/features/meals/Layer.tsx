@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useInsets } from '@/platform/insets';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useSwipeBack } from '@/shared/hooks/useBegun';
-import { defineSheet, fill, GUTTER, LookProvider } from '@/shared/styling';
+import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { defineSheet, fill, GUTTER, ThemeProvider } from '@/shared/styling';
 import { IconButton, Page } from '@/shared/ui';
 
 interface Props {
@@ -22,10 +22,10 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
   useBackPress(true, onClose);
   useSwipeBack(false);
   return (
-    <LookProvider light={light}>
+    <ThemeProvider light={light}>
       <View role="dialog" accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
-        <StatusBarLook light={light} />
-        <NavigationBarLook light={light} />
+        <StatusBarStyle light={light} />
+        <NavigationBarStyle light={light} />
         <Page padded contentContainerStyle={{ paddingTop: top + 64, paddingBottom: bottom + 24 }}>
           {children}
         </Page>
@@ -36,7 +36,7 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
           style={[styles.close, { top: top + 14 }]}
         />
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

@@ -5,17 +5,17 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import * as alerts from '@/platform/alert';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut, press } from '@/testing/person';
+import { press, signOutAfterEach } from '@/testing/person';
 import * as rowNotes from './rows/rowNotes';
 
-eachSignsOut();
+signOutAfterEach();
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const alerted = () => alert.mock.calls.map(([title]) => title);
 const DAY = '2021-06-10';
@@ -416,11 +416,11 @@ test('a nutritionist rates a member’s food, but cannot add or delete any', asy
 test('the label of a dish holds the screen from the first change until its editor is closed', async () => {
   await openLunch([PIE]);
   await press('Rename');
-  const held = [areScreensNeeded()];
+  const held = [doScreensPreventReload()];
   type('What did you eat?', 'Apple pie');
-  held.push(areScreensNeeded());
+  held.push(doScreensPreventReload());
   await press('Close the editor');
-  expect([...held, areScreensNeeded()]).toEqual([false, true, false]);
+  expect([...held, doScreensPreventReload()]).toEqual([false, true, false]);
 });
 
 /** An iPhone takes the screen in front away without asking it, unless its gesture is off. */

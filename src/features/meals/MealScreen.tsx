@@ -5,12 +5,12 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
-import { Gradually, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
+import { Deferred, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
 import { DraftPanel } from './adding/DraftPanel';
 import { EntryOptions } from './adding/EntryOptions';
 import { useAddFood } from './adding/useAddFood';
@@ -30,17 +30,17 @@ const WAITING = { minHeight: 180 };
 export default function MealScreen(props: ScreenProps<'Meal'>) {
   const { userId, date, dateString, meal, subject, light, navigation } = props;
   const address = { userId, date, dateString, meal, subject };
-  const state = useSteadyStores(MEAL_STORES, () => buildMealState(address), [userId, dateString, meal, subject]);
+  const state = useStableStores(MEAL_STORES, () => buildMealState(address), [userId, dateString, meal, subject]);
   const { owner, roles, foodItems } = state;
   const [currentMeal] = useState(() => isCurrentMeal(address));
 
   const reach = roles.isNutritionist ? 4 : 12;
   const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
   const loadItems = () => fetchFood(userId, from, to, true);
-  const answer = useAnswer(() => TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true));
+  const answer = useRequest(() => TarrowActionCreators.fetchTarrowDataByDay(userId, dateString, true));
   function loadMeals() {
     loadItems();
-    answer.ask();
+    answer.refetch();
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
   function loadPlaces() {
@@ -82,7 +82,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const hasItems = foodItems.length > 0;
   const hasInsights = hasItems && !state.isFast;
   // Without an answer a meal only seems empty, and one press would mark it as skipped.
-  const skippable = !answer.waiting && !answer.failed && !hasItems;
+  const skippable = !answer.isPending && !answer.isError && !hasItems;
   const options = roles.self && (
     <EntryOptions {...{ date, meal, currentMeal, hasItems, skippable, adding }} fts={state.fts} onDraft={openDraft} />
   );
@@ -104,7 +104,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
             mayWrite={roles.isNutritionist || roles.coach || (roles.self && state.mealsMissing.length === 0)}
           />
         ) : null}
-        <Gradually>
+        <Deferred>
           {hasItems && (
             <FoodRows
               items={foodItems}
@@ -116,8 +116,8 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               onEdit={setEditing}
             />
           )}
-          {!hasItems && answer.failed && <LoadFailure {...answer} />}
-          {!hasItems && (answer.waiting ? <Spinner style={WAITING} /> : options)}
+          {!hasItems && answer.isError && <LoadFailure {...answer} />}
+          {!hasItems && (answer.isPending ? <Spinner style={WAITING} /> : options)}
           {state.bloodsugar.range ? (
             <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />
           ) : null}
@@ -126,10 +126,10 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               <MealFooter {...ways} quiet={state.mealsMissing.length > 0} />
             </MealInsights>
           )}
-        </Gradually>
+        </Deferred>
       </Page>
 
-      <Gradually>
+      <Deferred>
         {roles.self && (
           <DraftPanel
             {...{ date, meal, adding }}
@@ -148,7 +148,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
           onFasting={() => page.current?.scrollTo({ y: 0, animated: true })}
           onClose={() => setAnalyzing(undefined)}
         />
-      </Gradually>
+      </Deferred>
       {editingItem && (
         <CaptionEditor
           ownerId={userId}

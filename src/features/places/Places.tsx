@@ -6,7 +6,7 @@ import type { Viewer } from '@/core/user/records';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import type { TabHandle } from '@/shared/home';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
@@ -67,7 +67,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
     if (isIos) timers.after(600, () => refetchTravels(true));
   });
   useEffect(() => mounted(), []);
-  const noteAsking = useCatchUp(() => fetchRecent(true));
+  const noteAsking = useRefetchWhenStale(() => fetchRecent(true));
   useRefreshOnReturn(showing, isFocused, () => {
     noteAsking();
     fetchRecent(true);

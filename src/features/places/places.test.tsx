@@ -10,7 +10,7 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { alertTitles, answerAlert, live, press } from '@/testing/placesScreens';
-import { inTurn } from '@/testing/screens';
+import { inSequence } from '@/testing/screens';
 import * as rows from './list/rows';
 import { Places } from './Places';
 
@@ -220,7 +220,7 @@ test('a longer window of categories is one request for the missing days, a short
 
 test('a longer window that got no answer says so, not what a shorter one holds, and is asked for when chosen again', async () => {
   const requests = await open(
-    { [visitsOf('2022-03-11', '2024-01-10')]: inTurn(offline, { visits: [] }) },
+    { [visitsOf('2022-03-11', '2024-01-10')]: inSequence(offline, { visits: [] }) },
     'PlacesCategories',
   );
   for (const shown of ['This could not be loaded', 'No places to show']) {

@@ -1,7 +1,7 @@
 import type { Visit } from '@/core/places/records';
 import { travel, visit } from '@/core/places/sampleRecords';
 import { DateTime } from '@/core/time';
-import { bubbleSize } from '@/shared/dayPlaces/look';
+import { bubbleSize } from '@/shared/dayPlaces/styles';
 import { describeVisit } from './list/rows';
 import { describeStay, isWorthAButton, topPlacesLine } from './maps/cities';
 import { describeProgress, jumpsFrom, weeksBefore } from './timeMachine/calendar';

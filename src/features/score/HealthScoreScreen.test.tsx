@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { answerWith, signIn } from '@/testing/backend';
 import { openApp } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 
-eachSignsOut();
+signOutAfterEach();
 
 test.each([
   ['says so to somebody whose score is off', [], true],

@@ -7,9 +7,9 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { useAnswer } from '@/shared/hooks/useAnswer';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
@@ -36,12 +36,12 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
   const styles = sheet(true);
   const sets = useDemoSets(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
-  const { score, scoreAnalysis, strict, ageYear, waiting } = useSteadyStores(STORES, build, [demo, sets]);
-  const answer = useAnswer(async () => {
+  const { score, scoreAnalysis, strict, ageYear, waiting } = useStableStores(STORES, build, [demo, sets]);
+  const answer = useRequest(async () => {
     const viewer = UserStore.getViewer();
     return viewer !== null && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '');
   });
-  useTimedFetches([[0, answer.ask]], { when: waiting && !demo });
+  useTimedFetches([[0, answer.refetch]], { when: waiting && !demo });
   const total = score?.totalScore;
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
@@ -62,7 +62,7 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
         )}
         {!verdict && (
           <EmptyState
-            answer={waiting ? answer : undefined}
+            request={waiting ? answer : undefined}
             icon="icons/icon_hex.png"
             title="No Health Score yet"
             message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"

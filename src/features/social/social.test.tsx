@@ -18,7 +18,7 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { answerWith, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, forgetWritten, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { answerAlert } from '@/testing/placesScreens';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 import { buildChallengeState, reminderFor } from './challenge/challengeState';
@@ -30,7 +30,7 @@ jest.mock('@/shared/ui/scrolling', () => {
   const scrolling = jest.requireActual('@/shared/ui/scrolling');
   return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
 });
-eachSignsOut();
+signOutAfterEach();
 beforeEach(forgetWritten);
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';

@@ -2,15 +2,15 @@ import '@/testing/asAndroid';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { ExpoImage } from '@/testing/phone';
-import { Pictured } from '../capture/Pictured';
+import { CaptureContext } from '../capture/CaptureContext';
 import { RemoteImage } from '.';
 
 test('what gets into a picture is drawn by React Native, but for an SVG, and a lost photo is no SVG', () => {
   const onError = jest.fn();
   const show = (uri: string) => (
-    <Pictured value>
+    <CaptureContext value>
       <RemoteImage source={{ uri }} onError={onError} />
-    </Pictured>
+    </CaptureContext>
   );
   const fail = (error: string) => fireEvent(screen.UNSAFE_getByType(Image), 'error', { nativeEvent: { error } });
   const isSvg = () => screen.UNSAFE_queryByType(ExpoImage) !== null;

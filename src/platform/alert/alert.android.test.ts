@@ -1,6 +1,6 @@
 import '@/testing/asAndroid';
 import { AppState } from 'react-native';
-import { hasBeenIdle } from '../frame/keepRunning';
+import { hasBeenIdle } from '../frame/preventReload';
 
 type Tell = (action: string, button?: number) => void;
 interface Dialog {

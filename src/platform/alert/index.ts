@@ -1,5 +1,5 @@
 import { Alert, AppState } from 'react-native';
-import { keepRunning } from '../frame/keepRunning';
+import { preventReload } from '../frame/preventReload';
 import { isIos } from '../os';
 import type { ShowAlert } from './types';
 
@@ -61,7 +61,7 @@ export const alert: ShowAlert = (title, message, buttons) => {
       Alert.alert(title, message, told, { cancelable, onDismiss });
     },
     // It may say that something was not saved, and goes with the app.
-    finish: keepRunning(),
+    finish: preventReload(),
   };
   open.push(question);
   if (isIos ? AppState.currentState !== 'background' : open.length === 1) question.show();

@@ -1,6 +1,6 @@
 import { createElement } from 'react';
-import { keepRunning } from '../frame/keepRunning';
 import { showLayer } from '../frame/layer.web';
+import { preventReload } from '../frame/preventReload';
 import type { AlertQuestion } from './AlertPanel.web';
 import type { ShowAlert } from './types';
 
@@ -31,7 +31,7 @@ function showNext(): void {
     focusBefore: document.activeElement,
     hide: showLayer(panel, 'inset:0;z-index:1000;display:flex'),
     // It may say that something was not saved, and goes with the app.
-    finish: keepRunning(),
+    finish: preventReload(),
   };
 }
 

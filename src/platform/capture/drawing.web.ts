@@ -4,7 +4,7 @@ import { askForPage } from '../webview/page.web';
  * Browsers take no pictures of their pages. But an SVG may hold a page and be drawn like any image, as long
  * as it needs nothing from outside: type, photos and the pages inside frames have to be put into it.
  */
-export async function drawingOf(element: HTMLElement): Promise<string> {
+export async function svgOf(element: HTMLElement): Promise<string> {
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
   // It leaves the place that it had on the screen.

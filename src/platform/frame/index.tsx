@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { StatusBar, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { NavigationBarLook } from '../NavigationBarLook';
-import { useFreshStart } from './freshStart';
-import { stir } from './keepRunning';
+import { NavigationBarStyle } from '../NavigationBarStyle';
+import { useAutoReload } from './autoReload';
 import { useOverlay } from './overlay';
+import { noteActivity } from './preventReload';
 import type { FrameProps } from './types';
 
 const isTyping = () => !!TextInput.State.currentlyFocusedInput();
@@ -13,11 +13,11 @@ const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   const overlay = useOverlay();
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
-  useFreshStart({ width: useWindowDimensions().width, isAtRest, canOpen });
+  useAutoReload({ width: useWindowDimensions().width, isAtRest, canOpen });
   return (
-    <View style={styles.app} onTouchStart={stir}>
+    <View style={styles.app} onTouchStart={noteActivity}>
       <StatusBar barStyle="light-content" />
-      <NavigationBarLook />
+      <NavigationBarStyle />
       {children}
       {overlay ? <FullWindowOverlay>{overlay}</FullWindowOverlay> : null}
     </View>

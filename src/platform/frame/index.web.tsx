@@ -2,11 +2,11 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { leaveStore } from '../deviceStore.web';
 import { isFramed, windowSize } from '../window.web';
-import { useFreshStart } from './freshStart';
+import { useAutoReload } from './autoReload';
 import { FRAME_ID } from './id';
-import { stir } from './keepRunning';
-import { followKeys } from './keys.web';
-import { moveStripsWithMouse } from './strips.web';
+import { handleKeyboard } from './keyboard.web';
+import { enableMouseDragging } from './mouseDragging.web';
+import { noteActivity } from './preventReload';
 import type { FrameProps } from './types';
 
 /**
@@ -30,7 +30,7 @@ const isTyping = () => !!document.activeElement?.matches('input, textarea');
 function followTouches(): () => void {
   const watching = new AbortController();
   for (const event of ['pointerdown', 'keydown'])
-    window.addEventListener(event, stir, { capture: true, signal: watching.signal });
+    window.addEventListener(event, noteActivity, { capture: true, signal: watching.signal });
   return () => watching.abort();
 }
 
@@ -48,10 +48,10 @@ export function Frame({ isAtHome, canOpen, children }: FrameProps) {
     return () => window.removeEventListener('resize', measure);
   }, []);
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
-  useFreshStart({ width, isZoomed, isAtRest, canOpen });
+  useAutoReload({ width, isZoomed, isAtRest, canOpen });
   useEffect(followTouches, []);
-  useEffect(followKeys, []);
-  useEffect(moveStripsWithMouse, []);
+  useEffect(handleKeyboard, []);
+  useEffect(enableMouseDragging, []);
 
   // One tree for both looks: a window that is dragged wider must not start the app anew.
   return (

@@ -1,4 +1,4 @@
-import { findService, needed } from '../nativeService';
+import { findService, requireService } from '../nativeService';
 import { consent } from '../permissions/consent';
 
 export type ConnectionStatus =
@@ -37,7 +37,7 @@ const service = findService<Service>('SamsungHealth', {
   updateApp: nothingToDo,
 });
 
-const samsung = () => needed(service, 'Samsung Health');
+const samsung = () => requireService(service, 'Samsung Health');
 
 /** Where it is not `available`, every call fails. */
 export const SamsungHealth: Service & { available: boolean } = {

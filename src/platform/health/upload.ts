@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { deviceStore } from '../deviceStore';
-import { findService, needed } from '../nativeService';
+import { findService, requireService } from '../nativeService';
 import { inBrowser, isIos } from '../os';
 import { consent } from '../permissions/consent';
 import type { HealthUpload, TotalField, UploadEvents, UploadScope, UploadStage } from './types';
@@ -62,7 +62,7 @@ const upload: HealthUpload = {
   available: !!requests,
   start: (scope) =>
     new Promise((begun, failed) => {
-      const service = needed(requests, 'Apple Health sync');
+      const service = requireService(requests, 'Apple Health sync');
       const done: Done = (error) => (error ? failed(error) : begun());
       if (scope === 'quick') service.requestAuthorizationToShareTypesShimCallbackQuick(done);
       else service.requestAuthorizationToShareTypesShimCallback(done);

@@ -1,5 +1,5 @@
 import { Share } from 'react-native';
-import { keepRunningWhile } from '../frame/keepRunning';
+import { preventReloadWhile } from '../frame/preventReload';
 import { isIos } from '../os';
 import type { ComposeMessage, NativeShare, PostCallback, SocialPost, SocialShare } from './types';
 
@@ -32,7 +32,7 @@ export const composeMessage: ComposeMessage = async (body) => {
   const { isAvailableAsync, sendSMSAsync } = await import('expo-sms');
   const share = async () => ({ result: await post({ text: body }) });
   // An iPhone lets the message be written over the app.
-  const written = (await isAvailableAsync()) ? keepRunningWhile(() => sendSMSAsync([], body)) : share();
+  const written = (await isAvailableAsync()) ? preventReloadWhile(() => sendSMSAsync([], body)) : share();
   // Android counts a tablet with a mobile connection as able, and refuses here if it has no app for messages.
   const { result } = await (isIos ? written : written.catch(share));
   if (result === 'cancelled') throw new Error(result);

@@ -1,5 +1,5 @@
 import { settings } from '@/settings';
-import { type HttpAnswer, send } from '../http';
+import { type HttpResponse, send } from '../http';
 import { keepAwake } from '../keepAwake';
 import { contentOf } from './content';
 import type { FormPart } from './types';
@@ -9,12 +9,12 @@ export type { FormFile, FormPart } from './types';
 const MEGABYTE = 1024 * 1024;
 
 /** What the back end would say, before a phone has read a long film into its memory. */
-function tooLarge(most: number): HttpAnswer {
+function tooLarge(most: number): HttpResponse {
   const error = `This is too large: ${most} MB is the most that can be sent`;
   return { status: 200, text: JSON.stringify({ status: 'not-ok', error }) };
 }
 
-type Send = (more: Record<string, string>) => Promise<HttpAnswer>;
+type Send = (more: Record<string, string>) => Promise<HttpResponse>;
 
 /**
  * Posts a form with files. It fails when a file cannot be read or there is no network; any answer is
@@ -25,8 +25,8 @@ export async function sendForm(
   address: string,
   parts: readonly FormPart[],
   headers: Record<string, string> = {},
-  exchange: (held: string, send: Send) => Promise<HttpAnswer> = (_, send) => send({}),
-): Promise<HttpAnswer> {
+  exchange: (held: string, send: Send) => Promise<HttpResponse> = (_, send) => send({}),
+): Promise<HttpResponse> {
   const body = new FormData();
   const held: unknown[] = [];
   let size = 0;

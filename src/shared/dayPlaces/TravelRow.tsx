@@ -4,7 +4,7 @@ import type { Travel } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { Touchable } from '@/shared/ui';
-import { barHeight, rowSheet } from './look';
+import { barHeight, rowSheet } from './styles';
 
 interface Props {
   travel: Travel;

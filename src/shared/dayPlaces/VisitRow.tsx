@@ -4,7 +4,7 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Touchable } from '@/shared/ui';
-import { bubbleSize, nameSize, rowSheet } from './look';
+import { bubbleSize, nameSize, rowSheet } from './styles';
 
 interface Props {
   visit: Visit;

@@ -1,14 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
 import { DayRuler } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Cluster, type MealPress } from './Cluster';
 import { EatingTime } from './EatingTime';
 import { type Eating, eatingOf, scheduleOf } from './eating';
@@ -36,7 +36,7 @@ const startedEating = (time?: DateTime | null): string =>
   `Started eating\u00a0${TextUtils.measureTimestamp(time).toLowerCase()}`;
 
 function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, fastedAllDay }: Props): ReactNode {
-  if (today) return start ? <Ago time={start} text={startedEating} /> : 'No food eaten today';
+  if (today) return start ? <TimeAgo time={start} text={startedEating} /> : 'No food eaten today';
   if (eatingSeconds && fastedSeconds > SIX_HOURS) return `${TextUtils.durationFormat(fastedSeconds)} fasted`;
   return fastedAllDay ? 'Fasted all day' : 'Food Timing';
 }
@@ -72,7 +72,7 @@ interface MarkProps {
 
 function Mark({ title, time, date, width, color }: MarkProps) {
   const { left, shift } = placeAt(time, date, width);
-  const ink = { color: inkOn(color) };
+  const ink = { color: textColorOn(color) };
   return (
     <View pointerEvents="none" style={[styles.mark, { left, width, marginLeft: -width / 2 }]}>
       <View style={[styles.box, { backgroundColor: color, transform: [{ translateX: shift }] }]}>

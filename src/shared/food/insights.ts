@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, path } from '@/core/api';
+import { ApiClient, isSuccessful, path } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import type { FoodBucket, FoodPhotoEntry, RestaurantEntry } from './records';
 
@@ -34,5 +34,5 @@ export async function fetchFoodInsights(
     KEPT_SECONDS,
     force,
   );
-  return isAnswered(answer) ? answer : undefined;
+  return isSuccessful(answer) ? answer : undefined;
 }

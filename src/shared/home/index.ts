@@ -1,4 +1,4 @@
 export { TAB_BAR_HEIGHT } from './barSizes';
 export { HomeTabBar, type HomeTabBarProps } from './HomeTabBar';
-export { KeptTab } from './KeptTab';
+export { PersistentTab } from './PersistentTab';
 export type * from './tabProps';

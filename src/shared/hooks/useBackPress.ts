@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { onBackPress } from '@/platform/backButton';
-import { useIsInFront } from '@/platform/useIsInFront';
+import { useIsScreenFocused } from '@/platform/useIsScreenFocused';
 
 /**
  * The hardware back button, while `listening` and while no other screen lies over this one. What began to listen last
@@ -8,7 +8,7 @@ import { useIsInFront } from '@/platform/useIsInFront';
  * return, a screen would come before the panel that is open over it.
  */
 export function useBackPress(listening: boolean, handle: () => void): void {
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   const latest = useRef({ inFront, handle });
   latest.current = { inFront, handle };
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { type Outcome, unsent } from '@/core/api';
-import { inTurn } from '@/core/user/inTurn';
+import { runInSequence } from '@/core/user/runInSequence';
 import { useWrite, type WriteOptions } from './useWrite';
 
 export interface ChoiceWrite {
@@ -30,9 +30,9 @@ export function useChoiceWrite(): ChoiceWrite {
       latest.set(question, press);
       const isLatest = () => latest.get(question) === press;
       const sendInTurn = async (): Promise<Outcome> => {
-        const outcome = await inTurn(`choice ${question}`, () => (isLatest() ? send() : unsent()));
+        const outcome = await runInSequence(`choice ${question}`, () => (isLatest() ? send() : unsent()));
         // Nobody needs to hear that a choice failed which they have taken back.
-        return outcome.ok || isLatest() ? outcome : { ...outcome, told: true };
+        return outcome.ok || isLatest() ? outcome : { ...outcome, isHandled: true };
       };
       const outcome = await run(sendInTurn, {
         key: String(++presses),

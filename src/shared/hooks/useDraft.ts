@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 
 export type Draft = [text: string, setText: (text: string) => void, isStill: (sent?: string) => boolean];
 
@@ -12,7 +12,7 @@ export function useDraft(stored = ''): Draft {
   // Until something is typed, it follows what another person or device has stored.
   const [typed, setText] = useState<string>();
   const text = typed ?? stored;
-  useKeepRunning(text.trim() !== stored.trim());
+  usePreventReload(text.trim() !== stored.trim());
   const latest = useRef({ text, stored });
   latest.current = { text, stored };
   const isStill = useCallback((sent = latest.current.stored) => latest.current.text === sent, []);

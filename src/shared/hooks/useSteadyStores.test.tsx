@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Flux, payload, Store } from '@/core/flux';
 import { now } from '@/core/time';
-import { useSteadyStores } from './useSteadyStores';
+import { useStableStores } from './useStableStores';
 
 const RunActions = Flux.createActions('RunActions', {
   receiveMeters: payload<{ id: string; meters: number }>(),
@@ -30,7 +30,7 @@ const RunStore = Flux.createStore(RunStoreModel, 'RunStore');
 const stores = [RunStore];
 
 test('what a store changes in its records is new, and everything else stays the same value', () => {
-  const { result } = renderHook(() => useSteadyStores(stores, () => ({ runs: RunStore.getRuns() }), []));
+  const { result } = renderHook(() => useStableStores(stores, () => ({ runs: RunStore.getRuns() }), []));
   const before = result.current;
   act(() => RunActions.receiveMeters({ id: 'a', meters: 0 }));
   expect(result.current.runs).toBe(before.runs);
@@ -45,7 +45,7 @@ test('what a store changes in its records is new, and everything else stays the 
 test('a record may point back at itself', () => {
   const chapter = { title: 'Sleep', insights: [] as { chapter: { title: string } }[] };
   chapter.insights.push({ chapter });
-  const { result } = renderHook(() => useSteadyStores(stores, () => ({ chapter }), []));
+  const { result } = renderHook(() => useStableStores(stores, () => ({ chapter }), []));
   const before = result.current;
   act(() => RunActions.receiveMeters({ id: 'b', meters: 1 }));
   expect(result.current).toBe(before);

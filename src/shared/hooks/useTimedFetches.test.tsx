@@ -5,12 +5,12 @@ import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { answerWith, signIn } from '@/testing/backend';
-import { eachSignsOut, leaveFor, wait } from '@/testing/person';
-import { TabShows } from './useCatchUp';
+import { sendToBackgroundFor, signOutAfterEach, wait } from '@/testing/person';
+import { IsTabVisible } from './useRefetchWhenStale';
 import { useTimedFetches } from './useTimedFetches';
 import { useWrite, type Write } from './useWrite';
 
-eachSignsOut();
+signOutAfterEach();
 
 const [fetch, greet] = [jest.fn(), jest.fn()];
 let run: Write['run'];
@@ -37,9 +37,9 @@ async function open() {
   } as unknown as ContextType<typeof NavigationContext>;
   const tab = (shows: boolean) => (
     <NavigationContext value={screen}>
-      <TabShows value={shows}>
+      <IsTabVisible value={shows}>
         <Notes />
-      </TabShows>
+      </IsTabVisible>
     </NavigationContext>
   );
   const { rerender } = render(tab(true));
@@ -62,15 +62,15 @@ const write = () => ApiClient.postJson('note');
 test('whoever comes back to the app after some minutes is shown what another device did, also behind another screen', async () => {
   const { cover } = await open();
   fetch.mockClear();
-  await leaveFor(4);
+  await sendToBackgroundFor(4);
   await wait(500);
   expect(fetch).not.toHaveBeenCalled();
-  await leaveFor(6);
+  await sendToBackgroundFor(6);
   await wait(500);
   expect(fetch.mock.calls).toEqual([[true]]);
 
   await cover(true);
-  await leaveFor(6);
+  await sendToBackgroundFor(6);
   await wait(500);
   expect(fetch).toHaveBeenCalledTimes(1);
   await cover(false);

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useOpened } from '@/shared/navigation';
-import { useCatchUp } from './useCatchUp';
+import { useRefetchWhenStale } from './useRefetchWhenStale';
 import { useTimers } from './useTimers';
 
 /**
@@ -30,7 +30,7 @@ export function useTimedFetches(
   const latest = useRef(table);
   latest.current = table;
   const fetched = useRef<{ key: Options['key'] }>(undefined);
-  const noteAsking = useCatchUp(() => fetched.current && run());
+  const noteAsking = useRefetchWhenStale(() => fetched.current && run());
   const repeated = useRef<ReturnType<typeof timers.after>[]>([]);
   const run = useCallback(
     (force = true) => {

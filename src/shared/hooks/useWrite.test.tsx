@@ -4,9 +4,9 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { Outcome } from '@/core/api';
 import * as alerts from '@/platform/alert';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { withNavigationReset } from '@/shared/navigation';
-import { TabShows } from './useCatchUp';
+import { IsTabVisible } from './useRefetchWhenStale';
 import { useWrite, type Write, type WriteOptions } from './useWrite';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
@@ -43,7 +43,7 @@ test('a screen is busy until the answer, and ignores a second press of the same 
 test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
   [LOST, undefined, [['That was not saved', 'Please check your connection and try again.']]],
   [{ ok: false, reason: 'refused', message: 'Taken' }, 'No new name', [['No new name', 'Taken']]],
-  [{ ok: false, reason: 'refused', told: true }, 'No new name', []],
+  [{ ok: false, reason: 'refused', isHandled: true }, 'No new name', []],
   [LOST, false, []],
 ])('the failure %j with the alert %j shows %j, and can be tried again', async (failure, texts, shown) => {
   const { result } = renderHook(useWrite);
@@ -57,16 +57,16 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
 
 test('a screen is needed while it has what could not be saved, unless it is a home tab, which never closes', async () => {
   const { result, unmount } = renderHook(useWrite);
-  const tab = renderHook(useWrite, { wrapper: ({ children }) => <TabShows value>{children}</TabShows> });
+  const tab = renderHook(useWrite, { wrapper: ({ children }) => <IsTabVisible value>{children}</IsTabVisible> });
   const send = ({ run }: Write, outcome: Outcome) => act(() => run(async () => outcome));
   await send(tab.result.current, LOST);
-  expect(areScreensNeeded()).toBe(false);
+  expect(doScreensPreventReload()).toBe(false);
   for (const outcome of [LOST, STORED, LOST]) {
     await send(result.current, outcome);
-    expect(areScreensNeeded()).toBe(!outcome.ok);
+    expect(doScreensPreventReload()).toBe(!outcome.ok);
   }
   unmount();
-  expect(areScreensNeeded()).toBe(false);
+  expect(doScreensPreventReload()).toBe(false);
 });
 
 test.each([

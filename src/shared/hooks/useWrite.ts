@@ -1,10 +1,10 @@
 import { useContext, useEffect, useMemo, useState } from 'react';
-import { type Failure, follow, type Outcome } from '@/core/api';
+import { type Failure, type Outcome, trackWrite } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { keepRunningWhile, useKeepRunning } from '@/platform/frame/keepRunning';
+import { preventReloadWhile, usePreventReload } from '@/platform/frame/preventReload';
 import { useNavigation } from '@/shared/navigation/Navigation';
-import { TabShows } from './useCatchUp';
+import { IsTabVisible } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
   /** Clear what was typed and go back here, never before. Does not run once the screen has closed. */
@@ -34,7 +34,7 @@ const ADVICE: Record<Failure['reason'], string> = {
 };
 
 function tell(failure: Failure, texts: WriteOptions<unknown>['alert'] = 'That was not saved'): void {
-  if (failure.told || texts === false) return;
+  if (failure.isHandled || texts === false) return;
   if (typeof texts === 'string') alert(texts, failure.message ?? ADVICE[failure.reason]);
   else alert(...texts);
 }
@@ -49,9 +49,9 @@ export function useWrite(): Write {
   }));
   const [waiting, setWaiting] = useState<readonly string[]>([]);
   const [failed, setFailed] = useState(false);
-  const inHomeTab = useContext(TabShows) !== undefined;
+  const inHomeTab = useContext(IsTabVisible) !== undefined;
   // What was not saved is still on the screen, to be sent again. A home tab never closes, and would hold for ever.
-  useKeepRunning(failed && !inHomeTab);
+  usePreventReload(failed && !inHomeTab);
 
   useEffect(() => {
     screen.closed = false;
@@ -69,7 +69,7 @@ export function useWrite(): Write {
         setWaiting([...screen.waiting]);
         try {
           // Some ask for the stored values first: whoever leaves at once must not be taken to have written nothing.
-          const outcome = await keepRunningWhile(() => follow(send()));
+          const outcome = await preventReloadWhile(() => trackWrite(send()));
           // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
           if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
           if (screen.closed) return outcome;

@@ -1,4 +1,4 @@
-import { ApiClient, isAnswered, type Outcome } from '@/core/api';
+import { ApiClient, isSuccessful, type Outcome } from '@/core/api';
 import { os } from '@/platform/os';
 
 interface Order {
@@ -13,5 +13,5 @@ export async function orderGuide({ email, goal, taken }: Order): Promise<Outcome
   const query = { email, ...(goal !== undefined && { goal }), platform: os, ...(taken && { account: true }) };
   const answer = await ApiClient.getJsonFromWebsite('join-newsletter', query, 0, true);
   if (answer.status === 'ok') return { ok: true, value: undefined };
-  return { ok: false, reason: answer.status || isAnswered(answer) ? 'refused' : 'lost' };
+  return { ok: false, reason: answer.status || isSuccessful(answer) ? 'refused' : 'lost' };
 }

@@ -4,7 +4,7 @@ import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { getUrlFromId } from '@/shared/share/addresses';
-import { countInChat } from './unread';
+import { updateUnreadCount } from './unread';
 
 /** Uploads a photo as it is, and posts its address in somebody's chat. It counts as stored once the message is. */
 export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outcome<unknown>> {
@@ -13,7 +13,7 @@ export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outco
   if (!uploaded.ok) return uploaded;
   if (!uploaded.value.id) return { ok: false, reason: 'lost' };
   const posted = await InsightActionCreators.sendMessage(ownerId, getUrlFromId(viewerId, uploaded.value.id), 'image');
-  if (posted.ok) countInChat(ownerId);
+  if (posted.ok) updateUnreadCount(ownerId);
   return posted;
 }
 
@@ -21,7 +21,7 @@ export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outco
 export async function sendChatVideo(ownerId: string, uri: string): Promise<Outcome<unknown>> {
   const outcome = await StatActionCreators.uploadVideo(uri, ownerId, '');
   if (!outcome.ok) return outcome;
-  countInChat(ownerId);
+  updateUnreadCount(ownerId);
   const today = now().dayKey();
   InsightActionCreators.fetchXFeedItems(ownerId, today, today, true);
   return outcome;

@@ -47,7 +47,7 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
     time.toUtcText(),
     location,
   );
-  if (!outcome.ok) return { ...outcome, told: false };
+  if (!outcome.ok) return { ...outcome, isHandled: false };
   if (!outcome.value?.id) return { ok: false, reason: 'lost' };
   const item = ApiClient.processResponse<FoodItem>(outcome.value);
   if (stillSignedIn()) TarrowActions.receiveTarrowData({ userId, foodItems: [item] });

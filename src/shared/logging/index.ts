@@ -2,4 +2,4 @@ export { sendChatPhoto, sendChatVideo } from './chatFiles';
 export { fetchFood } from './fetchFood';
 export { copyNutrients, type FoodEntry, storeFood } from './food';
 export { rescheduleNextReminder } from './reminders';
-export { countInChat } from './unread';
+export { updateUnreadCount } from './unread';

@@ -13,7 +13,14 @@ import { UserStore } from '@/core/user/UserStore';
 import { images } from '@/platform/images';
 import { holdTime } from '@/testing/backend';
 import type { Person } from '@/testing/fetchings';
-import { answered, askLocalBackend, keptIn, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
+import {
+  askLocalBackend,
+  loseNetwork,
+  requestsSettled,
+  restartBackend,
+  signInAs,
+  storedIn,
+} from '@/testing/localBackend';
 import { copyNutrients, type FoodEntry, sendChatPhoto, storeFood } from '.';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -212,7 +219,7 @@ const KINDS: Record<string, Kind> = {
     single: true,
     who: 'sample',
   },
-  feedback: { send: () => UserActionCreators.sendFeedback('Ditto'), read: () => keptIn('feedback'), mark: 'Ditto' },
+  feedback: { send: () => UserActionCreators.sendFeedback('Ditto'), read: () => storedIn('feedback'), mark: 'Ditto' },
 };
 
 /** What is written there arrives, but no answer comes back. A phone that sleeps meanwhile tells so when it wakes. */
@@ -229,7 +236,7 @@ function loseAnswers(to = '', sleep = async () => {}): void {
 async function press<T>(send: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
   jest.setSystemTime(Date.now() + 20_000);
   const outcome = await send();
-  await answered();
+  await requestsSettled();
   return outcome;
 }
 

@@ -4,7 +4,7 @@ import { Circle, G, Line, Path, Svg, Text } from 'react-native-svg';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
-import { colors, daylight, fonts } from '@/shared/theme';
+import { colors, fonts, lightColors } from '@/shared/theme';
 import { LABEL_SIZE, placeLabels, type Spot } from './labels';
 import { fitInto, type Point, type Position, thinOut } from './projection';
 
@@ -88,7 +88,7 @@ function joinByColor(strokes: readonly Stroke[]): Stroke[] {
 
 function Drawing({ places, travels, light, focus, covered, width, height }: DrawingProps) {
   const { top = 0, bottom = 0 } = covered ?? {};
-  const look = light ? daylight : colors;
+  const look = light ? lightColors : colors;
   const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
   const ways = thinOut(
     travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),

@@ -1,13 +1,13 @@
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { Haptics } from '@/platform/haptics';
 import { inBrowser } from '@/platform/os';
-import { useFocusBack } from '@/platform/useFocusBack';
-import { useReaderFocus } from '@/platform/useReaderFocus';
+import { useRestoreFocus } from '@/platform/useRestoreFocus';
+import { useScreenReaderFocus } from '@/platform/useScreenReaderFocus';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useSwipeBack } from '@/shared/hooks/useBegun';
-import { TabShows } from '@/shared/hooks/useCatchUp';
+import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { IsTabVisible } from '@/shared/hooks/useRefetchWhenStale';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -60,11 +60,11 @@ export function ModalPanel({
   useBackPress(drawn, () => escaping?.());
   useSwipeBack(!drawn);
 
-  const layer = useFocusBack(isVisible);
-  const panel = useReaderFocus(isVisible);
+  const layer = useRestoreFocus(isVisible);
+  const panel = useScreenReaderFocus(isVisible);
 
   // One that was left open in another tab would hold for days.
-  useKeepRunning(useContext(TabShows) !== false && drawn);
+  usePreventReload(useContext(IsTabVisible) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
   return (

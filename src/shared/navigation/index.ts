@@ -1,4 +1,4 @@
-export { useIsInFront } from '@/platform/useIsInFront';
+export { useIsScreenFocused } from '@/platform/useIsScreenFocused';
 export { defineRoutes, type RouteEntry, type RouteTable, type ScreenOptions, type ScreenProps } from './defineRoutes';
 export { type Navigation, useNavigation } from './Navigation';
 export { type Focus, updateFocus, withNavigationFocus } from './NavigationFocus';
@@ -6,6 +6,6 @@ export { type Container, NavigationService } from './NavigationService';
 export { navigationKey } from './navigationKey';
 export type { Opened, ParamsOf, RouteName, RouteParams } from './routes';
 export { type Entry, push, resetAction, returnTo } from './stack';
-export { useOnReturn } from './useOnReturn';
+export { useOnRefocus } from './useOnRefocus';
 export { useOpened } from './useOpened';
 export { type Resets, type RouteHandles, withNavigationReset } from './withNavigationReset';

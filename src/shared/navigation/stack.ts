@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { navigationKey } from './navigationKey';
 import type { RouteName } from './routes';
 
@@ -21,7 +21,7 @@ export function open(target: Target, state: NavigationState, route: RouteName, p
   const own = navigationKey(route, params);
   const held = state.routes.findLastIndex(({ key }) => key.trimEnd() === own.trimEnd());
   const entry = state.routes[held];
-  const isBlocked = Boolean(entry) && areScreensNeeded(state.routes.slice(held + 1, -1).map(({ key }) => key));
+  const isBlocked = Boolean(entry) && doScreensPreventReload(state.routes.slice(held + 1, -1).map(({ key }) => key));
   const key = (entry?.key ?? own) + (isBlocked ? AGAIN : '');
   const below = entry && !isBlocked ? state.routes.slice(0, held) : state.routes;
   target.dispatch(

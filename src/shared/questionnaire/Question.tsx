@@ -2,7 +2,7 @@ import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, fill, iconStyle, useSheet, useTheme } from '@/shared/styling';
 import { Button, Input, Touchable } from '@/shared/ui';
 import type { QuestionEntry } from './questions';
 import { type Tones, useTones } from './tones';
@@ -85,7 +85,7 @@ function useStripAt(selection: string | undefined) {
 
 function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { chosen: backgroundColor } = useTones(tones);
   const { title, options = [], scale, ends, help } = entry;
   const strip = useStripAt(selection);

@@ -1,4 +1,4 @@
-import { useLook } from '@/shared/styling';
+import { useTheme } from '@/shared/styling';
 
 /** A questionnaire's own colours, where it has any. Make it once, outside the component. */
 export interface Tones {
@@ -11,6 +11,6 @@ export interface Tones {
 }
 
 export function useTones({ answered, chosen, paper = false }: Tones = {}): Required<Tones> {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   return { answered: answered ?? colors.selected, chosen: chosen ?? colors.selected, paper };
 }

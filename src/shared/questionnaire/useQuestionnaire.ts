@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
-import { inTurn } from '@/core/user/inTurn';
+import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
 
@@ -94,7 +94,7 @@ export class Answers {
       const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
       return UserActionCreators.setAttribute(userId, set.slug, set.title, value);
     };
-    await this.run(() => inTurn(`tiles ${set.slug}`, send), { key: String(++this.writes), alert: NOT_SAVED });
+    await this.run(() => runInSequence(`tiles ${set.slug}`, send), { key: String(++this.writes), alert: NOT_SAVED });
     if (this.taps.get(set) !== taps) return;
     this.taps.delete(set);
     this.redraw();
@@ -107,13 +107,13 @@ export function useQuestionnaire() {
   const { choose } = useChoiceWrite();
   const [, setDraws] = useState(0);
   const [answers] = useState(() => new Answers(run, choose, () => setDraws((draws) => draws + 1)));
-  useKeepRunning(answers.hasDrafts());
+  usePreventReload(answers.hasDrafts());
   const viewer = useStores(STORES, () => UserStore.getViewer(), []);
   const userId = viewer?.id;
   useEffect(() => {
     if (userId) UserActionCreators.getAttributesForUser(userId);
   }, [userId]);
-  useCatchUp(() => userId && UserActionCreators.getAttributesForUser(userId, true));
+  useRefetchWhenStale(() => userId && UserActionCreators.getAttributesForUser(userId, true));
   useEffect(() => () => answers.close(), [answers]);
   return { viewer, answers, storedValue };
 }

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/api';
+import { failureMessage } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { type Captured, type CaptureOptions, captureView, isSamePicture } from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -74,7 +74,7 @@ async function send(
   { viewer, layout }: CardShareState,
 ): Promise<RenderUpload> {
   const outcome = await StatActionCreators.uploadRenderImage(renderSlug, path);
-  if (!outcome.ok) throw new Error(messageOf(outcome));
+  if (!outcome.ok) throw new Error(failureMessage(outcome));
   const renderId = outcome.value.id;
   return {
     shareUri: shareAddress(viewer?.username, renderId, layout, date),

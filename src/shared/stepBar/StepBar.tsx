@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { User } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { bold, circle, medium, textStyle, useLook } from '@/shared/styling';
+import { bold, circle, medium, textStyle, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export interface StepBarProps {
@@ -32,7 +32,7 @@ const BRIGHT_FROM = 3000;
 
 /** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */
 export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...look }: StepBarProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { firstName, name, username = '', photoUrl } = person;
   const graded = CardLayoutHelpers.getStepsTextColor(steps) ?? colors.textMuted;
   const ink = { color: look.color || steps < BRIGHT_FROM ? '#fff' : '#000' };

@@ -3,7 +3,7 @@ import { inBrowser } from '@/platform/os';
 import { fonts } from '@/shared/theme';
 
 export { lazySheet, sheetPart } from './lazySheet';
-export { defineSheet, LookProvider, type Sheet, useLook, useSheet } from './look';
+export { defineSheet, type Sheet, ThemeProvider, useSheet, useTheme } from './theme';
 
 /** What style sheets are put together from. */
 
@@ -21,7 +21,7 @@ export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0
  * Hides what will come back: it keeps its size, so that a list keeps its rows. A browser also keeps its layout,
  * does no work on it meanwhile, and lets no keyboard in.
  */
-export const outOfSight = {
+export const invisible = {
   opacity: 0,
   pointerEvents: 'none',
   ...(inBrowser && { contentVisibility: 'hidden' }),

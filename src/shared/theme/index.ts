@@ -33,7 +33,7 @@ export const colors = {
 export type Palette = Record<keyof typeof colors, string>;
 
 /** The light look is the same instrument by day. */
-export const daylight: Palette = {
+export const lightColors: Palette = {
   ground: '#ffffff',
   groundRaised: '#f2f6fa',
   panel: 'rgba(214,228,240,0.75)',
@@ -93,7 +93,7 @@ function textStyles({ text, textSoft, textMuted, textQuiet }: Palette) {
 }
 
 /** All that differs between dark and light. */
-export interface Look {
+export interface Theme {
   light: boolean;
   colors: Palette;
   text: ReturnType<typeof textStyles>;
@@ -101,7 +101,12 @@ export interface Look {
   pick<T>(dark: T, light: T): T;
 }
 
-const darkLook: Look = { light: false, colors, text: textStyles(colors), pick: (dark) => dark };
-const lightLook: Look = { light: true, colors: daylight, text: textStyles(daylight), pick: (_, light) => light };
+const darkTheme: Theme = { light: false, colors, text: textStyles(colors), pick: (dark) => dark };
+const lightTheme: Theme = {
+  light: true,
+  colors: lightColors,
+  text: textStyles(lightColors),
+  pick: (_, light) => light,
+};
 
-export const lookOf = (light?: boolean): Look => (light ? lightLook : darkLook);
+export const themeOf = (light?: boolean): Theme => (light ? lightTheme : darkTheme);

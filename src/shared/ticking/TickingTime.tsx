@@ -52,7 +52,7 @@ interface AgoProps {
 }
 
 /** "12 min ago", for cards that stay open for hours without being drawn anew. It stands inside another text. */
-export function Ago({ time, text = TextUtils.measureTimestamp }: AgoProps) {
+export function TimeAgo({ time, text = TextUtils.measureTimestamp }: AgoProps) {
   useClock(Boolean(time), 10_000);
   return text(time);
 }

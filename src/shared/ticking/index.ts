@@ -1,3 +1,3 @@
 export { runningAge } from './age';
-export { Ago, RunningAge, TickingTime } from './TickingTime';
+export { RunningAge, TickingTime, TimeAgo } from './TickingTime';
 export { useClock } from './useClock';

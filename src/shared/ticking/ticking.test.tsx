@@ -4,7 +4,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
-import { Ago, RunningAge, runningAge, TickingTime } from '.';
+import { RunningAge, runningAge, TickingTime, TimeAgo } from '.';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
 afterEach(() => jest.useRealTimers());
@@ -39,7 +39,7 @@ test('what happened just now grows old on a card that nothing draws anew', () =>
   const time = now();
   render(
     <Text>
-      <Ago time={time} />
+      <TimeAgo time={time} />
     </Text>,
   );
   screen.getByText('Just now');

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import type { PictureName } from '@/pictures';
-import { useButtonPress } from '@/platform/lastWord';
+import { usePressAfterAutocorrect } from '@/platform/autocorrect';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, square, useLook, useSheet } from '@/shared/styling';
+import { circle, defineSheet, square, useSheet, useTheme } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
 import { Spinner } from './Spinner';
 import { Touchable, type TouchableProps } from './Touchable';
@@ -42,11 +42,11 @@ export function Button(props: ButtonProps) {
     onPress,
     ...touchable
   } = props;
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const { ground, ink } = KINDS[kind];
   const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[ink]);
-  const handlePress = useButtonPress((!busy && onPress) || undefined, keepsKeyboard);
+  const handlePress = usePressAfterAutocorrect((!busy && onPress) || undefined, keepsKeyboard);
   const sign = typeof icon === 'string' ? <Picture name={icon} tint={color} style={square(small ? 16 : 20)} /> : icon;
   return (
     <Touchable
@@ -76,7 +76,7 @@ interface IconButtonProps extends Omit<TouchableProps, 'children'> {
 
 /** A round button that shows a sign and no text. */
 export function IconButton({ icon, tint, style, ...touchable }: IconButtonProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   return (
     <Touchable hitSlop={6} {...touchable} style={[styles.round, style, touchable.disabled && styles.disabled]}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
-import type { Asking } from '@/shared/hooks/useAnswer';
+import type { RequestState } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, useSheet } from '@/shared/styling';
 import { Button } from './Button';
@@ -16,15 +16,15 @@ interface Props {
   /** Buttons. */
   children?: ReactNode;
   /** What was asked for. Only once it is answered is it true that there is nothing. */
-  answer?: Asking;
+  request?: RequestState;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Stands in the middle of the room that content would take. */
-export function EmptyState({ icon, title, message, children, answer, style }: Props) {
+export function EmptyState({ icon, title, message, children, request, style }: Props) {
   const styles = useSheet(sheet);
-  if (answer?.failed) return <LoadFailure {...answer} style={style} />;
-  if (answer?.waiting) return <Spinner fill />;
+  if (request?.isError) return <LoadFailure {...request} style={style} />;
+  if (request?.isPending) return <Spinner fill />;
   return (
     <View style={[styles.room, style]}>
       {icon && (
@@ -45,20 +45,20 @@ export function EmptyState({ icon, title, message, children, answer, style }: Pr
 
 interface FailureProps extends Pick<Props, 'children' | 'style'> {
   what?: string;
-  asking?: boolean;
-  why?: string;
-  ask: () => void;
+  isFetching?: boolean;
+  reason?: string;
+  refetch: () => void;
 }
 
 /** Stands where content would, when the request for it was lost or refused. */
-export const LoadFailure = ({ what = 'This', asking, why, ask, children, style }: FailureProps) => (
+export const LoadFailure = ({ what = 'This', isFetching, reason, refetch, children, style }: FailureProps) => (
   <EmptyState
-    icon={why ? 'lock.png' : 'controls/offline.png'}
-    title={why ?? `${what} could not be loaded`}
-    message={why ? undefined : UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
+    icon={reason ? 'lock.png' : 'controls/offline.png'}
+    title={reason ?? `${what} could not be loaded`}
+    message={reason ? undefined : UserStore.isOffline() ? 'Please check your connection.' : 'Please try again later.'}
     style={style}
   >
-    <Button kind="secondary" label="Try again" busy={asking} onPress={() => ask()} />
+    <Button kind="secondary" label="Try again" busy={isFetching} onPress={() => refetch()} />
     {children}
   </EmptyState>
 );

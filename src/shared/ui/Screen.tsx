@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { useInsets } from '@/platform/insets';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, GUTTER, LookProvider, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, GUTTER, ThemeProvider, useSheet, useTheme } from '@/shared/styling';
 import { IconButton } from './Button';
 
 interface ScreenProps {
@@ -23,7 +23,7 @@ interface ScreenProps {
 
 /** The frame of a screen: its look, its ground, the status bar and the room that the phone takes at its edges. */
 export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, style, children }: ScreenProps) {
-  const around = useLook();
+  const around = useTheme();
   const light = wanted ?? around.light;
   const styles = sheet(light);
   const { top, bottom } = useInsets();
@@ -33,10 +33,10 @@ export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, s
   };
   const content = <View style={[styles.content, style]}>{children}</View>;
   return (
-    <LookProvider light={light}>
+    <ThemeProvider light={light}>
       <View style={[styles.screen, clear, ground ? { backgroundColor: ground } : null]}>
-        <StatusBarLook light={light} />
-        <NavigationBarLook light={light} />
+        <StatusBarStyle light={light} />
+        <NavigationBarStyle light={light} />
         {ground ? null : <Picture name="gradients/gradient_top.png" style={styles.glow} />}
         {avoidKeyboard ? (
           <KeyboardAvoidingView behavior="padding" style={styles.content}>
@@ -46,7 +46,7 @@ export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, s
           content
         )}
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 
 interface Props {
   size?: 'small' | 'large';
@@ -10,7 +10,7 @@ interface Props {
 }
 
 export function Spinner({ size = 'small', color, fill, style }: Props) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   return (
     <ActivityIndicator

@@ -1,14 +1,14 @@
 export { type Block, BlockList } from './BlockList';
 export { Button, type ButtonProps, IconButton } from './Button';
+export { Deferred } from './Deferred';
 export { EmptyState, LoadFailure } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';
 export { FixedText } from './FixedText';
 export { Field, FormError, Input, type InputProps, Segments } from './form';
-export { Gradually } from './Gradually';
+export { LazySection } from './LazySection';
 export { Card, ChoiceRow, Divider, Row, Section, Switch, SwitchRow } from './rows';
 export { BackButton, Screen, ScreenHeader } from './Screen';
 export { Spinner } from './Spinner';
 export { List, type ListProps, Page, type PageProps } from './scrolling';
 export { Touchable, type TouchableProps } from './Touchable';
-export { usePull } from './usePull';
-export { WhenNear } from './WhenNear';
+export { usePullToRefresh } from './usePullToRefresh';

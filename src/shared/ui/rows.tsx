@@ -3,7 +3,7 @@ import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-nati
 import type { PictureName } from '@/pictures';
 import { inBrowser } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { centred, circle, defineSheet, iconStyle, square, useLook, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, iconStyle, square, useSheet, useTheme } from '@/shared/styling';
 import { Spinner } from './Spinner';
 import { Touchable } from './Touchable';
 
@@ -81,7 +81,7 @@ interface RowProps extends Naming {
 
 /** A line of a list. One that can be pressed ends in an arrow. */
 export function Row({ value, accessory, busy, onPress, style, ...name }: RowProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const arrow = onPress && !name.danger && <Picture name="arrows/arrow_right.png" style={styles.arrow} />;
   const content = (
@@ -120,7 +120,7 @@ interface ChoiceProps extends Naming {
 
 /** One of several answers. */
 export function ChoiceRow({ selected, multiple, disabled, onPress, style, ...name }: ChoiceProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   return (
     <Touchable
@@ -152,7 +152,7 @@ interface Switching {
 
 /** A switch by itself, for a row of one's own making. */
 export function Switch({ label, value, onValueChange, disabled, tint, style, children }: Switching & BoxProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const [place] = useState(() => new Animated.Value(Number(value)));
   useEffect(() => {

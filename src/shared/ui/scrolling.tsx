@@ -1,11 +1,11 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { FlatList, type FlatListProps, ScrollView, type ScrollViewProps } from 'react-native';
-import { useKeyboardRoom } from '@/platform/useKeyboardRoom';
+import { useKeyboardPadding } from '@/platform/useKeyboardPadding';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Spinner } from './Spinner';
-import { type Pulling, usePull } from './usePull';
+import { type PullToRefreshProps, usePullToRefresh } from './usePullToRefresh';
 
-interface Scrolling extends Pulling {
+interface Scrolling extends PullToRefreshProps {
   /** Keeps the content off the screen's edges, and its parts off each other. */
   padded?: boolean;
 }
@@ -21,13 +21,13 @@ export function Page(all: PageProps) {
   const styles = useSheet(sheet);
   const page = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => page.current as ScrollView);
-  const { room, ...focus } = useKeyboardRoom(() => page.current);
+  const { room, ...focus } = useKeyboardPadding(() => page.current);
   return (
     <ScrollView
       ref={page}
       {...besideKeyboard}
       {...focus}
-      refreshControl={usePull({ onRefresh, refreshing, refreshTint, fromTop })}
+      refreshControl={usePullToRefresh({ onRefresh, refreshing, refreshTint, fromTop })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
       // Android may leave out the last step of a scroll, so its end counts as one.
       onMomentumScrollEnd={props.onScroll}
@@ -39,7 +39,9 @@ export function Page(all: PageProps) {
   );
 }
 
-export interface ListProps<T> extends Omit<FlatListProps<T>, keyof Pulling | 'ListFooterComponent'>, Scrolling {
+export interface ListProps<T>
+  extends Omit<FlatListProps<T>, keyof PullToRefreshProps | 'ListFooterComponent'>,
+    Scrolling {
   ListFooterComponent?: ReactElement | false | null;
   /** No answer has come yet: while there are no rows, a spinner shows and not `empty`. */
   loading?: boolean;
@@ -54,13 +56,13 @@ export function List<T>(props: ListProps<T>) {
   const styles = useSheet(sheet);
   const rows = useRef<FlatList<T>>(null);
   useImperativeHandle(ref, () => rows.current as FlatList<T>);
-  const { room, ...focus } = useKeyboardRoom(() => rows.current?.getNativeScrollRef() as ScrollView | undefined);
+  const { room, ...focus } = useKeyboardPadding(() => rows.current?.getNativeScrollRef() as ScrollView | undefined);
   return (
     <FlatList
       ref={rows}
       {...besideKeyboard}
       {...focus}
-      refreshControl={usePull({ onRefresh, refreshing, refreshTint, fromTop })}
+      refreshControl={usePullToRefresh({ onRefresh, refreshing, refreshTint, fromTop })}
       ListEmptyComponent={loading ? <Spinner fill /> : empty}
       ListFooterComponent={
         room ? (

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
 import { isHandOff, type PageState, WebView } from '@/platform/webview';
 import { DemoFlag, settings } from '@/settings';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { Spinner } from '@/shared/ui';
 
 export interface AuthWebViewProps {
@@ -68,7 +68,7 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const ready = demo || token !== '';
   // Each load has a number. The newest may still be on its way.
   const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
-  useCatchUp(() => {
+  useRefetchWhenStale(() => {
     if (loaded && !props.touchable && !props.lasting) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));
   });
 

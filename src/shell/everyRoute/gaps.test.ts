@@ -2,11 +2,11 @@ import { screen } from '@testing-library/react-native';
 import type { RouteName } from '@/shared/navigation';
 import { brokenTexts } from '@/testing/brokenTexts';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
-import { loseNamedMembers } from '@/testing/missingMembers';
+import { dropNamedFields } from '@/testing/missingFields';
 import { openApp, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 
-eachSignsOut();
+signOutAfterEach();
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
@@ -17,7 +17,7 @@ test.each<[RouteName, object | undefined, string, RegExp, string[], string | Reg
 ])('%s with %j for %s, when %s lacks %j', async (route, params, account, addresses, names, shown) => {
   askLocalBackend();
   await signInAs(account);
-  loseNamedMembers(addresses, names);
+  dropNamedFields(addresses, names);
   await openApp([route, params]);
   for (const moment of [20, 700, 1, 1500, 4000]) await pass(moment);
   screen.getAllByText(shown);

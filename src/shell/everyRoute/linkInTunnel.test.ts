@@ -4,10 +4,10 @@ import { now } from '@/core/time';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../backend/account/samplePeople';
 
-eachSignsOut();
+signOutAfterEach();
 
 const COACH = sampleId('ines');
 const idOf = (answer: object, list: string) => (answer as Record<string, { id: string }[]>)[list]?.at(-1)?.id;

@@ -5,11 +5,11 @@ import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { live } from '@/testing/placesScreens';
 import { routeSamples } from '@/testing/routeSamples';
 
-eachSignsOut();
+signOutAfterEach();
 
 /** What these tell once they have their answers. */
 const TOLD: Partial<Record<RouteName, RegExp>> = {
@@ -41,7 +41,7 @@ const ASKED_ONCE: Partial<Record<string, RegExp>> = {
   Home: /\/ai\/feed\/(days|social|streaks)\//,
 };
 const ADVICE =
-  'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useAnswer`, or say in ASKED_ONCE why the screen is complete without:';
+  'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useRequest`, or say in ASKED_ONCE why the screen is complete without:';
 
 /**
  * "No steps yet": without an answer only what the device itself knows may be said, and that stays true with one. Only "No
@@ -50,7 +50,7 @@ const ADVICE =
 const DENIAL = /^no\b(?!.*\b(connection|internet|network)\b)|\byet\b/i;
 const denials = () => screen.queryAllByText(DENIAL).map(({ props }) => [props.children].flat().join(''));
 const DENIED =
-  'These texts are said without a network, and turn out to be untrue. Give the answer of `useAnswer` to the `EmptyState`, or say them only once it is there:';
+  'These texts are said without a network, and turn out to be untrue. Give the answer of `useRequest` to the `EmptyState`, or say them only once it is there:';
 
 /** Seconds since 1970: "the last three hours" are others a moment later. */
 const TIMES = /\b\d{10}\b/g;

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserHelpers } from '@/core/user/UserHelpers';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { DemoFlag } from '@/settings';
 import { type HomeTab, HomeTabBar, TAB_BAR_HEIGHT, type TabHandle } from '@/shared/home';
 import { withNavigationFocus } from '@/shared/navigation';
@@ -41,8 +41,8 @@ function HomeScreen(props: HomeProps) {
   const isMounted = (tab: HomeTab) => state.initialized.has(tab) || (tab === 'reports' && state.tab === tab);
   return (
     <View style={styles.ground}>
-      <StatusBarLook light={light} />
-      <NavigationBarLook light={light} />
+      <StatusBarStyle light={light} />
+      <NavigationBarStyle light={light} />
       {state.tab === 'loading' && <LandingView firstName={viewer.firstName} light={light} />}
       <View style={styles.tabs} pointerEvents="box-none">
         {SLOTS.filter(isMounted).map((tab) => {

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { defineSheet } from '@/shared/styling';
-import { fonts, lookOf } from '@/shared/theme';
+import { fonts, themeOf } from '@/shared/theme';
 import { Spinner } from '@/shared/ui/Spinner';
 
 /** Shows for the moment in which an iPhone looks up where the person wants to land. */
@@ -8,7 +8,7 @@ export function LandingView({ firstName, light }: { firstName?: string; light: b
   const styles = sheet(light);
   return (
     <View style={styles.room}>
-      <Spinner color={lookOf(light).colors.text} />
+      <Spinner color={themeOf(light).colors.text} />
       <Text style={styles.welcome}>Welcome back{firstName ? `, ${firstName}` : ''}!</Text>
       <Text style={styles.syncing}>Syncing new data...</Text>
     </View>

@@ -1,5 +1,5 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { type HomeTab, type HomeTabProps, KeptTab } from '@/shared/home';
+import { type HomeTab, type HomeTabProps, PersistentTab } from '@/shared/home';
 import { ScreenLoading } from '../navigator/ScreenLoading';
 import { tabs } from './tabs';
 
@@ -46,8 +46,8 @@ function TabContent({ tab, props }: Props) {
 /** One tab of the home screen, whose code is loaded when it is first drawn. */
 export function TabSlot(slot: Props) {
   return (
-    <KeptTab active={slot.active} light={slot.props.light} onBack={slot.onBack}>
+    <PersistentTab active={slot.active} light={slot.props.light} onBack={slot.onBack}>
       <TabContent {...slot} />
-    </KeptTab>
+    </PersistentTab>
   );
 }

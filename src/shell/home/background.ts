@@ -1,5 +1,5 @@
 import { syncStoredReminders } from '@/features/analytics/entries/reminders';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { isIos } from '@/platform/os';
 import { NavigationService } from '@/shared/navigation';
 import { updateBadges } from './badges';
@@ -11,7 +11,7 @@ const REST = 180_000;
 const REST_WITH_A_SCREEN_OPEN = 360_000;
 
 /** Follows the app to the background and back; gives back what to do when the screen closes. */
-export function followBackground(home: Home): { handle: (state: string) => void; close: () => void } {
+export function watchAppState(home: Home): { handle: (state: string) => void; close: () => void } {
   let rest: ReturnType<typeof setTimeout> | undefined;
   let reset: ReturnType<typeof setTimeout> | undefined;
 
@@ -25,7 +25,7 @@ export function followBackground(home: Home): { handle: (state: string) => void;
     console.log('Set background timer to', delay);
     rest = setTimeout(() => {
       rest = undefined;
-      if (areScreensNeeded()) return;
+      if (doScreensPreventReload()) return;
       console.log('RESETTING APP NOW AFTER BEING BACKGROUNDED A WHILE');
       home.set({ mounted: false, backgrounded: true });
       reset = setTimeout(home.props.resetToBackgrounded, 100);

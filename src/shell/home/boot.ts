@@ -10,7 +10,7 @@ import { AppBadges } from '@/platform/badge';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import { handleOpenURL } from '../links/DeepLinkHandler';
-import { followBackground } from './background';
+import { watchAppState } from './background';
 import { checkFlags } from './flags';
 import { handleBackButton, reconnect } from './focus';
 import type { Home } from './Home';
@@ -69,7 +69,7 @@ function boot(home: Home): (() => void)[] {
 
 /** Starts the screen's life; gives back how it ends. */
 export function openHome(home: Home): () => void {
-  const background = followBackground(home);
+  const background = watchAppState(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
   // Also while another screen covers this one: what that one missed comes once the network is back.

@@ -74,7 +74,7 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
 }
 
 /** Asks for what somebody who starts the app today is shown. */
-export function beginDay(home: Home): void {
+export function startNewDay(home: Home): void {
   home.lastHeartbeat = undefined;
   UserActionCreators.fetchViewer(true);
   fetchCompany();

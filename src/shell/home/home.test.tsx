@@ -9,7 +9,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { AppBadges } from '@/platform/badge';
 import { deviceStore } from '@/platform/deviceStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import type { HomeTab, HomeTabProps } from '@/shared/home';
 import * as tabBarScore from '@/shared/home/scoreText';
@@ -103,7 +103,7 @@ test.each([
 });
 
 test.each([
-  ['a photo that is not stored', () => renderHook(() => useKeepRunning(true))],
+  ['a photo that is not stored', () => renderHook(() => usePreventReload(true))],
   [
     'a message that is not sent',
     () => {

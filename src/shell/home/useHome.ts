@@ -1,8 +1,8 @@
 import { useEffect, useReducer, useState } from 'react';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { openHome } from './boot';
-import { afterUpdate, beginDay } from './focus';
+import { afterUpdate, startNewDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
 
@@ -20,9 +20,9 @@ export function useHome(props: HomeProps): Home {
     life.opened = true;
   });
   useEffect(() => openHome(home), [home]);
-  useCatchUp((newDay) => {
+  useRefetchWhenStale((newDay) => {
     fetchScore(home);
-    if (newDay) beginDay(home);
+    if (newDay) startNewDay(home);
   });
   return home;
 }

@@ -2,8 +2,8 @@ import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { systemScheme } from '@/platform/appearance';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
-import { noticeTimeZone } from '@/platform/timeZone';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
+import { refreshTimeZone } from '@/platform/timeZone';
 import {
   type Entry,
   NavigationService,
@@ -40,7 +40,7 @@ function showsAlready({ name, params }: Entry, route: RouteName, wanted: object 
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   const state = NavigationService.getRootState();
-  if (!state || !areScreensNeeded()) {
+  if (!state || !doScreensPreventReload()) {
     NavigationService.dispatch(resetAction('Backgrounded', { dontContinue: true }));
     NavigationService.navigate(route, ...params);
     return;
@@ -48,7 +48,8 @@ function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>)
   const open = state.routes.findLastIndex((entry) => showsAlready(entry, route, ...params));
   const [entry, ...above] = open < 0 ? [] : state.routes.slice(open);
   // It cannot come to the front from under others: on phones, screens that have changed their order are dead.
-  if (entry && !areScreensNeeded(above.map(({ key }) => key))) returnTo(NavigationService, state, entry, ...params);
+  if (entry && !doScreensPreventReload(above.map(({ key }) => key)))
+    returnTo(NavigationService, state, entry, ...params);
   // Not `navigate`: it may go back to a screen further down, and so close those above it.
   else push(NavigationService, route, ...params);
 }
@@ -58,7 +59,7 @@ function openInForeground(link: string, look: number): void {
   console.log('Deep Link > HandleOpenURLForeground > Doing handle url open', link, look);
   const viewer = UserStore.getViewer();
   // What somebody has begun goes on by the clock on which they began it, or a meal's food would go to another day.
-  if (!areScreensNeeded()) noticeTimeZone();
+  if (!doScreensPreventReload()) refreshTimeZone();
   if (viewer)
     openUrlWithParams(link, {
       navigate: resetAndNavigate,

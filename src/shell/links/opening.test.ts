@@ -4,7 +4,7 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { deviceStore } from '@/platform/deviceStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { NavigationService } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
@@ -46,7 +46,7 @@ test('a link opens its screen, from which the way back leads home and to the lin
 test('a link takes nothing away that somebody has begun', async () => {
   await signIn();
   await openApp(['Home']);
-  const photo = renderHook(() => useKeepRunning(true));
+  const photo = renderHook(() => usePreventReload(true));
   await open('/day/');
   await pass(1000);
   expect(stackOf()).toEqual(['Home', 'Day']);
@@ -157,7 +157,7 @@ describe('after a flight', () => {
   ])('%s', async (_, hasBegun, begins) => {
     await signIn();
     await openApp(['Home']);
-    renderHook(() => useKeepRunning(hasBegun));
+    renderHook(() => usePreventReload(hasBegun));
     // In New York it is still yesterday.
     jest.setSystemTime(new Date('2026-11-05T01:00:00Z'));
     flyTo('Europe/London');
@@ -170,7 +170,7 @@ test("a coach's own day opens over the client's that they came from", async () =
   await act(() => signInAs('ines'));
   const client = { id: 'client', username: 'maya' };
   await openApp(['Home'], ['Day', { date: now().startOf('day'), guest: client }]);
-  renderHook(() => useKeepRunning(true));
+  renderHook(() => usePreventReload(true));
   await open('/day/');
   await pass(1000);
   expect(stackOf()).toEqual(['Home', 'Day', 'Day']);

@@ -2,15 +2,15 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 // Bringing up the store starts the road to the signed-in person.
 import '@/core/user/UserStore';
-import { endLeftSignIns } from '@/core/api';
-import { onSignInEnded } from '@/core/user/creators/viewerLoading';
+import { revokePendingSessions } from '@/core/api';
+import { onSessionEnded } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
 import { useFaces } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
 import { type Container, NavigationService, resetAction, updateFocus } from '@/shared/navigation';
-import { takeIn } from '../links/intake';
+import { listenForLinks } from '../links/incomingLinks';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
@@ -40,10 +40,10 @@ function isAtHome(): boolean {
 export function Root() {
   const hasFaces = useFaces();
   const [first] = useState(firstRoute);
-  useEffect(takeIn, []);
+  useEffect(listenForLinks, []);
   useEffect(forwardWatchCrashes, []);
-  useEffect(() => void endLeftSignIns(), []);
-  useEffect(() => onSignInEnded(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
+  useEffect(() => void revokePendingSessions(), []);
+  useEffect(() => onSessionEnded(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (

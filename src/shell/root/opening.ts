@@ -21,7 +21,7 @@ export async function canOpen(): Promise<boolean> {
 }
 
 /** Draws the app; in a browser as soon as there is more to show than the start screen, on phones at once. */
-export function openWith(draw: () => void): void {
+export function renderRoot(draw: () => void): void {
   const isTime = () => !inBrowser || firstRoute() !== 'Start';
   const go = () => {
     clearTimeout(timer);

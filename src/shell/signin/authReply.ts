@@ -1,5 +1,5 @@
 import { AccountActions } from '@/core/accounts/AccountActions';
-import { type Answer, ApiClient, endLeftSignIns, type Outcome } from '@/core/api';
+import { ApiClient, type ApiResponse, type Outcome, revokePendingSessions } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
@@ -24,7 +24,7 @@ export function acceptToken({ token, user }: AuthReply): void {
 let attempts = 0;
 
 /** For whoever leaves the form, or corrects it: a late answer to what it said before signs nobody in. */
-export function endAttempt(): void {
+export function cancelAttempt(): void {
   attempts += 1;
 }
 
@@ -32,14 +32,14 @@ export function endAttempt(): void {
  * Fails only when no usable answer came, with a `message` if the network was the cause, or when it came too late. Callers
  * judge the reply.
  */
-export async function requestToken(address: string, body: object): Promise<Outcome<Answer<AuthReply>>> {
-  endAttempt();
+export async function requestToken(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
+  cancelAttempt();
   const attempt = attempts;
   // People can cancel, or go back, and try again as somebody else. From then on only the latest attempt counts.
   const isOvertaken = () => attempt !== attempts;
   // The next person must not find the one before signed in on the website. Nobody has to wait for that.
-  endLeftSignIns();
-  const overtaken: Outcome<never> = { ok: false, reason: 'lost', told: true };
+  revokePendingSessions();
+  const overtaken: Outcome<never> = { ok: false, reason: 'lost', isHandled: true };
   try {
     const value = await ApiClient.postJson<AuthReply>(address, null, body);
     return isOvertaken() ? overtaken : { ok: true, value };

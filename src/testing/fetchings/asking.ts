@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now, parseDay } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { sampleDays } from '../../../backend/life';
-import { answered } from '../localBackend';
+import { requestsSettled } from '../localBackend';
 
 export const { full } = sampleDays(now().dayKey());
 export const day = parseDay(full) as DateTime;
@@ -18,7 +18,7 @@ export type Fetchings = [creators: object, Record<string, Fetching>];
 /** Requests about one record need one: these find it first. */
 export async function after<T>(ask: unknown, find: () => T | undefined, next: (found: T) => unknown): Promise<void> {
   await ask;
-  await answered();
+  await requestsSettled();
   const found = find();
   if (found) await next(found);
 }

@@ -1,4 +1,4 @@
-import { type Answer, ApiClient, type Outcome, orForget, path, stored, unsent } from '@/core/api';
+import { ApiClient, type ApiResponse, forgetIfGone, type Outcome, path, stored, unsent } from '@/core/api';
 import type { Received } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
@@ -32,8 +32,8 @@ async function showing(sent: Promise<unknown>, { show, undo, isHeld }: Change): 
   if (isHeld()) show();
 }
 
-const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<Answer<T>>): Promise<Answer<T>> =>
-  orForget(stored(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
+const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> =>
+  forgetIfGone(stored(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
 
 /** The visit shows its new name at once, and the former one again should the request fail. `callback` runs after success. */
 export const identifyGVisit = (
@@ -116,7 +116,7 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsent();
   return write(async () => {
-    const sent = orForget(
+    const sent = forgetIfGone(
       stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
       () => PlacesActions.receiveTravelDeleted({ userId, travel }),
     );

@@ -1,4 +1,4 @@
-import { requestsOf } from '@/core/api';
+import { createRequestHelpers } from '@/core/api';
 import { PlacesActions } from '../PlacesActions';
 
-export const { read, write } = requestsOf(PlacesActions.receiveError);
+export const { read, write } = createRequestHelpers(PlacesActions.receiveError);

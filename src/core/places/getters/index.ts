@@ -14,10 +14,10 @@ import * as ranges from './ranges';
 import * as venues from './venues';
 
 /** Getters that read what the store holds. Their results are new; records are given as they are held. */
-export const READERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo };
+export const STATE_GETTERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo };
 
 /** Getters that work on what they are given. */
-export const RULES = {
+export const PURE_GETTERS = {
   ...grouping,
   mergeContiguousVisits,
   mergeContiguousTravels,

@@ -1,11 +1,11 @@
-import { ApiClient, type Outcome, path, removed } from '@/core/api';
+import { ApiClient, deleted, type Outcome, path } from '@/core/api';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
 
 /** `kind` is the back end's name for what is deleted. */
 const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
-  removed(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
+  deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
 /** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */
 const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<Outcome> =>

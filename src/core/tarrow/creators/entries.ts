@@ -1,4 +1,4 @@
-import { type Outcome, path, post, refusal } from '@/core/api';
+import { type Outcome, path, post, refusedError } from '@/core/api';
 import { SleepActions } from '@/core/sleep/SleepActions';
 import type {
   BloodPressureReading,
@@ -69,7 +69,7 @@ export const saveEntry = (userId: string, kind: EntryKind, body: EntryBody): Pro
   write(async () => {
     const { member = kind, file }: Filing = KINDS[kind];
     const answer = await post<Record<string, SavedEntry>>(path`data/user/${userId}/create/${kind}`, body);
-    if (answer.status !== 'ok') throw refusal(answer);
+    if (answer.status !== 'ok') throw refusedError(answer);
     const record = answer[member];
     if (record) file(userId, [record], body);
     return record ?? {};

@@ -1,6 +1,6 @@
-import { ApiClient, isAnswered, isServerFault, path } from '@/core/api';
+import { ApiClient, isServerError, isSuccessful, path } from '@/core/api';
 import { DemoFlag } from '@/settings';
-import type { Endpoint } from '../intake/answers';
+import type { Endpoint } from '../intake/responses';
 import type {
   ComputerSummary,
   ForecastWeight,
@@ -53,7 +53,7 @@ export const fetchTarrowDataByDay = (userId: string, date: string, force = false
     const { activity: computerActivity, stepCount: steps, ...lists } = answer;
     TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
     receiveSports(userId, answer);
-    TarrowActions.receiveConfirmation({ userId, date, lost: !isAnswered(answer) });
+    TarrowActions.receiveConfirmation({ userId, date, lost: !isSuccessful(answer) });
   });
 
 /** `fast` leaves out what takes the back end long. A demo has no ranges. */
@@ -76,7 +76,7 @@ export const fetchTarrowDateRangeData = (
       const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
       TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
       receiveSports(userId, answer);
-      TarrowActions.receiveConfirmationRange({ userId, range: [from, to], lost: !isAnswered(answer) });
+      TarrowActions.receiveConfirmationRange({ userId, range: [from, to], lost: !isSuccessful(answer) });
     },
   );
 };
@@ -110,7 +110,7 @@ export const fetchWeightForecast = (userId: string): Promise<boolean> =>
       const { error, weights } = answer;
       // Once too few weights are left for a forecast, the one before goes too.
       if (error)
-        TarrowActions.receiveWeightForecast({ userId, error, weights: isServerFault(answer) ? undefined : [] });
+        TarrowActions.receiveWeightForecast({ userId, error, weights: isServerError(answer) ? undefined : [] });
       else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
     },
   );

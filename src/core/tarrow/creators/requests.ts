@@ -1,4 +1,4 @@
-import { requestsOf } from '@/core/api';
+import { createRequestHelpers } from '@/core/api';
 import { TarrowActions } from '../TarrowActions';
 
-export const { read, write } = requestsOf(TarrowActions.receiveError);
+export const { read, write } = createRequestHelpers(TarrowActions.receiveError);

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, orForget, path, stored } from '@/core/api';
+import { ApiClient, forgetIfGone, type Outcome, path, stored } from '@/core/api';
 import { ITEM_MACROS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import { NUTRIENTS } from '@/core/food/totals';
@@ -21,7 +21,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
   });
 
 const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
-  orForget(stored(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
+  forgetIfGone(stored(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
     TarrowActions.receiveFoodDelete(foodItemId),
   );
 

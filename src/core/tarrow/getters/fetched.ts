@@ -1,6 +1,6 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import type { Endpoint } from '../intake/answers';
+import type { Endpoint } from '../intake/responses';
 import type { MonthCounts } from '../records';
 import type { TarrowState, UserId } from '../state';
 

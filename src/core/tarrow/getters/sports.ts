@@ -2,7 +2,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { sum } from '../extremes';
 import type { HeartrateZones, Sport, SportLocation } from '../records';
 import { kindOfOne, type SportKind } from '../sportKinds';
-import { lendHeartrates, withoutPoorCopies } from '../sportsOfDay';
+import { addMissingHeartrates, removeDuplicateSports } from '../sportsOfDay';
 import type { TarrowState, UserId } from '../state';
 import { newestFirst } from '../Timeline';
 import { getFetchedByDays } from './fetched';
@@ -16,8 +16,8 @@ export function getSportsByDay(
   skipHeartrates = false,
 ): Sport[] {
   let sports = state.readList(userId, date, kind)?.all() ?? [];
-  if (kind !== 'gyms') sports = withoutPoorCopies(sports);
-  if (!skipHeartrates) lendHeartrates(sports, getAllHeartratesForDay(state, userId, date));
+  if (kind !== 'gyms') sports = removeDuplicateSports(sports);
+  if (!skipHeartrates) addMissingHeartrates(sports, getAllHeartratesForDay(state, userId, date));
   return sports;
 }
 

@@ -1,16 +1,16 @@
 import type { Injury, Received, Symptom } from '../records';
 import type { TarrowState } from '../state';
-import { canBeFiled } from './once';
+import { canBeStored } from './once';
 
 /** Both lists are of everybody: only the viewer's own are ever asked for. */
-export function fileSymptoms(state: TarrowState, symptoms: readonly Received<Symptom>[] | undefined): void {
+export function storeSymptoms(state: TarrowState, symptoms: readonly Received<Symptom>[] | undefined): void {
   for (const symptom of symptoms ?? [])
-    if (canBeFiled<Symptom>(symptom, ({ time }) => time) && state.isNew('symptoms', symptom.id))
+    if (canBeStored<Symptom>(symptom, ({ time }) => time) && state.isNew('symptoms', symptom.id))
       state.symptoms.push(symptom);
 }
 
-export function fileInjuries(state: TarrowState, injuries: readonly Received<Injury>[] | undefined): void {
+export function storeInjuries(state: TarrowState, injuries: readonly Received<Injury>[] | undefined): void {
   for (const injury of injuries ?? [])
-    if (canBeFiled<Injury>(injury, ({ time }) => time) && state.isNew('injuries', injury.id))
+    if (canBeStored<Injury>(injury, ({ time }) => time) && state.isNew('injuries', injury.id))
       state.injuries.push(injury);
 }

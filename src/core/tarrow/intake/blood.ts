@@ -2,7 +2,7 @@ import type { BloodLevel, Received } from '../records';
 import type { TarrowState } from '../state';
 
 /** Blood tests are rare and looked at by kind of level, not by day. */
-export function fileBloodLevels(
+export function storeBloodLevels(
   state: TarrowState,
   userId: string,
   levels: readonly Received<BloodLevel>[] | undefined,

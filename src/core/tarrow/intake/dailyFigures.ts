@@ -2,7 +2,7 @@ import type { ComputerSummary, Received, StepRecord } from '../records';
 import type { TarrowState } from '../state';
 
 /** Services correct a day's steps upwards; a lower count comes from one that has not caught up. */
-export function fileSteps(
+export function storeSteps(
   state: TarrowState,
   userId: string,
   records: readonly Received<StepRecord>[] | undefined,
@@ -17,7 +17,7 @@ export function fileSteps(
 }
 
 /** A summary without any time in it leaves an earlier one in place. */
-export function fileComputerSummary(state: TarrowState, userId: string, summary: Received<ComputerSummary>): void {
+export function storeComputerSummary(state: TarrowState, userId: string, summary: Received<ComputerSummary>): void {
   if (!summary?.date) return;
   const day = state.user(userId).day(summary.date);
   const { productive = 0, unproductive = 0, topPositive, topNegative, latest } = summary;

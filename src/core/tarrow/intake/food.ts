@@ -1,12 +1,12 @@
 import type { FoodItem, Received } from '../records';
 import type { TarrowState } from '../state';
-import { canBeFiled } from './once';
+import { canBeStored } from './once';
 
 /** Meals are edited all the time: a newer copy takes the place of the old one, on whatever day that was. */
-export function fileFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
+export function storeFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
   const { foodDays, days } = state.user(userId);
   for (const item of items ?? []) {
-    if (!canBeFiled<FoodItem>(item, ({ time }) => time) || !item.date) continue;
+    if (!canBeStored<FoodItem>(item, ({ time }) => time) || !item.date) continue;
     const before = foodDays.get(item.id);
     if (before !== undefined && before !== item.date) days.get(before)?.list('food').remove(item.id);
     foodDays.set(item.id, item.date);

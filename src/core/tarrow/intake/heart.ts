@@ -1,7 +1,7 @@
 import type { DayBucket } from '../DayBucket';
 import type { HeartrateDay, HeartrateSample, Received } from '../records';
 import type { TarrowState } from '../state';
-import { fileOnce } from './once';
+import { storeOnce } from './once';
 
 function noteExtremes(sample: HeartrateSample, day: DayBucket): void {
   if (!day.latestHeartrate || sample.time.isAfter(day.latestHeartrate.time)) day.latestHeartrate = sample;
@@ -13,13 +13,13 @@ const isDay = (entry: Received<HeartrateSample | HeartrateDay>): entry is Heartr
   Array.isArray((entry as Partial<HeartrateDay> | null)?.heartrates);
 
 /** Takes samples, and days of samples, mixed as answers mix them. */
-export function fileHeartrates(
+export function storeHeartrates(
   state: TarrowState,
   userId: string,
   received: readonly Received<HeartrateSample | HeartrateDay>[] | undefined,
 ): void {
   const fileSamples = (samples: readonly Received<HeartrateSample>[]): void =>
-    fileOnce(
+    storeOnce(
       state,
       userId,
       'heartrates',

@@ -4,12 +4,15 @@ import type { Received } from '../records';
 import type { TarrowState } from '../state';
 
 /** Whether a record can be filed at all: it has an id and the time that says where it belongs. */
-export function canBeFiled<T extends { id: string }>(record: Received<T>, timeOf: (record: T) => unknown): record is T {
+export function canBeStored<T extends { id: string }>(
+  record: Received<T>,
+  timeOf: (record: T) => unknown,
+): record is T {
   return Boolean(record?.id) && timeOf(record as T) instanceof DateTime;
 }
 
 /** Files records under the day of their time, each the first time that it comes, and tells `taken` of those. */
-export function fileOnce<K extends DayList>(
+export function storeOnce<K extends DayList>(
   state: TarrowState,
   userId: string,
   kind: K,
@@ -20,7 +23,7 @@ export function fileOnce<K extends DayList>(
   const timeOf = TIME_OF[kind];
   const user = state.user(userId);
   for (const record of records) {
-    if (!canBeFiled<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
+    if (!canBeStored<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
     const day = user.day(timeOf(record).dayKey());
     day.list(kind).add(record);
     taken?.(record, day);

@@ -2,8 +2,8 @@ import { DateTime } from '@/core/time';
 import type { Received, Sport, SportGroup, SportGroupType } from '../records';
 import { kindOfGroup, workoutTypeOf } from '../sportKinds';
 import type { TarrowState } from '../state';
-import { fileHeartrates } from './heart';
-import { canBeFiled } from './once';
+import { storeHeartrates } from './heart';
+import { canBeStored } from './once';
 
 /** A workout past midnight belongs to both days. */
 const daysOf = (sport: Sport): string[] => [...new Set([sport.startTime.dayKey(), sport.endTime.dayKey()])];
@@ -19,8 +19,8 @@ function complete(sport: Sport, key: SportGroupType, workoutType: string | undef
 function fileSport(state: TarrowState, userId: string, type: SportGroupType, received: Received<Sport>): void {
   const kind = kindOfGroup(type);
   const { minHeartrate = null, maxHeartrate = null } = received?.heartrates ?? {};
-  fileHeartrates(state, userId, [minHeartrate, maxHeartrate]);
-  if (!kind || !canBeFiled<Sport>(received, ({ startTime }) => startTime)) return;
+  storeHeartrates(state, userId, [minHeartrate, maxHeartrate]);
+  if (!kind || !canBeStored<Sport>(received, ({ startTime }) => startTime)) return;
   if (!(received.endTime instanceof DateTime)) return;
 
   const user = state.user(userId);
@@ -32,6 +32,6 @@ function fileSport(state: TarrowState, userId: string, type: SportGroupType, rec
   for (const date of daysOf(received)) user.day(date).list(kind).add(received);
 }
 
-export function fileSports(state: TarrowState, userId: string, groups: readonly SportGroup[]): void {
+export function storeSports(state: TarrowState, userId: string, groups: readonly SportGroup[]): void {
   for (const { type, sport } of groups) for (const received of sport ?? []) fileSport(state, userId, type, received);
 }

@@ -43,7 +43,7 @@ function forgetCities(state: TarrowState, userId: string): void {
 }
 
 /** Lets go of what somebody does not share any more. If they change their mind, it comes again. */
-export function forget(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
+export function removeUnshared(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
   if (topics.has('places')) forgetCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;

@@ -1,6 +1,6 @@
 import type { ForecastWeight, Received, Weight } from '../records';
 import type { TarrowState, UserRecords } from '../state';
-import { canBeFiled } from './once';
+import { canBeStored } from './once';
 
 const timeOf = ({ time }: Weight) => time;
 
@@ -8,14 +8,14 @@ const fileInDay = (user: UserRecords, reading: Weight): void =>
   user.day(reading.time.dayKey()).list('weights').put(reading);
 
 /** Weights and body fat readings share their lists; a reading may be both. */
-export function fileWeights(
+export function storeWeights(
   state: TarrowState,
   userId: string,
   readings: readonly Received<Weight>[] | undefined,
 ): void {
   const user = state.user(userId);
   for (const reading of readings ?? []) {
-    if (!canBeFiled<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
+    if (!canBeStored<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
     user.weights.add(reading);
     fileInDay(user, reading);
   }
@@ -25,7 +25,7 @@ export function fileWeights(
  * A forecast leads on from readings of the past. These go to their days only: the person's whole history
  * comes from requests for weights, which may still bring the same reading.
  */
-export function fileWeightForecast(
+export function storeWeightForecast(
   state: TarrowState,
   userId: string,
   points: readonly Received<ForecastWeight>[],
@@ -33,6 +33,6 @@ export function fileWeightForecast(
   const user = state.user(userId);
   user.futureWeights = points.filter((point): point is ForecastWeight => Boolean(point?.forecasted && point.time));
   for (const point of points)
-    if (!point?.forecasted && canBeFiled<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
+    if (!point?.forecasted && canBeStored<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
       fileInDay(user, point);
 }

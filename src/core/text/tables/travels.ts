@@ -12,10 +12,10 @@ const PAST_TENSE = table({
 });
 
 /** The back end marks the mode of a travel whose path it has evened out. To the person it is the same mode. */
-export const plainMode = (mode: Key): string => mode?.replace('-smoothed', '') ?? '';
+export const baseTravelMode = (mode: Key): string => mode?.replace('-smoothed', '') ?? '';
 
 export const getTravelPastTenseVerb = (mode: Key): string =>
-  PAST_TENSE.get(plainMode(mode)) ?? titleCase(plainMode(mode));
+  PAST_TENSE.get(baseTravelMode(mode)) ?? titleCase(baseTravelMode(mode));
 
 /** Texts about travels carry no icon. The pictures of the modes are with `PlacesHelpers`. */
 export const getTravelIcon = (_mode: Key): undefined => undefined;

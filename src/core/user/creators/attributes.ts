@@ -1,8 +1,8 @@
-import { ApiClient, type Outcome, path, post, refusal } from '@/core/api';
+import { ApiClient, type Outcome, path, post, refusedError } from '@/core/api';
 import { InsightActions } from '@/core/insights/InsightActions';
 import { now } from '@/core/time';
-import { inTurn } from '../inTurn';
 import type { Attribute } from '../records';
+import { runInSequence } from '../runInSequence';
 import { UserActions } from '../UserActions';
 import { read, write } from './requests';
 
@@ -24,7 +24,7 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
 
 /** Files what the back end made of a record, or the record itself. */
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
-  inTurn(`${userId} ${record.slug}`, () =>
+  runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
       // What is noted about a client also shows in the coach's lists.
       const only =
@@ -32,7 +32,7 @@ const store = (address: string, body: object, userId: string, record: Attribute)
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
           : undefined;
       const answer = await post<{ attribute: Attribute }>(address, body, only);
-      if (!answer.attribute && answer.status !== 'ok') throw refusal(answer);
+      if (!answer.attribute && answer.status !== 'ok') throw refusedError(answer);
       UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });
     }),
   );

@@ -1,11 +1,21 @@
-import { ApiClient, isAnswered, isGone, messageOf, type Outcome, orForget, path, post, telling } from '@/core/api';
+import {
+  ApiClient,
+  failureMessage,
+  forgetIfGone,
+  isGone,
+  isSuccessful,
+  type Outcome,
+  path,
+  post,
+  withFailureAlert,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { dropReminderOf } from '../challengeReminder';
+import { cancelReminderAbout } from '../challengeReminder';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
-import { logged, read, write } from './requests';
+import { read, withLogging, write } from './requests';
 
 /** Details from the cache that are older than this are shown and asked for again. */
 const STALE_AFTER = 60;
@@ -19,13 +29,13 @@ const didntWork = 'didnt work';
 
 function fetchReferralPoints(): Promise<boolean> {
   return read(ApiClient.getJson<{ points: number }>('data/user/points/'), (answer) => {
-    if (isAnswered(answer)) UserActions.receiveReferralPoints(answer.points ?? 0);
+    if (isSuccessful(answer)) UserActions.receiveReferralPoints(answer.points ?? 0);
   });
 }
 
 function fetchReferralRedemptions(): Promise<boolean> {
   return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), (answer) => {
-    if (isAnswered(answer)) UserActions.receiveReferralRedemptions(answer.redemptions ?? []);
+    if (isSuccessful(answer)) UserActions.receiveReferralRedemptions(answer.redemptions ?? []);
   });
 }
 
@@ -40,7 +50,7 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
     (answer) => {
       if (isGone(answer)) {
         UserActions.receiveCompetitionEnded({ id: competitionId });
-        dropReminderOf((opponent) => opponent === user.id);
+        cancelReminderAbout((opponent) => opponent === user.id);
       }
       if (!answer.challenge) return;
       UserActions.receiveCompetitionInfo({ challenge: answer.challenge, loadedAt: answer.loadedAt });
@@ -50,7 +60,7 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
 }
 
 function getPendingChallenges(): Promise<boolean> {
-  return logged(didntWork).read(
+  return withLogging(didntWork).read(
     ApiClient.getJson<{
       pendingChallenges: PendingChallenge[];
       sentChallenges: PendingChallenge[];
@@ -62,7 +72,7 @@ function getPendingChallenges(): Promise<boolean> {
 }
 
 function fetchCompetitions(userId: string, force = false): Promise<boolean> {
-  return logged(didntWork).read(
+  return withLogging(didntWork).read(
     ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
     (answer) => {
       const { competitions } = answer;
@@ -70,7 +80,7 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
       // The other side may have ended it.
       const running = competitions?.filter(({ endTime }) => endTime?.isAfter(now()));
       if (running)
-        dropReminderOf((opponent) => !running.some((one) => [one.userIdOne, one.userIdTwo].includes(opponent)));
+        cancelReminderAbout((opponent) => !running.some((one) => [one.userIdOne, one.userIdTwo].includes(opponent)));
     },
   );
 }
@@ -88,18 +98,18 @@ export const contestCreators = {
   getPendingChallenges,
   /** `silent`: without telling the person when it cannot be. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
-    const sending = logged(didntWork).write(async () => {
+    const sending = withLogging(didntWork).write(async () => {
       await post('challenge/invite/send', { challengee_id: userId });
       UserActions.receiveChallengeSent({ id: userId, status: true });
     });
     if (silent) return sending;
-    return telling(sending, (failure) =>
-      alert(`${failure.reason === 'refused' ? 'Competing with' : 'Challenging'} ${name}`, messageOf(failure)),
+    return withFailureAlert(sending, (failure) =>
+      alert(`${failure.reason === 'refused' ? 'Competing with' : 'Challenging'} ${name}`, failureMessage(failure)),
     );
   },
   acceptChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await orForget(post('challenge/invite/accept/', { id }), refetchContests);
+      await forgetIfGone(post('challenge/invite/accept/', { id }), refetchContests);
       UserActions.receiveChallengeAccepted({ id });
       setTimeout(refetchContests, ANSWER_SHOWN);
     });
@@ -107,7 +117,7 @@ export const contestCreators = {
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
       // One that is gone may have been accepted on another device.
-      await orForget(post('challenge/invite/reject/', { id }), refetchContests);
+      await forgetIfGone(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });
@@ -117,7 +127,7 @@ export const contestCreators = {
 
   fetchReferrals(): Promise<boolean> {
     return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), (answer) => {
-      if (isAnswered(answer)) UserActions.receiveReferrals(answer.referrals ?? 0);
+      if (isSuccessful(answer)) UserActions.receiveReferrals(answer.referrals ?? 0);
     });
   },
   fetchReferralPoints,

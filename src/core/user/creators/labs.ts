@@ -1,16 +1,26 @@
-import { type Answer, ApiClient, type Outcome, orForget, path, post, removed, requestsOf, unsent } from '@/core/api';
+import {
+  ApiClient,
+  type ApiResponse,
+  createRequestHelpers,
+  deleted,
+  forgetIfGone,
+  type Outcome,
+  path,
+  post,
+  unsent,
+} from '@/core/api';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
 import { UserActions } from '../UserActions';
-import { logged, read, write } from './requests';
+import { read, withLogging, write } from './requests';
 
 type Callback = () => void;
 
 const gotAnError = 'got an error';
 
 /** One that was cancelled on another device leaves the lists here too. */
-const change = <T = object>(address: string, experimentId: string, edit: object): Promise<Answer<T>> =>
-  orForget(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
+const change = <T = object>(address: string, experimentId: string, edit: object): Promise<ApiResponse<T>> =>
+  forgetIfGone(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
     UserActions.receiveExperimentCancel({ experimentId }),
   );
 
@@ -45,7 +55,7 @@ export const labCreators = {
     force = false,
     callback?: Callback,
   ): Promise<boolean> {
-    return requestsOf().read(
+    return createRequestHelpers().read(
       ApiClient.getJson<{ experiments: Experiment[] }>(
         path`data/user/${userId}/days/${from}/${to}/experiments/`,
         null,
@@ -85,9 +95,9 @@ export const labCreators = {
   },
   cancelExperiment(userId: string, experimentId: string | undefined, callback?: Callback): Promise<Outcome> {
     if (!experimentId) return unsent();
-    return logged(gotAnError).write(async () => {
+    return withLogging(gotAnError).write(async () => {
       const body = { user_id: userId, experiment_id: experimentId };
-      await removed(ApiClient.postJson('data/user/delete/experiment/', null, body));
+      await deleted(ApiClient.postJson('data/user/delete/experiment/', null, body));
       UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
     });
@@ -103,7 +113,7 @@ export const labCreators = {
     _publicFlag?: boolean,
     callback?: Callback,
   ): Promise<Outcome> {
-    return logged(gotAnError).write(async () => {
+    return withLogging(gotAnError).write(async () => {
       const { experiment } = await change<{ experiment: Experiment }>('data/user/create/review/', experimentId, {
         habit_id: habitId,
         time: now().toUtcText(),
@@ -118,7 +128,7 @@ export const labCreators = {
     });
   },
   setExperimentSuccess(experimentId: string, success: boolean, callback?: Callback): Promise<Outcome> {
-    return logged(gotAnError).write(async () => {
+    return withLogging(gotAnError).write(async () => {
       await change('data/update/experiment/success/', experimentId, { success: success ? 1 : 0 });
       callback?.();
     });

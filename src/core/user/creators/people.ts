@@ -1,22 +1,22 @@
 import {
   ApiClient,
-  FOR_NOBODY,
+  DISCARDED_RESPONSE,
+  deleted,
+  forgetIfGone,
   isGone,
   isRefused,
   type Outcome,
-  orForget,
   path,
   post,
-  refusal,
-  removed,
-  SignedOut,
+  refusedError,
+  SignedOutError,
 } from '@/core/api';
 import { now } from '@/core/time';
-import { dropReminderOf } from '../challengeReminder';
+import { cancelReminderAbout } from '../challengeReminder';
 import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
-import { logged, read, write } from './requests';
+import { read, withLogging, write } from './requests';
 
 const DAY = 86_400;
 const PUBLIC_ROWS = 90;
@@ -24,9 +24,12 @@ const PUBLIC_ROWS = 90;
 const FILING_TIME = 1200;
 
 function fetchUser(address: string): Promise<boolean> {
-  return logged('Fetching a user failed').read(ApiClient.getJson<{ user: User }>(address, null, DAY), ({ user }) => {
-    if (user) UserActions.receiveUser(user);
-  });
+  return withLogging('Fetching a user failed').read(
+    ApiClient.getJson<{ user: User }>(address, null, DAY),
+    ({ user }) => {
+      if (user) UserActions.receiveUser(user);
+    },
+  );
 }
 
 /** Whether two people are friends, or a request was sent. A refusal says neither. */
@@ -37,9 +40,9 @@ function checkStatus(address: string, file: (status: boolean) => void): Promise<
 }
 
 async function endFriendship(id: string): Promise<void> {
-  await removed(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
+  await deleted(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
   UserActions.receiveFriendRemoved({ id });
-  dropReminderOf((opponent) => opponent === id);
+  cancelReminderAbout((opponent) => opponent === id);
 }
 
 /** The annotated list carries the friends' steps, and it alone says who they are. */
@@ -123,7 +126,7 @@ export const peopleCreators = {
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await orForget(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
+      await forgetIfGone(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
       UserActions.receiveFriendStatus({ id, status: true });
       refetchFriends();
     });
@@ -132,13 +135,13 @@ export const peopleCreators = {
     return write(async () => {
       // Another device may have accepted it, and the same request would end the friendship.
       const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
-      if (answer === FOR_NOBODY) throw new SignedOut();
+      if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
       if (answer.status === undefined) throw new Error('Whether they are friends is not known');
-      if (isRefused(answer) && !isGone(answer)) throw refusal(answer);
+      if (isRefused(answer) && !isGone(answer)) throw refusedError(answer);
       if (answer.status === true) {
         UserActions.receiveFriendStatus({ id, status: true });
         refetchFriends();
-        throw refusal({ error: 'You are friends already.' });
+        throw refusedError({ error: 'You are friends already.' });
       }
       await endFriendship(id);
     });

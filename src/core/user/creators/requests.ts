@@ -1,11 +1,11 @@
-import { requestsOf } from '@/core/api';
+import { createRequestHelpers } from '@/core/api';
 import { UserActions } from '../UserActions';
 
-export const { read, write } = requestsOf(UserActions.receiveError);
+export const { read, write } = createRequestHelpers(UserActions.receiveError);
 
 /** The same for requests whose failures are also logged. */
-export const logged = (mark: string) =>
-  requestsOf((error) => {
+export const withLogging = (mark: string) =>
+  createRequestHelpers((error) => {
     console.log(mark, error);
     UserActions.receiveError(error);
   });

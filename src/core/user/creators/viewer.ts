@@ -1,16 +1,16 @@
 import {
   ApiClient,
-  checkSignIn,
-  FOR_NOBODY,
-  messageOf,
+  checkSession,
+  createRequestHelpers,
+  DISCARDED_RESPONSE,
+  failureMessage,
   type Outcome,
   post,
-  refusal,
-  requestsOf,
-  SignedOut,
+  refusedError,
+  SignedOutError,
   stored,
-  telling,
   unsent,
+  withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { type Behaviour, osVersion } from '@/platform/os';
@@ -49,7 +49,7 @@ async function change<T>(path: string, body: object, done?: (answer: Partial<T>)
     // Where nothing is filed from the answer, only the new viewer shows the change.
     if (!done) await fetching;
   });
-  if (!outcome.ok && outcome.reason === 'lost' && !outcome.told) showStored();
+  if (!outcome.ok && outcome.reason === 'lost' && !outcome.isHandled) showStored();
   return outcome;
 }
 
@@ -61,7 +61,7 @@ async function showStored(): Promise<void> {
 
 /** For writes whose failure is the person's to know, and not the store's. */
 const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
-  telling(requestsOf().write(work), (failure) => alert(title, messageOf(failure)));
+  withFailureAlert(createRequestHelpers().write(work), (failure) => alert(title, failureMessage(failure)));
 
 export const viewerCreators = {
   fetchViewer,
@@ -72,8 +72,8 @@ export const viewerCreators = {
   askForAccount: (): Promise<Outcome<User>> =>
     write(async () => {
       const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
-      if (answer === FOR_NOBODY) throw new SignedOut();
-      await checkSignIn(UserStore.getAuthToken(), answer);
+      if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
+      await checkSession(UserStore.getAuthToken(), answer);
       const { user } = await stored(Promise.resolve(answer));
       if (!user) throw new Error('The account did not arrive');
       return user;
@@ -147,7 +147,7 @@ export const viewerCreators = {
   sendFeedback: (text: string): Promise<Outcome> =>
     write(async () => {
       const answer = await post('feedback', { text, source: 'tarrow', data: {} });
-      if (answer.status !== 'ok') throw refusal(answer);
+      if (answer.status !== 'ok') throw refusedError(answer);
     }),
   checkMaintenance: (): Promise<boolean> =>
     read(

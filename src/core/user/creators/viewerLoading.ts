@@ -1,4 +1,4 @@
-import { type Answer, ApiClient, isServerFault } from '@/core/api';
+import { ApiClient, type ApiResponse, isServerError } from '@/core/api';
 import { fetchDemoViewer } from '@/core/demo/viewer';
 import { NETWORK_FAILED } from '@/platform/http';
 import { responseCache } from '@/platform/responseCache';
@@ -20,14 +20,14 @@ type OnError = (message: string) => void;
 let afterEnd: (() => void) | undefined;
 
 /** `leave` runs when somebody's sign-in has ended elsewhere while they were using the app, and the stores are empty. */
-export function onSignInEnded(leave: () => void): () => void {
+export function onSessionEnded(leave: () => void): () => void {
   afterEnd = leave;
   return () => {
     if (afterEnd === leave) afterEnd = undefined;
   };
 }
 
-async function handleNobody({ status, cached }: Answer, force: boolean, onError?: OnError): Promise<void> {
+async function handleNobody({ status, cached }: ApiResponse, force: boolean, onError?: OnError): Promise<void> {
   if (!force && !cached) fetchViewer(true);
   if (status === 'not-ok') {
     UserActions.receiveViewer(false);
@@ -52,7 +52,7 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
   // The answer is about somebody who has left, or about nobody, and somebody has come.
   if (UserStore.getAuthToken() !== token) return false;
   // A back end that is out of order has not said that there is no such account.
-  const answer = isServerFault(received) ? {} : received;
+  const answer = isServerError(received) ? {} : received;
   const { user, status, cached, age = 0 } = answer;
   if (user) UserActions.receiveViewer(user);
   else await handleNobody(answer, force, onError);

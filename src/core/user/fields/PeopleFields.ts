@@ -14,7 +14,7 @@ import type {
 import { suggestFriends } from './facebookSuggestions';
 import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
 import { ProgrammeFields } from './ProgrammeFields';
-import { fileBoard, fileFriends, fileOwnSteps, indexUsername, type People } from './stepBoards';
+import { indexUsername, type People, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
 
 const nobody = (): People => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
 const noFriends = () => ({
@@ -51,21 +51,21 @@ export abstract class PeopleFields extends ProgrammeFields {
   onReceiveFriends({ annotated, friends }: { annotated: boolean; friends?: (User | BoardRow)[] }) {
     if (!friends) return;
     if (!annotated) {
-      fileFriends(this.people, friends as User[]);
+      storeFriends(this.people, friends as User[]);
       return;
     }
     this.friends.ids = friends.flatMap(({ id }) => id ?? []);
-    fileBoard(this.people, friends as BoardRow[], false);
+    storeBoard(this.people, friends as BoardRow[], false);
     this.friends.loaded = now();
   }
   onReceivePublicSteps({ public: rows }: { public: BoardRow[] }) {
     const ids = rows.flatMap(({ id, steps }) => (id && steps?.length ? id : []));
     if (ids.length) this.friends.publicIds = ids;
-    fileBoard(this.people, rows, true);
+    storeBoard(this.people, rows, true);
     this.friends.loadedPublic = now();
   }
   onReceiveYourSteps({ steps, viewerId }: { steps?: UserStepEntry[]; viewerId: string }) {
-    if (steps && viewerId) fileOwnSteps(this.people, viewerId, steps);
+    if (steps && viewerId) storeOwnSteps(this.people, viewerId, steps);
   }
   onReceiveRoster(roster: { user?: User }[]) {
     for (const { user } of roster) this.addBare(user, { group: true });

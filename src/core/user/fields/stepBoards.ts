@@ -38,7 +38,7 @@ function datedSteps(people: People, userId: string, steps: UserStepEntry[]): Use
 }
 
 /** Files the rows of the friends' or the public step board. */
-export function fileBoard(people: People, rows: BoardRow[], isPublic: boolean): void {
+export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean): void {
   for (const row of rows) {
     if (!row.id) continue;
     const known = people.users[row.id];
@@ -55,7 +55,7 @@ export function fileBoard(people: People, rows: BoardRow[], isPublic: boolean): 
 }
 
 /** Files full records of friends; one that was pieced together from a board row gives way. */
-export function fileFriends(people: People, friends: User[]): void {
+export function storeFriends(people: People, friends: User[]): void {
   for (const user of friends) {
     if (!user.id) continue;
     const known = people.users[user.id];
@@ -67,7 +67,7 @@ export function fileFriends(people: People, friends: User[]): void {
 }
 
 /** Several services count the same day: of the viewer's own entries the best of each day stays. */
-export function fileOwnSteps(people: People, viewerId: string, steps: UserStepEntry[]): void {
+export function storeOwnSteps(people: People, viewerId: string, steps: UserStepEntry[]): void {
   const best = people.maxStepsForUserDay;
   for (const { date, steps: count = 0 } of steps) {
     const day = dayOf(viewerId, date);

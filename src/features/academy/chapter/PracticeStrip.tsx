@@ -14,7 +14,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { DONE_GROUND, inRow } from '../parts';
+import { DONE_BACKGROUND, inRow } from '../parts';
 import type { PracticeDay } from './chapterState';
 
 type Standing = 'open' | 'doneToday' | 'done' | 'skipped' | 'ahead';
@@ -97,7 +97,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   doneToday: { backgroundColor: 'rgba(61,220,132,0.2)' },
   weekday: { ...centred, ...circle(38), backgroundColor: paleBlue(0.14) },
   onOpen: { backgroundColor: 'rgba(0,10,40,0.25)' },
-  logged: { backgroundColor: DONE_GROUND },
+  logged: { backgroundColor: DONE_BACKGROUND },
   weekdayText: textStyle(bold, 11),
   text: { ...text.label, flex: 1, fontSize: ifSmall(14, 16) },
   quiet: { color: colors.textQuiet },

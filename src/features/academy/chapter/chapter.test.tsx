@@ -13,14 +13,14 @@ import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { forgetWritten } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { buildChapterState, practiceOf } from './chapterState';
 import { finishChapter, markToday, moveToInsight } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
-eachSignsOut();
+signOutAfterEach();
 beforeEach(forgetWritten);
 
 const NOT_SAVED = 'Your progress was not saved';

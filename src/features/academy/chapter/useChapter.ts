@@ -7,7 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -24,7 +24,7 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
   };
   const handleOpened = useEffectEvent(fetchAcademy);
   useEffect(() => handleOpened(), []);
-  useCatchUp(fetchAcademy);
+  useRefetchWhenStale(fetchAcademy);
 
   const when = Boolean(userId);
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });

@@ -66,7 +66,7 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
       </View>
       <View style={[styles.page, !calendar && styles.underHeader]}>
         {failed ? (
-          <LoadFailure ask={() => setFailed(false)} />
+          <LoadFailure refetch={() => setFailed(false)} />
         ) : !url ? null : readerId ? (
           <AuthWebView url={url} light touchable scrollable startInLoadingState onError={fail} />
         ) : (

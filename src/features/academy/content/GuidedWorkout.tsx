@@ -5,7 +5,7 @@ import { type DateTime, now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { alert } from '@/platform/alert';
 import { keepAwake } from '@/platform/keepAwake';
-import { useBegun } from '@/shared/hooks/useBegun';
+import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
@@ -52,7 +52,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   // Somebody whose workout cannot be saved must still be able to leave.
   const running = start !== undefined && (state === 'unsaved' || state === 'saving');
   const handleBack = () => (running ? alert('Your workout is in progress!') : navigation.goBack());
-  useBegun(running, handleBack);
+  usePreventLeave(running, handleBack);
 
   const length = start && end ? end.diff(start, 'seconds') : 0;
   return (
@@ -79,7 +79,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
       {/* Hidden, not taken away: after a failed save the page is back where it was. */}
       <View style={over ? styles.hidden : styles.page}>
         {failed ? (
-          <LoadFailure ask={() => setFailed(false)} />
+          <LoadFailure refetch={() => setFailed(false)} />
         ) : source ? (
           <AuthWebView url={source} touchable scrollable startInLoadingState onError={fail} />
         ) : null}

@@ -1,21 +1,21 @@
 import { act, screen } from '@testing-library/react-native';
 import { analytics } from '@/platform/analytics';
 import * as backButton from '@/platform/backButton';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { AudioPlayer, VideoPlayer } from '@/platform/player';
 import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { keepAwake } from '@/testing/phone';
 import { findMeditation, findWorkout } from './catalogue';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/player', () => ({ AudioPlayer: jest.fn(() => null), VideoPlayer: jest.fn(() => null) }));
 jest.mock('@/platform/webview', () => ({ ...jest.requireActual('@/platform/webview'), WebView: jest.fn(() => null) }));
-eachSignsOut();
+signOutAfterEach();
 
 const open = (params: object) => openAs('new', ['Insights'], ['Content', params]);
 
@@ -61,10 +61,10 @@ test.each([
   ['workout video', { workout: 'core' }, VideoPlayer],
 ])('a %s that plays is not ended by a link, until it is over', async (_, params, player) => {
   await open(params);
-  const held = [areScreensNeeded()];
+  const held = [doScreensPreventReload()];
   for (const position of [1, 590, 600]) {
     await play(player, position, 600);
-    held.push(areScreensNeeded());
+    held.push(doScreensPreventReload());
   }
   expect(held).toEqual([false, true, true, false]);
 });
@@ -106,7 +106,7 @@ test('the back key and the swipe end no running workout, and leave one that is s
   expect(stackOf()).toEqual(['Insights', 'Content']);
   await pass(60_000);
   await pressOnce('Finish');
-  expect([writes.sent.length, maySwipe(), areScreensNeeded()]).toEqual([1, true, false]);
+  expect([writes.sent.length, maySwipe(), doScreensPreventReload()]).toEqual([1, true, false]);
 });
 
 test('a guided workout keeps its page while the clock runs, and its length when it is saved later', async () => {
@@ -115,7 +115,7 @@ test('a guided workout keeps its page while the clock runs, and its length when 
   const draws = jest.mocked(WebView).mock.calls.length;
   await pass(60_000);
   expect(screen.getByText('1:00')).toBeTruthy();
-  expect(areScreensNeeded()).toBe(true);
+  expect(doScreensPreventReload()).toBe(true);
 
   writes.refuses = () => true;
   await pressOnce('Finish');
@@ -126,7 +126,7 @@ test('a guided workout keeps its page while the clock runs, and its length when 
   expect(newAlerts()).toEqual(['Workout saved to your history!']);
   expect(writes.sent.map(({ body }) => [body.workout_type, body.duration])).toEqual(Array(2).fill(['gym_1', 60]));
   expect(screen.getByText('1 minute of exercise saved!')).toBeTruthy();
-  expect(areScreensNeeded()).toBe(false);
+  expect(doScreensPreventReload()).toBe(false);
   expect(draws).toBeGreaterThan(0);
   expect(WebView).toHaveBeenCalledTimes(draws);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type DateTime, now } from '@/core/time';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import type { Progress } from '@/platform/player';
 import { useTimers } from '@/shared/hooks/useTimers';
 
@@ -27,7 +27,7 @@ export function usePlayback({ onWatched, onFinished }: Milestones) {
 
   const [played, setPlayed] = useState({ seconds: 0, percent: 0, length: 0 });
   // Cut short, it would not be recorded. The last report may come a moment before the end.
-  useKeepRunning(played.percent > 0 && played.percent < 99);
+  usePreventReload(played.percent > 0 && played.percent < 99);
   const passed = useRef({ watched: false, finished: false }).current;
 
   const handleProgress = ({ position, duration: length }: Progress) => {

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
-import { DONE_GROUND } from '../parts';
+import { DONE_BACKGROUND } from '../parts';
 import type { ExperimentState } from './experimentState';
 
 /** Two weeks take two rows. */
@@ -68,7 +68,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   days: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginBottom: 18 },
   day: { alignItems: 'center', gap: 6 },
   mark: { ...centred, ...circle(ifSmall(32, 38)), backgroundColor: colors.panelSoft },
-  logged: { backgroundColor: DONE_GROUND },
+  logged: { backgroundColor: DONE_BACKGROUND },
   today: { borderWidth: 2, borderColor: colors.selected },
   loggedToday: { borderWidth: 2, borderColor: '#9af2bf' },
   check: iconStyle(18),

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { DONE_GROUND, inRow } from '../parts';
+import { DONE_BACKGROUND, inRow } from '../parts';
 import type { JournalItem } from './experimentState';
 
 interface Props {
@@ -60,7 +60,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   weekday: { ...text.overline, fontSize: 11, color: colors.textMuted },
   time: text.caption,
   badge: { ...centred, ...circle(34) },
-  logBadge: { backgroundColor: DONE_GROUND },
+  logBadge: { backgroundColor: DONE_BACKGROUND },
   noteBadge: { backgroundColor: '#1668e3' },
   check: iconStyle(18),
   quote: { ...textStyle(bold, 32, colors.text, 32), marginTop: 10 },

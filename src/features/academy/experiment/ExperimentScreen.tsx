@@ -5,8 +5,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
@@ -32,14 +32,14 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   const styles = sheet();
   // It may end while somebody looks at it, and can then be reviewed.
   const present = useClock(true, 60_000);
-  const state = useSteadyStores(STORES, () => buildExperimentState(id), [id, present]);
+  const state = useStableStores(STORES, () => buildExperimentState(id), [id, present]);
   const { viewer, experiment, isSelf, isCurrent, ended, review } = state;
   const { habit } = experiment;
   const [panel, setPanel] = useState<'log' | 'note'>();
   const [savedReview, setSavedReview] = useState(false);
 
-  const answer = useAnswer(() => fetchExperiments(userId || viewer?.id || '', 100, true));
-  const refetch = answer.ask;
+  const answer = useRequest(() => fetchExperiments(userId || viewer?.id || '', 100, true));
+  const refetch = answer.refetch;
   useTimedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, refetch],
@@ -65,7 +65,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
     return (
       <Screen>
         <ScreenHeader />
-        <EmptyState answer={answer} icon="icons/icon_labs.png" title="This experiment no longer exists" />
+        <EmptyState request={answer} icon="icons/icon_labs.png" title="This experiment no longer exists" />
       </Screen>
     );
 

@@ -9,7 +9,7 @@ import { FittedText } from '@/platform/FittedText';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
-import { defineSheet, LookProvider } from '@/shared/styling';
+import { defineSheet, ThemeProvider } from '@/shared/styling';
 import { Button, Input, Page } from '@/shared/ui';
 import { EmojiPlate, NBSP } from '../parts';
 
@@ -135,12 +135,12 @@ function Panel({ habit, open, onClose, tall, children }: PanelProps) {
   const styles = sheet(true);
   return (
     <ModalPanel isVisible={open} close={onClose} useScaleAnimation style={[styles.panel, tall && styles.tall]}>
-      <LookProvider light>
+      <ThemeProvider light>
         <Page contentContainerStyle={[styles.content, !tall && styles.middle]}>
           <EmojiPlate emoji={habit.icon} size={64} style={styles.plate} />
           {children}
         </Page>
-      </LookProvider>
+      </ThemeProvider>
     </ModalPanel>
   );
 }

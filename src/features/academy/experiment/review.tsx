@@ -3,13 +3,13 @@ import { Text, View } from 'react-native';
 import type { Benefit, Experiment, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Touchable } from '@/shared/ui';
 import { RatingRows } from '../labs/habit';
-import { DONE_GROUND, inRow, NBSP } from '../parts';
+import { DONE_BACKGROUND, inRow, NBSP } from '../parts';
 import { getSerializedReview, missingFrom, promptsFor, type ReviewDraft } from './reviewDraft';
 
 export function ExperimentReviewCard({ review, success }: { review: HabitReview; success: boolean }) {
@@ -35,7 +35,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
   const styles = useSheet(sheet);
   const write = useWrite();
   const [draft, setDraft] = useState<ReviewDraft>({ answers: ['', '', '', ''] });
-  useKeepRunning(draft.answers.some((answer) => answer.trim()));
+  usePreventReload(draft.answers.some((answer) => answer.trim()));
   const change = (changed: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...changed }));
 
   const save = () => {
@@ -155,7 +155,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   answers: { ...inRow(10), marginTop: 4 },
   answer: { flex: 1 },
   answerText: { color: colors.text },
-  yes: { backgroundColor: DONE_GROUND },
+  yes: { backgroundColor: DONE_BACKGROUND },
   no: { backgroundColor: '#c93a4a' },
   chosen: { backgroundColor: '#1668e3' },
   dimmed: { backgroundColor: colors.panelSoft },

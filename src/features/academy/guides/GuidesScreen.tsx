@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { type DateTime, now } from '@/core/time';
@@ -9,7 +9,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -25,7 +25,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { DONE_GROUND, inRow } from '../parts';
+import { DONE_BACKGROUND, inRow } from '../parts';
 import { SHELVES, type Tile, TOPICS, type Topic } from './shelves';
 
 const STORES = [UserStore, InsightStore];
@@ -52,7 +52,7 @@ function buildGuidesState() {
 
 export default function GuidesScreen({ navigation }: ScreenProps<'Guides'>) {
   const styles = sheet();
-  const { userId, from, to, guidesRead } = useSteadyStores(STORES, buildGuidesState, []);
+  const { userId, from, to, guidesRead } = useStableStores(STORES, buildGuidesState, []);
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, to, true)]], {
     when: Boolean(userId),
   });
@@ -122,7 +122,7 @@ function Cover({ file, raised }: { file: string; raised: number }) {
 function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
   const styles = useSheet(sheet);
   const { guide, cover, heading, line, note, circles, color } = topic;
-  const ink = inkOn(color);
+  const ink = textColorOn(color);
   return (
     <View style={styles.topic}>
       <Touchable
@@ -203,7 +203,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 11,
     paddingHorizontal: ifSmall(6, 8),
     paddingVertical: 3,
-    backgroundColor: DONE_GROUND,
+    backgroundColor: DONE_BACKGROUND,
   },
   check: iconStyle(12),
   readText: { ...text.caption, flexShrink: 1, fontSize: ifSmall(11, 12), color: colors.text },

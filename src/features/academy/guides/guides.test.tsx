@@ -7,10 +7,10 @@ import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
 import { pass } from '@/testing/openApp';
-import { eachSignsOut, makeRoomForAll } from '@/testing/person';
+import { makeRoomForAll, signOutAfterEach } from '@/testing/person';
 import { SHELVES, TOPICS } from './shelves';
 
-eachSignsOut();
+signOutAfterEach();
 
 test('the cover of a long guide goes on where the reader stopped', async () => {
   await openAs('sample', ['Guides']);

@@ -8,15 +8,15 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { type Asking, useAnswer } from '@/shared/hooks/useAnswer';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { type RequestState, useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { FallbackImage } from '@/shared/image';
 import { InsightRenderHelpers } from '@/shared/insights';
 import type { ScreenProps } from '@/shared/navigation';
-import { centred, circle, defineSheet, GUTTER, LookProvider, useSheet } from '@/shared/styling';
-import { colors, daylight } from '@/shared/theme';
+import { centred, circle, defineSheet, GUTTER, ThemeProvider, useSheet } from '@/shared/styling';
+import { colors, lightColors } from '@/shared/theme';
 import { EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { CornerBack, inRow, NBSP, Slant } from '../parts';
 import { InsightAdvice } from './InsightAdvice';
@@ -37,7 +37,7 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   const styles = sheet();
   const timers = useTimers();
   const { top } = useInsets();
-  const { viewer, ownerId, stored, self } = useSteadyStores(STORES, () => buildInsightScreenState(userId, insightId), [
+  const { viewer, ownerId, stored, self } = useStableStores(STORES, () => buildInsightScreenState(userId, insightId), [
     userId,
     insightId,
   ]);
@@ -45,21 +45,21 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   // Once a member hides anything, their insights go and are asked for again. Their coach may just be typing a reply.
   const shown = useRef(stored);
   if (stored) shown.current = stored;
-  const answer = useAnswer(async () => {
+  const answer = useRequest(async () => {
     const answered = ownerId !== '' && (await InsightActionCreators.getUserInsights(ownerId, true));
     if (answered) shown.current = null;
     return answered;
   });
-  const insight = viewer && !answer.why ? shown.current : null;
+  const insight = viewer && !answer.reason ? shown.current : null;
 
   const isTaken = insight !== null && !stored;
   useEffect(() => {
-    if (isTaken) answer.ask();
-  }, [isTaken, answer.ask]);
+    if (isTaken) answer.refetch();
+  }, [isTaken, answer.refetch]);
 
   const load = useEffectEvent(() => {
     if (insight) return;
-    if (ownerId) answer.ask();
+    if (ownerId) answer.refetch();
     else alert('Missing user ID for insight');
   });
   const handleSeen = useEffectEvent(() => {
@@ -84,21 +84,21 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
           {InsightRenderHelpers.renderInsightBackground(insight, true)}
           <Text style={[styles.label, { color: ink }]}>INSIGHT</Text>
           {InsightRenderHelpers.renderInsight(insight, true)}
-          <Slant color={hasData ? DATA_GROUND : daylight.ground} />
+          <Slant color={hasData ? DATA_GROUND : lightColors.ground} />
           <CornerBack />
         </View>
-        <LookProvider light>
+        <ThemeProvider light>
           {hasData && (
             <View style={styles.data}>
               <InsightTrend insight={insight} viewer={viewer} showGraph={showGraphs} />
-              <Slant color={daylight.ground} />
+              <Slant color={lightColors.ground} />
             </View>
           )}
           <View style={styles.advice}>
             <InsightAdvice insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
             <Slant color={colors.groundRaised} />
           </View>
-        </LookProvider>
+        </ThemeProvider>
         <View style={styles.source}>
           <Source insight={insight} />
           <Text role="heading" style={styles.heading}>
@@ -111,18 +111,18 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   );
 }
 
-function Absent({ answer }: { answer: Asking }) {
+function Absent({ answer }: { answer: RequestState }) {
   const styles = sheet(true);
   return (
     <Screen light>
       <ScreenHeader />
-      {answer.waiting ? (
+      {answer.isPending ? (
         <View style={styles.loading}>
           <Spinner />
           <Text style={styles.detail}>Loading insight...</Text>
         </View>
       ) : (
-        <EmptyState answer={answer} icon="icons/icon_brain.png" title="This insight no longer exists" />
+        <EmptyState request={answer} icon="icons/icon_brain.png" title="This insight no longer exists" />
       )}
     </Screen>
   );
@@ -187,7 +187,7 @@ function Rated({ rating }: { rating?: number }) {
 const sheet = defineSheet(({ colors, text }) => ({
   label: { ...text.overline, marginTop: 24, textAlign: 'center' },
   data: { backgroundColor: DATA_GROUND },
-  advice: { backgroundColor: daylight.ground },
+  advice: { backgroundColor: lightColors.ground },
   source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.groundRaised },
   loading: { ...centred, flex: 1, gap: 12, paddingBottom: 64 },
   author: inRow(14),

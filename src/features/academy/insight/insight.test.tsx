@@ -6,12 +6,12 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { askLocalBackend, sendAs, signInAs } from '@/testing/localBackend';
 import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
 import { trendOf } from './InsightTrend';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-eachSignsOut();
+signOutAfterEach();
 
 /** Opens the sample person's newest insight, which the store has to fetch first. */
 async function openInsightAs(name: string) {

@@ -3,7 +3,7 @@ import { daysOfExperiment } from '@/core/user/experimentDays';
 import type { Experiment } from '@/core/user/records';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
-import { defineSheet, iconStyle, pillShape, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, iconStyle, pillShape, useSheet, useTheme } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { EmojiPlate, inRow } from '../parts';
 import type { ExperimentHistoryGroup } from './labsState';
@@ -62,7 +62,7 @@ function PastExperiment({ experiment, onPress }: { experiment: Experiment; onPre
       label={`${habit?.title ?? 'Experiment'}, ${days}`}
       value={rating > 0 ? `${outcome}, ${rating} of 5 stars` : outcome}
       onPress={onPress}
-      underlay={useLook().colors.pressed}
+      underlay={useTheme().colors.pressed}
       style={styles.row}
     >
       <View style={styles.texts}>

@@ -9,7 +9,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -35,7 +35,7 @@ function buildLabsBenefitState(benefitId: string) {
 
 export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps<'LabsBenefit'>) {
   const styles = sheet();
-  const { viewer, benefit, habits, score } = useSteadyStores(STORES, () => buildLabsBenefitState(benefitId), [
+  const { viewer, benefit, habits, score } = useStableStores(STORES, () => buildLabsBenefitState(benefitId), [
     benefitId,
   ]);
   const [loadFinished, setLoadFinished] = useState(false);

@@ -7,7 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
@@ -48,7 +48,7 @@ function weekFrom(day: DateTime) {
 
 export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: ScreenProps<'LabsHabit'>) {
   const styles = sheet();
-  const { viewer, habit, tests, untested, means, written, running } = useSteadyStores(
+  const { viewer, habit, tests, untested, means, written, running } = useStableStores(
     STORES,
     () => buildLabsHabitState(habitId),
     [habitId],

@@ -6,8 +6,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
@@ -40,16 +40,16 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const styles = sheet();
   // The running experiment may end meanwhile, and make room for the next one.
   const present = useClock(true, 60_000);
-  const state = useSteadyStores(STORES, buildLabsState, [present]);
+  const state = useStableStores(STORES, buildLabsState, [present]);
   const { viewer, benefits, currentExperiment, experimentHistory, experimentsCreated } = state;
   const userId = viewer?.id ?? '';
   const [installing, setInstalling] = useState({ slot: 1, open: false });
 
-  const benefitsAnswer = useAnswer(() => UserActionCreators.fetchBenefits());
+  const benefitsAnswer = useRequest(() => UserActionCreators.fetchBenefits());
   useTimedFetches(
     [
       [0, () => UserActionCreators.fetchViewer()],
-      [0, benefitsAnswer.ask],
+      [0, benefitsAnswer.refetch],
       [0, () => fetchExperiments(userId, 700, true)],
       [0, () => UserActionCreators.getAttributesForUser(userId)],
     ],
@@ -101,7 +101,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
             {benefits.map((benefit) => (
               <LabsBenefitRow key={benefit.id} benefit={benefit} onPress={() => openBenefit(benefit.id)} />
             ))}
-            {benefits.length === 0 && <EmptyState answer={benefitsAnswer} title="No habits yet" />}
+            {benefits.length === 0 && <EmptyState request={benefitsAnswer} title="No habits yet" />}
           </View>
         </View>
       </Page>

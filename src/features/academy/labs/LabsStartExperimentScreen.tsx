@@ -6,7 +6,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
@@ -25,7 +25,7 @@ const buildStartExperimentState = (habitId: string, benefitId: string) => ({
 /** An experiment of two weeks, without reminders. It shows what the screens before it have fetched. */
 export default function LabsStartExperimentScreen({ habitId, benefitId }: ScreenProps<'LabsStartExperiment'>) {
   const styles = sheet();
-  const { userId, benefit, habit } = useSteadyStores(STORES, () => buildStartExperimentState(habitId, benefitId), [
+  const { userId, benefit, habit } = useStableStores(STORES, () => buildStartExperimentState(habitId, benefitId), [
     habitId,
     benefitId,
   ]);

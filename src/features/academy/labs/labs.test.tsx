@@ -10,7 +10,7 @@ import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { forgetWritten, sendAs } from '@/testing/localBackend';
 import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
 import { fetchExperiments, scheduleReminders } from './experiments';
 import { baselineMetrics, changedMetrics } from './metrics';
@@ -18,7 +18,7 @@ import { baselineMetrics, changedMetrics } from './metrics';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancelled = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
-eachSignsOut();
+signOutAfterEach();
 beforeEach(forgetWritten);
 
 type Writes = Awaited<ReturnType<typeof openAs>>['writes'];

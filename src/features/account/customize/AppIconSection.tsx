@@ -13,9 +13,9 @@ import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
 import type { AppIcons } from '@/platform/appIcon/types';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useIsInFront, useNavigation } from '@/shared/navigation';
+import { useIsScreenFocused, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -52,7 +52,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   const [referralIcon1Unlocked, setReferred] = useState(false);
   const previewed = usePreviewed();
   const achieved = {
-    ...useSteadyStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
+    ...useStableStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
     referralIcon1Unlocked,
   };
   useTimedFetches([
@@ -65,7 +65,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   useEffect(() => {
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
   }, [manager]);
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   // Read again after every return: the icon may have been redeemed meanwhile.
   useEffect(() => {
     if (inFront)

@@ -3,12 +3,12 @@ import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { offline, type SentRequest, signIn } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
+import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
 import { AppIconSection } from './AppIconSection';
 import { type Achievements, buildAchievements, countWins } from './achievements';
 import { ICON_GROUPS } from './appIcons';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const chosen = (name: string) => screen.getByRole('radio', { name, checked: true });
 

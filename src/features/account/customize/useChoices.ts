@@ -8,7 +8,7 @@ import type { DeviceKey } from '@/platform/deviceStore';
 import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
 
 /** One thing that can be chosen, wherever it is stored. */
@@ -57,7 +57,7 @@ function useTrackingMode(): Choice {
 }
 
 export function useChoices(viewer: Viewer) {
-  const stored = useSteadyStores(STORES, () => {
+  const stored = useStableStores(STORES, () => {
     const { tw, tl, food_tracking_strategy } = UserStore.getAttributesForUser(viewer.id);
     return { tw: tw?.value, tl: tl?.value, food_tracking_strategy: food_tracking_strategy?.value };
   }, [viewer.id]);

@@ -7,7 +7,7 @@ import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { ScreenProps } from '@/shared/navigation';
@@ -24,7 +24,7 @@ import { MainButtons } from './MainButtons';
 export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   const styles = sheet();
   const { bottom } = useInsets();
-  const state = useSteadyStores(ACCOUNT_STORES, buildAccountState, []);
+  const state = useStableStores(ACCOUNT_STORES, buildAccountState, []);
 
   // What moves by itself waits until the screen has come to rest, and stops before it slides away.
   const [preloadDelay, setPreloadDelay] = useState(false);

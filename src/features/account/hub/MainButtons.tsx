@@ -17,8 +17,8 @@ import {
   ifSmall,
   square,
   textSize,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Section, Touchable } from '@/shared/ui';
 import type { Connections } from './accountState';
@@ -143,7 +143,7 @@ interface MainProps {
 
 function MainButton({ title, subtitle, warns, onPress, children }: MainProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   return (
     <Touchable label={title} value={subtitle} underlay={colors.pressed} onPress={onPress} style={styles.row}>
       <View style={styles.graphic}>{children}</View>

@@ -2,11 +2,11 @@ import { act, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationService } from '@/shared/navigation';
 import { pass, stackOf } from '@/testing/openApp';
-import { eachBeginsAnew, NOW, open, tap } from '@/testing/screens';
+import { NOW, open, resetBeforeEach, tap } from '@/testing/screens';
 import * as tools from './AccountToolsGrid';
 import { connectionsOf } from './accountState';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 test.each([
   [{}, 0, 0],

@@ -1,6 +1,6 @@
 import type { Outcome } from '@/core/api';
-import { inTurn, isOnItsWay } from '@/core/user/inTurn';
 import type { DisplayPreferences, User, VaultConfiguration } from '@/core/user/records';
+import { isPending, runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 
@@ -19,9 +19,9 @@ function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
       const account = await UserActionCreators.askForAccount();
       return account.ok ? send(account.value, members) : account;
     };
-    if (whenBusy && isOnItsWay(record)) whenBusy();
+    if (whenBusy && isPending(record)) whenBusy();
     else
-      choose(`${record} ${Object.keys(members)}`, JSON.stringify(members), () => inTurn(record, sendLatest), {
+      choose(`${record} ${Object.keys(members)}`, JSON.stringify(members), () => runInSequence(record, sendLatest), {
         alert: 'Your change was not saved',
       });
   };

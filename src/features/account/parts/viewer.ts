@@ -2,13 +2,13 @@ import { useEffect, useRef } from 'react';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
-import { useIsInFront } from '@/shared/navigation';
+import { useStableStores } from '@/shared/hooks/useStableStores';
+import { useIsScreenFocused } from '@/shared/navigation';
 
 const STORES = [UserStore];
 
 /** Null from the moment of a log-out, when these screens are still open. */
-export const useViewer = (): Viewer | null => useSteadyStores(STORES, () => UserStore.getViewer(), []);
+export const useViewer = (): Viewer | null => useStableStores(STORES, () => UserStore.getViewer(), []);
 
 export function refreshViewer(): void {
   if (UserStore.getViewer()) UserActionCreators.fetchViewer(true);
@@ -16,7 +16,7 @@ export function refreshViewer(): void {
 
 /** Fetches the viewer anew when the screen comes back after having been covered for longer than `away` milliseconds. */
 export function useRefreshOnReturn(away: number): void {
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   const leftAt = useRef<number>(undefined);
   useEffect(() => {
     if (inFront && leftAt.current !== undefined && Date.now() - leftAt.current > away) refreshViewer();

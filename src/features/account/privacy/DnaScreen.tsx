@@ -5,7 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, textSize, useSheet } from '@/shared/styling';
@@ -31,7 +31,7 @@ function buildState() {
 export default function DnaScreen() {
   const styles = sheet();
   const { top, bottom } = useInsets();
-  const { userId, username, fetched, sections, sexPair } = useSteadyStores(STORES, buildState, []);
+  const { userId, username, fetched, sections, sexPair } = useStableStores(STORES, buildState, []);
   useTimedFetches([[0, () => UserActionCreators.fetchDna(userId)]], { when: Boolean(userId) });
 
   const logged = useRef(false);

@@ -3,9 +3,9 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
+import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 /** A back end that keeps the record, and whose answers can be held back. */
 function vaultBackend(configuration: object) {

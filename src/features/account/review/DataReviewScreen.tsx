@@ -7,14 +7,14 @@ import type { Attribute, User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { useAnswer } from '@/shared/hooks/useAnswer';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, GUTTER, ifSmall, LookProvider, textSize } from '@/shared/styling';
+import { defineSheet, fill, GUTTER, ifSmall, ThemeProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { type DataReviewAnswer, fetchDataReview } from './reviewAnswer';
 import { BOXES, introduction, type Review } from './reviewText';
@@ -65,16 +65,16 @@ function useReading() {
 
 export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) {
   const styles = sheet();
-  const { viewerId, valid, user, attributes } = useSteadyStores(STORES, () => buildState(userId), [userId]);
+  const { viewerId, valid, user, attributes } = useStableStores(STORES, () => buildState(userId), [userId]);
   const written = attributes.data_review_by;
   const reviewDate = written?.createdTime;
-  const asking = useAnswer(() => UserActionCreators.getAttributesForUser(userId, true));
+  const asking = useRequest(() => UserActionCreators.getAttributesForUser(userId, true));
   const [answer, setAnswer] = useState<DataReviewAnswer>({});
   const reading = useReading();
 
   useInvalidIdAlert(!valid, userId);
   useOpened(() => analytics.logEvent('Data_Review'));
-  useTimedFetches([[0, asking.ask]], { when: valid });
+  useTimedFetches([[0, asking.refetch]], { when: valid });
   useTimedFetches(
     [
       [0, () => user.username && fetchDataReview(user.username, setAnswer)],
@@ -88,7 +88,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
       <Screen>
         <ScreenHeader title="Your Data Review" leave="close" />
         <EmptyState
-          answer={valid ? asking : undefined}
+          request={valid ? asking : undefined}
           icon="icons/icon_hex.png"
           title="No review yet"
           message={'It shows here once a coach has written\u00a0it.'}
@@ -102,12 +102,12 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
     <Screen ground={DARK}>
       <Page {...reading.scrolling} removeClippedSubviews bounces={false} style={styles.paper}>
         <ReviewHeader user={user} written={written} />
-        <LookProvider light>
+        <ThemeProvider light>
           <Introduction review={review} />
           {BOXES.slice(0, reading.boxes).map((box) => (
             <TopicBox key={box.id} box={box} review={review} trends={trends} />
           ))}
-        </LookProvider>
+        </ThemeProvider>
         {reading.boxes === BOXES.length && <CallToAction viewerId={viewerId} />}
       </Page>
     </Screen>

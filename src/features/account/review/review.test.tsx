@@ -3,10 +3,10 @@ import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, open } from '@/testing/screens';
+import { alertTitles, DATA, ID, open, resetBeforeEach } from '@/testing/screens';
 import { BOXES, introduction } from './reviewText';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 function wholeText(values: Record<string, string>, user: User = {}): string {
   const attributes = Object.fromEntries(

@@ -1,4 +1,4 @@
-import { ApiClient, path, requestsOf } from '@/core/api';
+import { ApiClient, createRequestHelpers, path } from '@/core/api';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { MealCluster, RepeatMeal } from '@/shared/food';
 
@@ -13,7 +13,7 @@ export interface DataReviewAnswer {
   repeatMeals?: RepeatMeal[];
 }
 
-const { read } = requestsOf((error) => console.log('The data review could not be fetched', error));
+const { read } = createRequestHelpers((error) => console.log('The data review could not be fetched', error));
 
 /** No store keeps the answer: only the open review needs it. One without a health score is passed over. */
 export const fetchDataReview = (username: string, receive: (answer: DataReviewAnswer) => void): Promise<boolean> =>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { ApiClient, endSignIn } from '@/core/api';
+import { ApiClient, revokeSession } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { Credentials } from '@/core/user/Credentials';
@@ -33,7 +33,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
   };
   // Not before deleting the account: the website's page for that needs the sign-in.
   const handleLogOutPress = () => {
-    endSignIn();
+    revokeSession();
     leave();
   };
   const welcome = from === 'welcome';

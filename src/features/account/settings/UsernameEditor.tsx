@@ -4,7 +4,7 @@ import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
@@ -40,7 +40,7 @@ export function UsernameEditor({ username }: { username: string }) {
     });
 
   const edited = requested !== username;
-  useKeepRunning(edited);
+  usePreventReload(edited);
   const longEnough = requested.length >= SHORTEST;
   const open = edited && longEnough && taken === undefined;
   const failed = open && unanswered === requested;

@@ -4,10 +4,10 @@ import * as addresses from '@/platform/openAddress';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { heard } from '@/testing/person';
-import { alert, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
+import { announcements } from '@/testing/person';
+import { alert, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const typeName = (text: string) => {
   type('Username', text);
@@ -19,8 +19,8 @@ test('a name is asked about once, unless the answer was lost, and is kept when s
     'Settings',
     {},
     {
-      'account/username/check/': inTurn(offline, { status: 'ok', taken: true }, { status: 'ok', taken: false }),
-      'account/username/': inTurn(refused(), { status: 'ok' }),
+      'account/username/check/': inSequence(offline, { status: 'ok', taken: true }, { status: 'ok', taken: false }),
+      'account/username/': inSequence(refused(), { status: 'ok' }),
     },
     { username: 'ann' },
   );
@@ -28,7 +28,7 @@ test('a name is asked about once, unless the answer was lost, and is kept when s
   expect(screen.queryByText(/already taken|Checking/)).toBeNull();
   await typeName('bob');
   screen.getByText('Sorry, that username is already taken!');
-  expect(heard().at(-1)).toBe('Sorry, that username is already taken!');
+  expect(announcements().at(-1)).toBe('Sorry, that username is already taken!');
   for (const name of ['Ann-1', 'bob', 'ann', 'Ann-1']) await typeName(name);
   expect(requests.flatMap(({ query }) => query.username ?? [])).toEqual(['Ann-1', 'bob', 'Ann-1']);
 
@@ -49,7 +49,7 @@ test.each([
 });
 
 test('a failed switch of privacy can be tried again', async () => {
-  await open('Settings', {}, { 'account/visibility/': inTurn(offline, { status: 'ok' }) });
+  await open('Settings', {}, { 'account/visibility/': inSequence(offline, { status: 'ok' }) });
   await tap('Make your profile public');
   screen.getByText('Friends only');
   await tap('Make your profile public');

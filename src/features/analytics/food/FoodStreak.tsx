@@ -2,7 +2,7 @@ import { memo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
-import { Gradually, Touchable } from '@/shared/ui';
+import { Deferred, Touchable } from '@/shared/ui';
 import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
 
 interface Props {
@@ -26,7 +26,7 @@ export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDay
     <View style={styles.foodStreak}>
       {foodStreaks.length < ACROSS ? (
         <View style={styles.foodStreakAcrossWrap}>
-          <Gradually>{foodStreaks.map(renderDay)}</Gradually>
+          <Deferred>{foodStreaks.map(renderDay)}</Deferred>
         </View>
       ) : (
         <FlatList

@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import type { FoodPhotoEntry } from '@/shared/food';
 import { Picture } from '@/shared/picture';
 import { coverPhoto, lazySheet, paleBlue } from '@/shared/styling';
-import { Gradually } from '@/shared/ui';
+import { Deferred } from '@/shared/ui';
 
 interface Props {
   low?: readonly FoodPhotoEntry[];
@@ -31,7 +31,7 @@ function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
   return (
     <View style={styles.itemPhotosList}>
       <View style={styles.itemPhotosListAcross}>
-        <Gradually>
+        <Deferred>
           {entries.slice(0, MOST).map((entry, index) => {
             const uri = photoOf(entry);
             return uri ? (
@@ -41,7 +41,7 @@ function Photos({ entries }: { entries: readonly FoodPhotoEntry[] }) {
               </View>
             ) : null;
           })}
-        </Gradually>
+        </Deferred>
       </View>
     </View>
   );

@@ -12,8 +12,8 @@ import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
@@ -59,7 +59,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const item = ITEMS.get(name) ?? UNKNOWN;
   const { top } = useInsets();
   const month = useStores(NOTHING_ELSE, lastMonth, []);
-  const { viewer, accounts, reading, rows } = useSteadyStores(STORES, () => buildInfoState(item, month), [item, month]);
+  const { viewer, accounts, reading, rows } = useStableStores(STORES, () => buildInfoState(item, month), [item, month]);
 
   const tabs = tabsOf(item, empty);
   const [tab, setTab] = useState(() => tabs.find((each) => each === (page === 'setup' ? 'info' : page)) ?? tabs[0]);
@@ -68,16 +68,16 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const deletions = useDeletions(viewer);
 
   useOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
-  const answer = useAnswer(async () => item.fetch?.(rangeOf(month)) ?? true);
+  const answer = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);
   useTimedFetches(
     [
       [0, AccountActionCreators.fetchViewerAccounts],
-      [0, answer.ask],
+      [0, answer.refetch],
     ],
     { when: Boolean(viewer.id) },
   );
 
-  const unanswered = answer.failed ? 'Could not be loaded' : answer.waiting && 'Loading...';
+  const unanswered = answer.isError ? 'Could not be loaded' : answer.isPending && 'Loading...';
   // What asks for nothing has nothing to wait for.
   const shown = item.fetch && reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
 
@@ -98,7 +98,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
       ...rows
         .slice(0, seeMoreData ? more?.after : more?.before)
         .map((row) => <ListRow key={row.id} row={row} viewer={viewer} deletions={editing ? deletions : undefined} />),
-      !rows.length && <EmptyState key="none" answer={answer} title="Nothing recorded yet" />,
+      !rows.length && <EmptyState key="none" request={answer} title="Nothing recorded yet" />,
       more && !seeMoreData && <MoreButton key="more" label={more.label} onPress={() => setSeeMoreData(true)} />,
     ];
   }

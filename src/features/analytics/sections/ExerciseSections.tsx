@@ -14,7 +14,7 @@ import {
   textStyle,
   useSheet,
 } from '@/shared/styling';
-import { Gradually, Touchable } from '@/shared/ui';
+import { Deferred, Touchable } from '@/shared/ui';
 import { Panel, panelShape } from '../parts/Panel';
 import { STREAK_GREEN } from '../parts/StreakRow';
 import type { DayPress } from '../useHandlers';
@@ -98,7 +98,7 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
           </View>
         ))}
       </View>
-      <Gradually>
+      <Deferred>
         {weeks.map((week) => (
           <View key={week[0]?.date} style={styles.week}>
             {week.map((day) => (
@@ -106,7 +106,7 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
             ))}
           </View>
         ))}
-      </Gradually>
+      </Deferred>
       <View style={styles.week}>
         {WEEKDAYS.map((weekday) => (
           <View key={weekday} style={styles.cell}>

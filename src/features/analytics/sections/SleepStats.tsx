@@ -5,7 +5,7 @@ import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Night, SleepAverages } from '@/core/sleep/records';
 import { lastDays } from '@/core/text/days';
 import { fromUnix } from '@/core/time';
-import { Gradually } from '@/shared/ui';
+import { Deferred } from '@/shared/ui';
 import { DayBars } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
 import { SLEEP_BARS } from './sleepBars';
@@ -34,7 +34,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
     fillOf: (date: string) => SLEEP_BARS[measure](nightsByDay[date] ?? {}),
   });
   return (
-    <Gradually>
+    <Deferred>
       <Question
         icon="heart"
         title="Are you well rested?"
@@ -85,7 +85,7 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
           <DayBars {...bars('waking')} from="left" />
         </Question>
       </View>
-    </Gradually>
+    </Deferred>
   );
 });
 

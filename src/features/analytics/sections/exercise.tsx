@@ -5,7 +5,7 @@ import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
-import { allAnswered } from '@/shared/hooks/useAnswer';
+import { allAnswered } from '@/shared/hooks/useRequest';
 import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
 import { defineSection, grade } from './section';
 

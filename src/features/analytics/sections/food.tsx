@@ -1,4 +1,4 @@
-import { askWithReason } from '@/core/api';
+import { fetchWithReason } from '@/core/api';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
@@ -48,7 +48,7 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
 
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
   // Whoever hides their weight may still share their food.
-  askWithReason(() => fetchWeight(fetching));
+  fetchWithReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
   return answered;

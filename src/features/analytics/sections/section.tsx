@@ -2,7 +2,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
 import type { FoodInsights } from '@/shared/food/insights';
-import type { Asking } from '@/shared/hooks/useAnswer';
+import type { RequestState } from '@/shared/hooks/useRequest';
 import type { Block } from '@/shared/ui';
 import type { Subject } from '../analyticsState';
 import { Grade } from '../frame/Grade';
@@ -35,7 +35,7 @@ export interface Page extends Subject, Handlers {
   editing: boolean;
   insights: FoodInsights;
   /** The section's own requests, for what may turn out to be empty. */
-  answer: Asking;
+  answer: RequestState;
   handleTimeSelector(days: number): void;
   handleEditTogglePress(): void;
 }

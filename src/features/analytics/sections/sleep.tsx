@@ -1,7 +1,7 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { dayAgo, lastDays } from '@/core/text/days';
-import { allAnswered } from '@/shared/hooks/useAnswer';
+import { allAnswered } from '@/shared/hooks/useRequest';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';

@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Asking } from '@/shared/hooks/useAnswer';
+import type { RequestState } from '@/shared/hooks/useRequest';
 import { EmptyState } from '@/shared/ui';
 import { amountFill, DayBars, percentOf } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
@@ -52,14 +52,15 @@ interface Props {
   stepsByDay: Record<string, number>;
   daysToGoBack: number;
   score?: number;
-  answer: Asking;
+  answer: RequestState;
   handleDayPress: DayPress;
 }
 
 const StepStats = memo(function StepStats(props: Props) {
   const { stepsAverage, stepsByDay, daysToGoBack, score, handleDayPress } = props;
   const { average, topDay } = stepsAverage;
-  if (!average || !topDay) return <EmptyState answer={props.answer} icon="icons/icon_steps.png" title="No steps yet" />;
+  if (!average || !topDay)
+    return <EmptyState request={props.answer} icon="icons/icon_steps.png" title="No steps yet" />;
   const best = `${TextUtils.numberFormat(topDay.count)} on ${topDay.date.format('dddd, MMMM D')}`;
   // People who walk a lot would see nothing but full bars.
   const top = (score ?? 0) > 70 ? 15_000 : 10_000;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { sendLater } from '@/core/api';
+import { captureRequestContext } from '@/core/api';
 import { highest, lowest } from '@/core/tarrow/extremes';
 import type { ForecastWeight, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
@@ -30,7 +30,7 @@ async function isCoachOf({ userId, viewer }: Fetching): Promise<boolean> {
 
 export async function fetchWeight(fetching: Fetching): Promise<boolean> {
   const { userId, isNutritionist, finishAfter } = fetching;
-  const send = sendLater();
+  const send = captureRequestContext();
   finishAfter(800);
   // A nutritionist is there for a client's food, not for their weight, unless they are the client's coach too.
   if (isNutritionist && !(await isCoachOf(fetching))) return true;
@@ -90,7 +90,7 @@ export const weight = defineSection({
       instructions(page),
       historyTitle(page, 'Your Recent Weights', history.length > 0),
       !history.length && (
-        <EmptyState key="none" answer={page.answer} icon="icons/icon_scale.png" title="No weights yet" />
+        <EmptyState key="none" request={page.answer} icon="icons/icon_scale.png" title="No weights yet" />
       ),
       ...history.map((row) => (
         <WeightHistoryRow

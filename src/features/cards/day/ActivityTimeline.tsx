@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
-import type { Spell } from '@/core/text/durations';
+import type { TimeSpan } from '@/core/text/durations';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
@@ -29,13 +29,13 @@ function gymTitle({ categoryName, workoutType, visit }: Sport): string {
 }
 
 /** A night reaches from going to bed to getting up, which is longer than it was slept. */
-const timeSlept = ({ startTime, endTime, duration }: Spell & { duration?: number }): string =>
+const timeSlept = ({ startTime, endTime, duration }: TimeSpan & { duration?: number }): string =>
   TextUtils.getHumanDuration({ startTime, endTime: duration ? startTime?.add(duration, 'seconds') : endTime });
 
 export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], mindfulness }: Day): Label[] {
   const labels: Label[] = [];
   const add = (
-    spell: Spell,
+    spell: TimeSpan,
     title: string,
     color: string,
     raised: number,

@@ -5,9 +5,9 @@ import { now } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
+import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Footnote, Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { HexGround, Scene } from '../parts/grounds';
 import { band, pt, row, S } from '../parts/measures';
 import { WeightTicks, weightFrame } from '../parts/WeightTicks';
 import { weighsInKilos } from '../texts/changes';
@@ -106,12 +106,12 @@ const Gauge = ({ name, side, children }: { name: string; side: number; children:
 /** The body: weight, body fat, blood sugar and water. */
 export const core: Family<'core'> = {
   drawings: {
-    weight30: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={30} /> },
-    weight90: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={90} /> },
-    weight365: { Ground: HexGround, Face: (card) => <Chart {...card} measure="weight" span={365} /> },
-    bodyfat30: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={30} /> },
-    bodyfat90: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={90} /> },
-    bodyfat365: { Ground: HexGround, Face: (card) => <Chart {...card} measure="bodyfat" span={365} /> },
+    weight30: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={30} /> },
+    weight90: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={90} /> },
+    weight365: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={365} /> },
+    bodyfat30: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={30} /> },
+    bodyfat90: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={90} /> },
+    bodyfat365: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={365} /> },
     weight_latest: { Face: LatestWeight },
     helix_weight: { Ground: () => <Scene name="backgrounds/helix_bg1.jpg" opacity={0.45} />, Face: Gauges },
     glucose: { Face: Glucose },

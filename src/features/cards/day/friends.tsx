@@ -4,12 +4,12 @@ import type { LeaderboardEntry, User } from '@/core/user/records';
 import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
 import { StepBar, stepBarLength } from '@/shared/stepBar';
-import { circle, LookProvider, lazySheet, paleBlue } from '@/shared/styling';
+import { circle, lazySheet, paleBlue, ThemeProvider } from '@/shared/styling';
 import { LoadFailure } from '@/shared/ui';
 import type { Card } from '../family';
+import { Backdrop } from '../parts/backgrounds';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { Backdrop } from '../parts/grounds';
 import { band, pt, S } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { counted, longDay, NBSP } from '../texts/figures';
@@ -52,7 +52,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
   }
 
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <Title icon="icons/icon_steps.png" title="Quorvel Steps">
         <CardText kind="note" size={12.5} lines="fit">{`Your friends · ${longDay(date)}`}</CardText>
       </Title>
@@ -73,7 +73,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
           style={long ? styles.inviteInCorner : styles.invite}
         />
       )}
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

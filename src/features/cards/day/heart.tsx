@@ -4,9 +4,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
+import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Icon, Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { HexGround, Scene } from '../parts/grounds';
 import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
 import { HrvMarkers } from '../parts/HrvMarkers';
 import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
@@ -129,7 +129,7 @@ export const heart: Family<'heart'> = {
   drawings: {
     heart_latest: { Face: LatestBeat },
     heart1: { Face: HeartOfDay },
-    heart_stacked: { Ground: HexGround, Face: StackedDays },
+    heart_stacked: { Ground: HexBackground, Face: StackedDays },
     bp: { Ground: () => <Scene name="backgrounds/heart.png" />, Face: BloodPressure },
   },
   pages(card) {

@@ -8,9 +8,9 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { chartUrl } from '../frame/addresses';
+import { HexBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { HexGround } from '../parts/grounds';
 import { above, band, pt, S } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph, type Stretch, StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
 import { appName } from '../texts/apps';
@@ -162,7 +162,7 @@ function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat
 
 /** Mind, heart and steps as three rows over the hours of the day. */
 export const helix: Family<'helix'> = {
-  drawings: { helix: { Ground: HexGround, Face: Helix } },
+  drawings: { helix: { Ground: HexBackground, Face: Helix } },
   pages(card) {
     const { brain, heart } = rowsOf(card);
     const url = (chart: 'productivity' | 'heartday') => chartUrl(card, chart, card.date, '?style=line&base=dark');

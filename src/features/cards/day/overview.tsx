@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 import type { Card, Family } from '../family';
+import { Backdrop } from '../parts/backgrounds';
 import { CardText } from '../parts/CardText';
-import { Backdrop } from '../parts/grounds';
 import { band, pt, S } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { StackedDayCards } from './StackedDayCards';

@@ -5,9 +5,9 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { fill, lazySheet, square } from '@/shared/styling';
 import type { Card } from '../family';
+import { Scene, Shade } from '../parts/backgrounds';
 import { CardButton, Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { Scene, Shade } from '../parts/grounds';
 import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
 import { inCapitals, NBSP } from '../texts/figures';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
 import { bold, ifSmall, lazySheet, regular, textStyle } from '@/shared/styling';
-import { CardText, INK, OnLightGround } from '../parts/CardText';
+import { CardText, INK, OnLightBackground } from '../parts/CardText';
 import { band, MARGIN, pt } from '../parts/measures';
 import { counted } from '../texts/figures';
 import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
@@ -28,7 +28,7 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
       ? pizzaTitleFormat(pizzaCount(calories))
       : `${count} ${kind.toUpperCase()}${count === 1 ? '' : 'S'}`;
   return (
-    <OnLightGround value>
+    <OnLightBackground value>
       {renderFoodImage(kind, count)}
       <View style={titleFrame}>
         <FittedText
@@ -46,7 +46,7 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
         </Text>
         <CardText quiet>{`${counted(Math.trunc(calories))} calories`}</CardText>
       </View>
-    </OnLightGround>
+    </OnLightBackground>
   );
 }
 

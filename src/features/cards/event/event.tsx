@@ -1,13 +1,13 @@
 import type { Card, Drawing, Family } from '../family';
+import { MapBackground, PhotoBackground, routePages } from './backgrounds';
 import { Climb, climbPage, Landmark } from './climb';
 import { Food, foodPages } from './food';
-import { MapGround, PhotoGround, routePages } from './grounds';
 import { Cardio, heartPages, Zones } from './heart';
 import { DarkBar, HeartOverPhoto, LightBar, PlaceAndDistance, RouteOverPhoto } from './overlays';
 import { StatsSheet } from './StatsSheet';
 
-const onPhoto = (Face: Drawing['Face']): Drawing => ({ Ground: PhotoGround, Face });
-const onMap = (Face: Drawing['Face']): Drawing => ({ Ground: MapGround, Face });
+const onPhoto = (Face: Drawing['Face']): Drawing => ({ Ground: PhotoBackground, Face });
+const onMap = (Face: Drawing['Face']): Drawing => ({ Ground: MapBackground, Face });
 
 /** One workout. */
 export const event: Family<'event'> = {

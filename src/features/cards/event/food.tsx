@@ -7,8 +7,8 @@ import { CardText } from '../parts/CardText';
 import { footer, MARGIN, pt, row, S } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
+import { hasPlace } from './backgrounds';
 import { FoodVisual, shapeOf } from './FoodVisual';
-import { hasPlace } from './grounds';
 import { namesStrava, StravaMark } from './ServiceMark';
 import { donutCount, type FoodKind } from './treats';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import type { Card, Pages } from '../family';
@@ -105,12 +105,12 @@ export function Zones(card: Card) {
           return (
             <View key={key} style={styles.zone}>
               <View style={[styles.zoneName, { backgroundColor: color }]}>
-                <CardText kind="strong" size={12} color={inkOn(color)}>
+                <CardText kind="strong" size={12} color={textColorOn(color)}>
                   {name}
                 </CardText>
                 <CardText
                   size={10}
-                  color={inkOn(color)}
+                  color={textColorOn(color)}
                 >{`${edge ? low + 1 : low}${high ? `-${high}` : '+'}`}</CardText>
               </View>
               <View style={styles.share}>

@@ -4,13 +4,13 @@ import { measuresInKilometres } from '@/core/text/units';
 import { lazySheet } from '@/shared/styling';
 import type { Card } from '../family';
 import { photoPillColor, photoTextColor } from '../frame/palette';
+import { Shade } from '../parts/backgrounds';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
-import { CardText, hues, OnLightGround, Stressed } from '../parts/CardText';
-import { Shade } from '../parts/grounds';
+import { CardText, hues, OnLightBackground, Stressed } from '../parts/CardText';
 import { footer, MARGIN, pt, row, S } from '../parts/measures';
 import { inCapitals, longDistance } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
-import { hasMap } from './grounds';
+import { hasMap } from './backgrounds';
 import { namesStrava, StravaMark } from './ServiceMark';
 
 /** What stands over the maps and photos of a workout. */
@@ -104,7 +104,7 @@ export function LightBar(card: Card) {
   if (!blocks.length) return null;
   return (
     <View style={[styles.bar, styles.light]}>
-      <OnLightGround value>
+      <OnLightBackground value>
         {blocks.map(([label, value, unit]) => (
           <View key={label} style={styles.half}>
             <Pill size={9} color={photoTextColor(card, [2, 14, 5, 0, 12], '#fff') ?? '#12816f'}>
@@ -113,7 +113,7 @@ export function LightBar(card: Card) {
             <Figure value={value} unit={` ${unit}`} size={30} />
           </View>
         ))}
-      </OnLightGround>
+      </OnLightBackground>
     </View>
   );
 }

@@ -4,9 +4,9 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { circle, inkBlue, lazySheet, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { hasMap } from '../event/grounds';
+import { hasMap } from '../event/backgrounds';
 import type { Card } from '../family';
-import { OnLightGround } from '../parts/CardText';
+import { OnLightBackground } from '../parts/CardText';
 import { pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { photoColor, photoOf } from './palette';
@@ -35,7 +35,7 @@ function Logo(card: Card) {
   const { layout } = card;
   // The donuts of a year cover a white card, and the first map of a workout is a light one on a dark card.
   const onLight =
-    (useContext(OnLightGround) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
+    (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };
   return (
     <>

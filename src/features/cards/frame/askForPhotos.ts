@@ -1,10 +1,10 @@
 import { permissions } from '@/platform/permissions';
-import { letsPickPhotos } from '@/platform/permissions/photos';
+import { canPickPhotos } from '@/platform/permissions/photos';
 
 /** "refused": the person has just said no. "blocked": only the device's settings can change it. */
 export async function askForPhotos(): Promise<'granted' | 'refused' | 'blocked'> {
   const held = await permissions.check('photo');
-  if (letsPickPhotos(held)) return 'granted';
+  if (canPickPhotos(held)) return 'granted';
   if (held !== 'denied') return 'blocked';
   return (await permissions.request('photo')) === 'granted' ? 'granted' : 'refused';
 }

@@ -11,7 +11,7 @@ import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { row, S } from '../parts/measures';
-import { Dot, dotLooks, MonthGrid, UNKNOWN_DOT } from '../range/dots';
+import { Dot, dotStyles, MonthGrid, UNKNOWN_DOT } from '../range/dots';
 import { longDay } from '../texts/figures';
 
 interface Month {
@@ -62,7 +62,7 @@ function StepsDay({ size, steps }: { size: number; steps?: number }) {
   const best = (steps ?? 0) > 14_000;
   return (
     <>
-      <Dot size={size} {...(steps === undefined ? UNKNOWN_DOT : dotLooks.monthSteps(steps))} />
+      <Dot size={size} {...(steps === undefined ? UNKNOWN_DOT : dotStyles.monthSteps(steps))} />
       {steps !== undefined && steps > 9000 && (
         <CardText kind="strong" size={best ? 9.5 : 7.5} color={best ? '#fff' : 'rgba(255,255,255,0.9)'}>
           {TextUtils.stepCountFormat(steps, true)}

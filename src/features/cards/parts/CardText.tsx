@@ -5,7 +5,7 @@ import { bold, inkBlue, lazySheet, medium, textShadow } from '@/shared/styling';
 import { pt } from './measures';
 
 /** Whether the card's ground is light, so that what stands on it is dark. */
-export const OnLightGround = createContext(false);
+export const OnLightBackground = createContext(false);
 
 /** The colours of texts that grade a value or name a subject, on a dark card. */
 export const hues = {
@@ -62,7 +62,7 @@ export interface CardTextProps {
 
 /** Every text of a card. It keeps its size whatever the system's text size: a poster cannot grow. */
 export function CardText({ kind = 'body', size: points, color, lines, style, children, ...look }: CardTextProps) {
-  const onLight = useContext(OnLightGround);
+  const onLight = useContext(OnLightBackground);
   const quiet = look.quiet ?? (kind === 'label' || kind === 'note');
   const looks = [
     kinds[kind],

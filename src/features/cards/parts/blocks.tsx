@@ -1,18 +1,18 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { iconStyle, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { CardText, INK, OnLightGround } from './CardText';
+import { CardText, INK, OnLightBackground } from './CardText';
 import { band, footer, MARGIN, pt, row } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
 /** In the colour of the card's texts unless it is given one. `size` is for a card of 390 points. */
 export function Icon({ name, size, color }: { name: PictureName; size: number; color?: string }) {
-  const onLight = useContext(OnLightGround);
+  const onLight = useContext(OnLightBackground);
   return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? INK : '#fff'))} />;
 }
 
@@ -103,7 +103,7 @@ interface PillProps {
 export function Pill({ color = 'rgba(4,17,28,0.7)', size = 12, style, children }: PillProps) {
   return (
     <View style={[styles.pill, { backgroundColor: color }, style]}>
-      <CardText kind="strong" size={size} color={inkOn(color, true)} flat lines={1} style={styles.pillText}>
+      <CardText kind="strong" size={size} color={textColorOn(color, true)} flat lines={1} style={styles.pillText}>
         {children}
       </CardText>
     </View>
@@ -140,7 +140,7 @@ export function CardButton({ title, label = title, onPress, color = '#0b6be3', s
   const shape = { backgroundColor: color, paddingVertical: pt(size * 0.62), paddingHorizontal: pt(size * 1.2) };
   return (
     <Touchable label={label} onPress={onPress} style={[styles.button, shape, style]}>
-      <CardText kind="strong" size={size} color={inkOn(color, true)} flat lines={1}>
+      <CardText kind="strong" size={size} color={textColorOn(color, true)} flat lines={1}>
         {title}
       </CardText>
     </Touchable>

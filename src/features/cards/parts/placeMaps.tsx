@@ -5,13 +5,13 @@ import { HOME_ICON } from '@/core/places/visitIcon';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { lazySheet, square } from '@/shared/styling';
-import { type Card, drawnAlike, type Page } from '../family';
+import { type Card, type Page, sameDrawing } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import type { LayoutKey } from '../layoutKeys';
 import { dateRange, inCapitals, monthTitle } from '../texts/figures';
+import { Shade } from './backgrounds';
 import { Title } from './blocks';
 import { CardText } from './CardText';
-import { Shade } from './grounds';
 import { MARGIN, mapFrames, pt, row, S } from './measures';
 
 export const VenueIcon = ({ prefix, color = '#fff' }: { prefix: string; color?: string }) => (
@@ -40,7 +40,7 @@ export const OverMap = (card: Card) => (
 /** The maps of where somebody was on a day, in a week or in a month. The second kind lists the kinds of places. */
 export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   return {
-    drawings: drawnAlike(keys, { Face: OverMap }),
+    drawings: sameDrawing(keys, { Face: OverMap }),
     pages: (card: Card): Page[] =>
       (card.visits?.length ? keys : []).map((key) => ({
         on: key,

@@ -2,14 +2,14 @@ import { type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Night, SleepItem } from '@/core/sleep/records';
 import type { StepChunk } from '@/core/steps/records';
-import type { Spell } from '@/core/text/durations';
+import type { TimeSpan } from '@/core/text/durations';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
-import { OnLightGround } from './CardText';
+import { OnLightBackground } from './CardText';
 import { band, pt } from './measures';
 
 type Box = StyleProp<ViewStyle>;
@@ -21,14 +21,14 @@ export interface Stretch {
 }
 
 /** Where something lies on the axis of a day; below 0 before it. */
-export function stretchOf(spell: Spell | null | undefined, day: DateTime): Stretch | undefined {
+export function stretchOf(spell: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
   if (!spell?.startTime || !spell.endTime) return undefined;
   const at = (time: DateTime) => TextUtils.getTimePercentOfDay(time, day);
   return { start: at(spell.startTime), end: at(spell.endTime) };
 }
 
 /** A night that began the evening before starts with the day, unless next to nothing of it is left. */
-export function nightOn(night: Spell | null | undefined, day: DateTime): Stretch | undefined {
+export function nightOn(night: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
   const stretch = stretchOf(night, day);
   if (!stretch || stretch.start >= 0) return stretch;
   return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
@@ -59,7 +59,7 @@ interface AxisProps {
 
 /** The hours of a day along a chart. */
 export function HourAxis({ kind, frame, hideFirst, night, bright }: AxisProps) {
-  const onLight = useContext(OnLightGround);
+  const onLight = useContext(OnLightBackground);
   const text = [styles.hour, bright && styles.brightHour, onLight && styles.darkHour];
   return CardLayoutHelpers.renderTimeTicks(kind, !onLight && !bright, frame, hideFirst, text, night);
 }

@@ -1,7 +1,7 @@
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
-import { Shade } from '../parts/grounds';
 import { mapFrames } from '../parts/measures';
 
 const namesOf = ({ period, cities = [], passportCities = [] }: Card): string[] =>

@@ -7,7 +7,7 @@ import { circle, lazySheet } from '@/shared/styling';
 import { above } from '../parts/measures';
 
 /** How a calendar shows one day's value. */
-export interface DotLook {
+export interface DotStyle {
   scale: number;
   opacity: number;
   color: string;
@@ -22,7 +22,7 @@ const [NO_DATA, REST] = ['#3a6a7e', 'rgba(255,255,255,0.22)'];
 
 const rule =
   (size: Growth, strength: Growth, bands: Bands, otherwise: string) =>
-  (value: number, graded = value): DotLook => ({
+  (value: number, graded = value): DotStyle => ({
     scale: clamp(value / size[0], size[1], 1),
     opacity: clamp(value / strength[0], strength[1], 1),
     color: above(graded, bands) ?? otherwise,
@@ -38,9 +38,9 @@ const bands = {
 } satisfies Record<string, Bands>;
 
 const online = rule([50_000, 0.1], [40_000, 0.4], bands.focus, BAD);
-export const UNKNOWN_DOT: DotLook = { scale: 0.1, opacity: 1, color: NO_DATA };
+export const UNKNOWN_DOT: DotStyle = { scale: 0.1, opacity: 1, color: NO_DATA };
 
-export const dotLooks = {
+export const dotStyles = {
   /** A month only praises. */
   monthSteps: rule([18_000, 0.1], [16_000, 0.75], bands.manySteps, NO_DATA),
   steps: rule([18_000, 0.1], [16_000, 0.75], [...bands.manySteps, ...bands.fewSteps], NO_DATA),
@@ -51,7 +51,7 @@ export const dotLooks = {
     day ? online(day.total, Number(day.ratio)) : UNKNOWN_DOT,
 };
 
-export const Dot = ({ size, scale, opacity, color }: DotLook & { size: number }) => (
+export const Dot = ({ size, scale, opacity, color }: DotStyle & { size: number }) => (
   <View style={[styles.dot, circle(size * scale), { opacity, backgroundColor: color }]} />
 );
 

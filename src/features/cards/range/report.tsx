@@ -10,7 +10,7 @@ import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import type { CardData } from '../CardProps';
 import type { Card } from '../family';
-import { Backdrop } from '../parts/grounds';
+import { Backdrop } from '../parts/backgrounds';
 import { above } from '../parts/measures';
 import { appName } from '../texts/apps';
 import { counted, focusPercent, joinFirstWords, NBSP, nameOf } from '../texts/figures';

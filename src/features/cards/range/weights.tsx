@@ -1,9 +1,9 @@
 import type { Card, Drawing, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import type { LayoutKey } from '../layoutKeys';
+import { HexBackground } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { HexGround } from '../parts/grounds';
 import { WeightTicks, weightFrame } from '../parts/WeightTicks';
 import { changeTitles } from '../texts/changes';
 import { dateRange, monthTitle, reportLine } from '../texts/figures';
@@ -33,7 +33,7 @@ function ChangeTitle(card: Card) {
 
 /** Weight or body fat over the card's days, under a title that tells the change. */
 export const weightChart: Drawing = {
-  Ground: HexGround,
+  Ground: HexBackground,
   Face: (card) => (
     <>
       <ChangeTitle {...card} />

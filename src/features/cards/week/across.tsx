@@ -7,7 +7,7 @@ import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Footnote, Icon, Title } from '../parts/blocks';
-import { CardText, hues, OnLightGround } from '../parts/CardText';
+import { CardText, hues, OnLightBackground } from '../parts/CardText';
 import { band, pt, row, S } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
 import { StretchBar, timesAsleep } from '../parts/timeline';
@@ -33,7 +33,7 @@ export const acrossPages = (card: Card): Pages => [
 ];
 
 function Weekdays({ style }: { style: StyleProp<ViewStyle> }) {
-  const borderColor = useContext(OnLightGround) ? inkBlue(0.14) : paleBlue(0.1);
+  const borderColor = useContext(OnLightBackground) ? inkBlue(0.14) : paleBlue(0.1);
   return (
     <View style={[styles.weekdays, style]}>
       {['MON', 'TUE', 'WED', 'THU', 'FRI', 'WEEKEND'].map((name) => (

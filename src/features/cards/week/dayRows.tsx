@@ -4,7 +4,7 @@ import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
-import { Gradually } from '@/shared/ui';
+import { Deferred } from '@/shared/ui';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Title } from '../parts/blocks';
@@ -86,7 +86,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
       />
       <Axes days={days} />
       <View style={[frame, styles.steps]}>
-        <Gradually>
+        <Deferred>
           {days.map(({ date, moment }) => (
             <StepRow
               key={date}
@@ -96,7 +96,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
               {...{ runs, bikes, gyms, onSportPress }}
             />
           ))}
-        </Gradually>
+        </Deferred>
       </View>
     </>
   );

@@ -1,5 +1,5 @@
 import type { Card, Family } from '../family';
-import { HexGround, Scene } from '../parts/grounds';
+import { HexBackground, Scene } from '../parts/backgrounds';
 import { placeMaps } from '../parts/placeMaps';
 import { BestPhoto, Report } from '../range/report';
 import { weightChart, weightPage } from '../range/weights';
@@ -30,8 +30,8 @@ export const week: Family<'week'> = {
     sleep_week: { Face: SleepWeek },
     mindfulness_week: { Face: MeditationWeek },
     steps_week: { Ground: () => <Scene name="backgrounds/glow.jpg" />, Face: StepsWeek },
-    mindmap_week: { Ground: HexGround, Face: MindMap },
-    heart_week: { Ground: HexGround, Face: HeartWeek },
+    mindmap_week: { Ground: HexBackground, Face: MindMap },
+    heart_week: { Ground: HexBackground, Face: HeartWeek },
     computer_week: { Face: ComputerWeek },
     mood_week: { Face: MoodWeek },
     glucose_week: { Face: Blood },

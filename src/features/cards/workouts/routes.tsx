@@ -4,9 +4,9 @@ import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { Shade } from '../parts/grounds';
 import { band, footer, MARGIN, mapFrames, pt, row, S } from '../parts/measures';
 import {
   counted,

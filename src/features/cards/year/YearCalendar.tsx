@@ -7,7 +7,7 @@ import { lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { CardText } from '../parts/CardText';
 import { band, pt, S } from '../parts/measures';
-import { type DotLook, dotLooks } from '../range/dots';
+import { type DotStyle, dotStyles } from '../range/dots';
 
 export type Purpose = 'steps' | 'runs' | 'bikes' | 'gyms' | 'computer';
 
@@ -21,7 +21,7 @@ const [COLUMN, ROW, RADIUS] = [MONTH / 7, MONTH / 11, MONTH / 24];
 const WEEKS = 6;
 
 /** A month's dots, Sunday first. Those that look alike share a path: a view for each day of a year takes too long. */
-function pathsOf(days: readonly DayRangeEntry[], lookOf: (date: string) => DotLook) {
+function pathsOf(days: readonly DayRangeEntry[], lookOf: (date: string) => DotStyle) {
   const paths = new Map<string, { fill: string; opacity: number; d: string }>();
   const blanks = days[0]?.moment.day() ?? 0;
   days.forEach(({ date }, index) => {
@@ -46,8 +46,8 @@ export function YearCalendar({ purpose, start, ...data }: Props) {
   );
   const lookOf = (date: string) =>
     purpose === 'computer'
-      ? dotLooks.computer(data.computerData?.[date])
-      : dotLooks[purpose](data[`${purpose}Data`]?.[date] ?? 0);
+      ? dotStyles.computer(data.computerData?.[date])
+      : dotStyles[purpose](data[`${purpose}Data`]?.[date] ?? 0);
   return (
     <View style={styles.year}>
       {months.map(({ name, days }) => (

@@ -3,13 +3,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
-import { Gradually } from '@/shared/ui';
+import { Deferred } from '@/shared/ui';
 import { donutCount } from '../event/treats';
 import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import { HexBackground, Scene, Shade } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { HexGround, Scene, Shade } from '../parts/grounds';
 import { band, footer, MARGIN, mapFrames, pt, S } from '../parts/measures';
 import { weightChart, weightPage } from '../range/weights';
 import { counted, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
@@ -38,9 +38,9 @@ function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
   return (
     <>
       <Title icon={icon} over={reportLine(card)} accent={hues.green} title={headline(card)} />
-      <Gradually>
+      <Deferred>
         <YearCalendar {...card} purpose={purpose} start={card.date} />
-      </Gradually>
+      </Deferred>
     </>
   );
 }
@@ -120,11 +120,11 @@ export const year: Family<'year'> = {
     steps_year: { Face: Steps },
     world_year: { Face: World },
 
-    steps_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="steps" /> },
-    running_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="runs" /> },
-    cycling_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="bikes" /> },
-    gyms_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="gyms" /> },
-    computer_calendar: { Ground: HexGround, Face: (card) => <Calendar {...card} purpose="computer" /> },
+    steps_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="steps" /> },
+    running_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="runs" /> },
+    cycling_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="bikes" /> },
+    gyms_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="gyms" /> },
+    computer_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="computer" /> },
 
     computer_year: { Face: ComputerYear },
     computer_year_apps: { Face: AllApps },

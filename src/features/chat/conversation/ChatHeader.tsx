@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import type { User } from '@/core/user/records';
 import { useInsets } from '@/platform/insets';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, GUTTER, iconStyle, LookProvider, square, textStyle } from '@/shared/styling';
+import { bold, defineSheet, GUTTER, iconStyle, square, ThemeProvider, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { BackButton, IconButton, Touchable } from '@/shared/ui';
 import type { People, Tab } from './people';
@@ -38,9 +38,9 @@ export function ChatHeader({
   const { top } = useInsets();
   const newcomer = (viewer.daysSinceSignup ?? Number.NaN) < 7;
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <View style={[styles.header, { paddingTop: top + 12 }]}>
-        <StatusBarLook />
+        <StatusBarStyle />
         <View style={styles.line}>
           <BackButton onPress={onBack} />
           <View style={styles.middle}>
@@ -77,7 +77,7 @@ export function ChatHeader({
           ))}
         </View>
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

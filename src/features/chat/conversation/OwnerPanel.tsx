@@ -6,7 +6,7 @@ import { FallbackImage } from '@/shared/image';
 import { ModalPanel } from '@/shared/modal';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import { BackButton, Button, Touchable } from '@/shared/ui';
 import type { People } from './people';
 
@@ -27,7 +27,7 @@ export function OwnerPanel({ people, open, onClose }: { people: People; open: bo
   const { navigate } = useNavigation();
   const { owner, ownerId: userId, self, insight, experiment } = people;
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <ModalPanel useScaleAnimation isVisible={open} close={onClose} style={styles.panel}>
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.person}>
@@ -73,7 +73,7 @@ export function OwnerPanel({ people, open, onClose }: { people: People; open: bo
         </ScrollView>
         <BackButton close onPress={onClose} style={styles.close} />
       </ModalPanel>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

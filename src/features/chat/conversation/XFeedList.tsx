@@ -71,7 +71,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
 });
 
 function NoEntries({ tab, onReload }: Pick<Props, 'tab' | 'onReload'>) {
-  if (onReload) return <LoadFailure ask={onReload} />;
+  if (onReload) return <LoadFailure refetch={onReload} />;
   return tab === 'coach' ? (
     <EmptyState icon="icons/icon_chat.png" title="No messages yet" message="Messages, photos and videos gather here." />
   ) : (

@@ -3,11 +3,11 @@ import { type FlatList, Keyboard, Text, View } from 'react-native';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
 import { type AlertButton, alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useSwipeBack } from '@/shared/hooks/useBegun';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation, ScreenProps } from '@/shared/navigation';
 import { defineSheet, fill } from '@/shared/styling';
@@ -30,11 +30,11 @@ const DRAWN = 150;
 /** A member's conversation with their coach and the support team, and the history of what they did. */
 export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, navigation }: ScreenProps<'XFeed'>) {
   const styles = sheet(true);
-  const people = useSteadyStores(STORES, () => buildPeople(wantedId), [wantedId]);
+  const people = useStableStores(STORES, () => buildPeople(wantedId), [wantedId]);
   const { viewer, owner, ownerId, coachId, daysBack, timeDiff } = people;
   const mayRead = people.self || people.asCoach;
   const { tab, list, keepTab, switchTab, showNewest } = useTab(people, wantedTab);
-  const feed = useSteadyStores(STORES, () => buildFeed(ownerId, daysBack, tab, coachId), [
+  const feed = useStableStores(STORES, () => buildFeed(ownerId, daysBack, tab, coachId), [
     ownerId,
     daysBack,
     tab,
@@ -166,7 +166,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
     else navigation.goBack();
   };
   useBackPress(true, handleBackPress);
-  useKeepRunning(waiting || videoStage === 'started');
+  usePreventReload(waiting || videoStage === 'started');
   useSwipeBack(!waiting);
   return handleBackPress;
 }

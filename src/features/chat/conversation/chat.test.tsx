@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { at } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import * as addresses from '@/platform/openAddress';
@@ -13,12 +13,12 @@ import { NavigationService } from '@/shared/navigation';
 import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { pass, putApp, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
+import { alert, alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
 import { openingTab } from './people';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const COACH = settings.consultationCoachId;
 const CLIENT = '33333333-3333-4333-8333-333333333333';
@@ -161,7 +161,7 @@ test('a first talk shows whole, also where the list need not scroll', async () =
 
 test('a chat whose days did not arrive is not called empty, and can be asked for again', async () => {
   const first = later();
-  const days = inTurn(first.answer(), { items: [said('1', 'Good morning', COACH)] });
+  const days = inSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
   await openChat({ [`${DATA}/days/2026-08-06/2026-11-05/xfeed/`]: days });
   await pass(1000);
   screen.getByText('Loading history...');
@@ -210,11 +210,11 @@ test('a message stands once, also when a poll brings it before its own answer', 
 test('a failed message stays in sight behind one with its text, and a retry stores it once', async () => {
   const reply = later();
   const { posted } = await openChat({
-    [SEND]: inTurn(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
+    [SEND]: inSequence(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
   });
   const mayClose = () => [
     Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack,
-    !areScreensNeeded(),
+    !doScreensPreventReload(),
   ];
   await send('ok');
   await send('ok');
@@ -231,7 +231,7 @@ test('whoever types a failed message again means that message, and the coach get
   const items = [said('1', 'Good morning', COACH)];
   const stored = said('2', 'Hello');
   const { posted } = await openChat({
-    [SEND]: inTurn(offline, { item: stored }, { item: said('3', 'Hello') }),
+    [SEND]: inSequence(offline, { item: stored }, { item: said('3', 'Hello') }),
     [`${DATA}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
@@ -252,7 +252,7 @@ test.each([
   const items = [said('1', 'Good morning', COACH)];
   const stored = said(String(second), 'Hello');
   const { posted } = await openChat({
-    [SEND]: inTurn(offline, { item: stored }),
+    [SEND]: inSequence(offline, { item: stored }),
     [`${DATA}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
@@ -260,7 +260,7 @@ test.each([
   await pass(minutes * 60_000);
   items.push(stored);
   await pass(54_000);
-  const shown = [screen.getAllByText('Hello').length, screen.queryAllByText(RETRY).length, !areScreensNeeded()];
+  const shown = [screen.getAllByText('Hello').length, screen.queryAllByText(RETRY).length, !doScreensPreventReload()];
   expect([...shown, posted().filter(({ path }) => path.endsWith(SEND)).length]).toEqual(expected);
 });
 

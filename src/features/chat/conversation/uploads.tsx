@@ -7,7 +7,7 @@ import { images } from '@/platform/images';
 import { keepAwake } from '@/platform/keepAwake';
 import { inBrowser } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
-import { letsPickPhotos } from '@/platform/permissions/photos';
+import { canPickPhotos } from '@/platform/permissions/photos';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { sendChatPhoto, sendChatVideo } from '@/shared/logging';
@@ -37,7 +37,7 @@ const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = 
 };
 
 async function mayPick(): Promise<boolean> {
-  if (letsPickPhotos(await permissions.check('photo'))) return true;
+  if (canPickPhotos(await permissions.check('photo'))) return true;
   alert(
     'Photo access needed',
     'The app needs camera roll access to let you choose a photo or video to upload. You can enable this in your phone settings.',

@@ -12,7 +12,7 @@ import { appState } from '@/platform/appState';
 import { AppBadges } from '@/platform/badge';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import type { ChatItem } from '../rows/describe';
 import type { Entry } from './feed';
@@ -146,7 +146,7 @@ export function useChatFetches(people: People, from: string | undefined) {
   }, [ownerId, self, asCoach, from, requests, timers]);
 
   // The meals and activities of the history are opened and changed from here.
-  useCatchUp(() => (history === 'failed' ? requests.reload() : requests.fetchHistory()));
+  useRefetchWhenStale(() => (history === 'failed' ? requests.reload() : requests.fetchHistory()));
 
   const actions = useMemo(
     () => ({

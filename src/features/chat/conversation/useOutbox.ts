@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { isRemembered } from '@/core/api';
+import { wouldReuseKey } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { countInChat } from '@/shared/logging';
+import { updateUnreadCount } from '@/shared/logging';
 import type { ChatItem } from '../rows/describe';
 import type { Feed } from './feed';
 import type { People } from './people';
@@ -63,7 +63,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     async ({ id, type }: ChatItem) => {
       const lost = uncounted.current.get(id);
       uncounted.current.delete(id);
-      const count = await countInChat(ownerId, type === 'message', lost);
+      const count = await updateUnreadCount(ownerId, type === 'message', lost);
       if (count) uncounted.current.set(id, count);
     },
     [ownerId],
@@ -98,7 +98,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     for (const { row } of arrived) {
       if (!row.failed) continue;
       // Later the client would take it for another one.
-      if (isRemembered({ message: row.message })) deliver({ row, sentAfter });
+      if (wouldReuseKey({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       markAgain(row);
     }

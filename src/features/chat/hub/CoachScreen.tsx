@@ -7,14 +7,14 @@ import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
 import { getGuidesRead } from '@/shared/guides';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
-import { EmptyState, Gradually, Page, Screen, Touchable } from '@/shared/ui';
+import { Deferred, EmptyState, Page, Screen, Touchable } from '@/shared/ui';
 import { AREAS, type Area, isSection, type Section } from './areas';
 import { CoachHeader } from './CoachHeader';
 import { GuideLink } from './GuideLink';
@@ -42,16 +42,16 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   const section = isSection(wanted) ? wanted : undefined;
   const area: Area | undefined = section && AREAS[section];
   const userId = useCheckedUserId(wantedId);
-  const { viewerId, guidesRead, scoreFetched, ...grading } = useSteadyStores(
+  const { viewerId, guidesRead, scoreFetched, ...grading } = useStableStores(
     STORES,
     () => buildCoachState(userId, section),
     [userId, section],
   );
 
-  const score = useAnswer(() =>
+  const score = useRequest(() =>
     InsightActionCreators.getLatestHealthScore(viewerId, UserStore.getViewer()?.username ?? ''),
   );
-  useTimedFetches([[0, score.ask]], { when: Boolean(viewerId) && !scoreFetched });
+  useTimedFetches([[0, score.refetch]], { when: Boolean(viewerId) && !scoreFetched });
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...hubSpan())]], {
     when: Boolean(viewerId),
   });
@@ -71,11 +71,11 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
           {area?.guides.map((guide) => (
             <GuideLink key={guide.title} guide={guide} icon={area.icon} guidesRead={guidesRead} />
           ))}
-          <Gradually>
+          <Deferred>
             {section === 'mental' && <MentalTools userId={userId} light={light} />}
             {section === 'strength' && <StrengthTools userId={userId} light={light} />}
             {area && <Dots />}
-            {scoreFetched ? <Grade {...grading} /> : <EmptyState answer={score} title="No grade to show yet" />}
+            {scoreFetched ? <Grade {...grading} /> : <EmptyState request={score} title="No grade to show yet" />}
             <View style={styles.improve}>
               <Text style={styles.overline}>WAYS TO INCREASE</Text>
               <Text style={styles.fitness}>{area ? `Your ${area.fitness} fitness` : 'Your fitness'}</Text>
@@ -88,7 +88,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
               <Way title="Labs" icon="icons/icon_labs.png" onPress={openLabs} />
               <Way title="Targets" icon="goals/icon.png" onPress={openTargets} />
             </View>
-          </Gradually>
+          </Deferred>
         </View>
       </Page>
     </Screen>

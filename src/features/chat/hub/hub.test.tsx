@@ -4,11 +4,11 @@ import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap } from '@/testing/screens';
+import { alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap } from '@/testing/screens';
 import { gradeSentences } from './gradeSentences';
 import { moodDay, timedDay } from './tools';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 test.each([
   ['mental', { meditation: 20, stress: 15 }, []],
@@ -64,7 +64,7 @@ test.each([
 });
 
 test('a programme is lit and brings its days only once it is stored', async () => {
-  const answers = { 'data/user/create/attribute/': inTurn({ status: 'ok' }, offline) };
+  const answers = { 'data/user/create/attribute/': inSequence({ status: 'ok' }, offline) };
   await open('Coach', { section: 'strength', userId: ID }, answers);
   expect([screen.queryByRole('radio', { checked: true }), screen.queryByLabelText('Workout 3')]).toEqual([null, null]);
   await tap('Dumbbells');

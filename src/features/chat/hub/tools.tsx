@@ -13,14 +13,14 @@ import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { MeditationList } from '@/shared/meditation';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { type CalendarDay, isStrengthProgram, StreakCalendar, StrengthBox } from '@/shared/strength';
 import { circle, defineSheet, iconStyle } from '@/shared/styling';
-import { Gradually, Touchable } from '@/shared/ui';
+import { Deferred, Touchable } from '@/shared/ui';
 
 const MENTAL_STORES = [UserStore, TarrowStore, MoodStore];
 const STRENGTH_STORES = [UserStore, TarrowStore];
@@ -75,7 +75,7 @@ function buildMental() {
 
 export function MentalTools({ userId = '', light }: Props) {
   const { navigate } = useNavigation();
-  const { meditations, meditationDays, moodDays } = useSteadyStores(MENTAL_STORES, buildMental, []);
+  const { meditations, meditationDays, moodDays } = useStableStores(MENTAL_STORES, buildMental, []);
   useTimedFetches(
     [
       [0, () => MoodActionCreators.fetchMoodsForDays(userId, ...hubSpan())],
@@ -87,11 +87,11 @@ export function MentalTools({ userId = '', light }: Props) {
     <>
       <Box title="Guided Meditations" icon="coach/icon_meditation.png">
         <MeditationList nested across meditations={meditations} navigate={navigate} />
-        <Gradually>
+        <Deferred>
           <MeditationList nested breathwork meditations={meditations} navigate={navigate} />
           <MeditationList nested live navigate={navigate} />
           <Calendar days={meditationDays} light={light} />
-        </Gradually>
+        </Deferred>
       </Box>
       <Dots />
       <Box title="Mood Streak" icon="icons/icon_fire.png">
@@ -116,7 +116,7 @@ function buildStrength(userId: string) {
 export function StrengthTools({ userId = '', light }: Props) {
   const styles = sheet();
   const { navigate } = useNavigation();
-  const state = useSteadyStores(STRENGTH_STORES, () => buildStrength(userId), [userId]);
+  const state = useStableStores(STRENGTH_STORES, () => buildStrength(userId), [userId]);
   const { viewerId, program } = state;
   const fetchSports = (kind: SportKind) => () =>
     TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), kind);
@@ -176,12 +176,12 @@ export function StrengthTools({ userId = '', light }: Props) {
 function Calendar({ days, light }: { days: readonly CalendarDay[]; light?: boolean }) {
   const { navigate } = useNavigation();
   return (
-    <Gradually>
+    <Deferred>
       <StreakCalendar
         days={days}
         handleDayPress={(date) => navigate('Day', { date, title: 'day', from: 'algo', light })}
       />
-    </Gradually>
+    </Deferred>
   );
 }
 

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, medium, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { AcademyCard, ChatPhoto, ChatVideoMessage, MealStrip } from './attachments';
 import { XFeedMeditationBadge, XFeedMoodBadge } from './badges';
@@ -123,7 +123,7 @@ function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
         <View style={[styles.words, styles.answerSide]}>
           <Text style={[styles.text, styles.answer]}>{value}</Text>
           <Text style={styles.time}>
-            <Ago time={createdTime} />
+            <TimeAgo time={createdTime} />
           </Text>
         </View>
         <FallbackImage source={{ uri: owner.photoUrl }} style={styles.avatar} />

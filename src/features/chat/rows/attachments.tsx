@@ -7,7 +7,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { windowSize } from '@/platform/window';
 import { settings } from '@/settings';
 import { MacroBar, vividMacroColors } from '@/shared/meals';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsScreenFocused } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, iconStyle, medium, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -30,7 +30,7 @@ export function ChatPhoto({ address, onPress }: Pressing & { address: string }) 
 export function ChatVideoMessage({ video }: { video: string }) {
   const styles = useSheet(sheet);
   const [videoStarted, setVideoStarted] = useState(false);
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   if (videoStarted && !inFront) setVideoStarted(false);
   if (videoStarted)
     return <VideoPlayer uri={video} label="Video" poster={settings.videoPosterUrl} style={styles.frame} />;

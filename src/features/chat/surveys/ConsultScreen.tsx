@@ -28,7 +28,7 @@ import {
   WORKOUTS,
 } from '@/shared/questionnaire';
 import { circle, defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
-import { BackButton, Button, Gradually, Page, Screen, Spinner, Touchable } from '@/shared/ui';
+import { BackButton, Button, Deferred, Page, Screen, Spinner, Touchable } from '@/shared/ui';
 
 const ConsultationCoach = {
   id: settings.consultationCoachId,
@@ -140,7 +140,7 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
         </View>
         {ask('xw_goal')}
         {ask('referrer')}
-        <Gradually>
+        <Deferred>
           <Step
             number={2}
             title="Your Baseline"
@@ -169,7 +169,7 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
             <Text style={styles.lead}>Finished all the questions?</Text>
             <Button label="Continue to Coach" onPress={start} />
           </View>
-        </Gradually>
+        </Deferred>
       </Page>
     </Screen>
   );

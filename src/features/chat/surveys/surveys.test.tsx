@@ -1,14 +1,18 @@
 import { screen } from '@testing-library/react-native';
 import { refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, inTurn, open, tap, type } from '@/testing/screens';
+import { alertTitles, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const MATCHED = 'You’ve been matched with Coach Ines!';
 
 test('a match needs a stored request and its time, keeps what was typed, and leads to the support tab', async () => {
-  const { posted } = await open('Consult', { userId: ID }, { 'xfeed/create/': inTurn(refused(), { status: 'ok' }) });
+  const { posted } = await open(
+    'Consult',
+    { userId: ID },
+    { 'xfeed/create/': inSequence(refused(), { status: 'ok' }) },
+  );
   type(/^Tell us more/, 'A marathon');
   await tap('Continue to Coach');
   await pass(2400);

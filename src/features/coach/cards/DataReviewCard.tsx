@@ -9,13 +9,13 @@ import {
   circle,
   iconStyle,
   ifSmall,
-  LookProvider,
   medium,
   paleBlue,
   regular,
+  ThemeProvider,
   textStyle,
 } from '@/shared/styling';
-import { colors, lookOf } from '@/shared/theme';
+import { colors, themeOf } from '@/shared/theme';
 import { Button, Touchable } from '@/shared/ui';
 import { Badge } from '../Badge';
 import type { Attributes } from '../tab/coachTabState';
@@ -36,7 +36,7 @@ export function DataReviewCard({ attributes, score, unread, request, onOpen }: P
   const review = currentReview(attributes);
   if (review && unread) return <ReadyButton onPress={onOpen} />;
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <Panel style={styles.card}>
         {review ? (
           <ReviewForm review={review} onOpen={onOpen} />
@@ -44,7 +44,7 @@ export function DataReviewCard({ attributes, score, unread, request, onOpen }: P
           <RequestForm score={score} requested={request.sent || isRequested(attributes)} request={request} />
         )}
       </Panel>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
 
   byline: { ...textStyle(regular, ifSmall(11, 12), colors.textSoft), textAlign: 'center' },
   envelope: { position: 'absolute', right: 2, top: 2, fontSize: 24, color: colors.text },
-  today: lookOf(false).text.overline,
+  today: themeOf(false).text.overline,
   tip: textStyle(medium, ifSmall(16, 18)),
   longTip: textStyle(medium, ifSmall(13, 14)),
   next: textStyle(regular, 12, colors.textMuted, 16),

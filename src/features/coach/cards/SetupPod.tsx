@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { MEALS } from '@/core/tarrow/meals';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
-import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { Button, IconButton } from '@/shared/ui';
 import type { CoachTabState } from '../tab/coachTabState';
 import type { Links } from '../tab/links';
@@ -33,7 +33,7 @@ interface Props {
 
 export function SetupPod({ section, baseline, links }: Props) {
   const styles = useSheet(sheet);
-  const { colors, light } = useLook();
+  const { colors, light } = useTheme();
   const { title, description, icon, from, score, graphLabel } = PODS[section];
   const reached = score(baseline);
   return (

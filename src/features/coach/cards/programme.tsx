@@ -13,8 +13,8 @@ import {
   GUTTER,
   iconStyle,
   ifSmall,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { Badge } from '../Badge';
@@ -60,7 +60,7 @@ export function Quizzes({ result, onPress }: { result?: Attribute; onPress: () =
 
 export function CoachInsightCard({ insight, onPress }: { insight: Insight; onPress: OpenInsight }) {
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const { id, opened, title } = insight;
   if (!id) return null;
   return (

@@ -19,7 +19,7 @@ import {
   regular,
   square,
   textStyle,
-  useLook,
+  useTheme,
 } from '@/shared/styling';
 import { HEADER_HEIGHT, SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { colors } from '@/shared/theme';
@@ -50,7 +50,7 @@ interface Props {
 const chatLabel = (name: string, unread: number) => (unread ? `${name}, ${unread} unread` : name);
 
 export const CoachHeader = memo(function CoachHeader(props: Props) {
-  const { light } = useLook();
+  const { light } = useTheme();
   const { top } = useInsets();
   return (
     <SlantedHeader light={light} style={[styles.frame, { paddingTop: top, minHeight: HEADER_HEIGHT + top }]}>

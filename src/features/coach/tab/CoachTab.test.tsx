@@ -13,7 +13,7 @@ import * as sharing from '@/platform/sharing';
 import { settings } from '@/settings';
 import type { CoachTabProps } from '@/shared/home';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import { CANDIDATES } from '../cards/people';
 import CoachTab from './CoachTab';
 import * as building from './coachTabState';
@@ -25,7 +25,7 @@ jest.mock('@/shared/ui', () => {
   const kit = jest.requireActual('@/shared/ui');
   return { ...kit, List: (props: object) => <kit.List {...props} initialNumToRender={30} /> };
 });
-eachSignsOut();
+signOutAfterEach();
 
 const ID = '22222222-2222-4222-8222-222222222222';
 const [INES = ''] = CANDIDATES;
@@ -229,27 +229,27 @@ test.each([{ showing: false }, { isFocused: false }])('with %j it rests, and bui
 });
 
 describe('asking for a review', () => {
-  async function openWith(sleep_tracked: number, props?: Partial<CoachTabProps>) {
+  async function renderRoot(sleep_tracked: number, props?: Partial<CoachTabProps>) {
     const score = { total_score: 70, score_breakdown: { sleep_tracked, food_tracked: 51 } };
     await open(COACHED, { 'ann/ai/latest/healthscore/': { score } }, props);
     await act(() => InsightActionCreators.getLatestHealthScore(ID, 'ann'));
   }
 
   test('needs more than half of the nights', async () => {
-    await openWith(50);
+    await renderRoot(50);
     expect(screen.getByTestId('progress')).toHaveStyle({ width: '70%' });
     await press('Submit for review');
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
   });
 
   test('needs a score that was turned on, not one that another screen has asked for', async () => {
-    await openWith(51, { scoreEnabled: false });
+    await renderRoot(51, { scoreEnabled: false });
     await press('Submit for review');
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
   });
 
   test.each([refused(), offline])('can be tried again after a failure, and goes once', async (failure) => {
-    await openWith(51);
+    await renderRoot(51);
     const failed = answerWith({ 'xfeed/create/': failure });
     await press('Submit for review');
     expect(failed.map(({ path }) => path)).toEqual(['xfeed/create/']);

@@ -3,7 +3,7 @@ import { type FlatList, Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import type { CoachTabProps } from '@/shared/home';
 import { NpsPrompt, useRecommendation } from '@/shared/recommend';
 import { defineSheet, GUTTER } from '@/shared/styling';
@@ -117,7 +117,7 @@ function CoachTab(props: CoachTabProps) {
 
   return (
     <View style={styles.tab}>
-      {light && inView && headerOnTop && <StatusBarLook />}
+      {light && inView && headerOnTop && <StatusBarStyle />}
       <List
         ref={list}
         data={cardsOf({ ...state, loading, showNps })}

@@ -14,7 +14,7 @@ import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
@@ -107,7 +107,7 @@ function useRepeatFoods(userId: string): void {
 /** What the coach tab shows, and when it is asked for. Out of view it does not follow the stores. */
 export function useCoachData(viewer: Viewer, inView: boolean) {
   const { id } = viewer;
-  const state = useSteadyStores(inView ? STORES : NO_STORES, () => buildCoachTabState(id), [id, inView]);
+  const state = useStableStores(inView ? STORES : NO_STORES, () => buildCoachTabState(id), [id, inView]);
   const timers = useTimers();
 
   const { atStart, onPull } = requestsFor(viewer, useRef<string>(undefined));

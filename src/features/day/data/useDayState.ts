@@ -8,7 +8,7 @@ import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { buildDayMainState } from './buildDayMainState';
 import { buildDayPlacesState } from './buildDayPlacesState';
 import { buildDayGoalState, buildDayMoodState, buildDayMusicState, buildDaySleepState } from './buildDayStates';
@@ -31,12 +31,12 @@ const USER = [InsightStore, UserStore];
  */
 export function useDayState(date: DateTime, guest?: Guest): DayState {
   const inputs = [date, guest];
-  const main = useSteadyStores(MAIN, () => buildDayMainState(date, guest), inputs);
-  const places = useSteadyStores(PLACES, () => buildDayPlacesState(date, guest), inputs);
-  const sleep = useSteadyStores(SLEEP, () => buildDaySleepState(date, guest), inputs);
-  const mood = useSteadyStores(MOOD, () => buildDayMoodState(date, guest), inputs);
-  const goals = useSteadyStores(GOALS, () => buildDayGoalState(date, guest), inputs);
-  const music = useSteadyStores(MUSIC, () => buildDayMusicState(date, guest), inputs);
-  const user = useSteadyStores(USER, () => buildDayUserState(date, guest), inputs);
+  const main = useStableStores(MAIN, () => buildDayMainState(date, guest), inputs);
+  const places = useStableStores(PLACES, () => buildDayPlacesState(date, guest), inputs);
+  const sleep = useStableStores(SLEEP, () => buildDaySleepState(date, guest), inputs);
+  const mood = useStableStores(MOOD, () => buildDayMoodState(date, guest), inputs);
+  const goals = useStableStores(GOALS, () => buildDayGoalState(date, guest), inputs);
+  const music = useStableStores(MUSIC, () => buildDayMusicState(date, guest), inputs);
+  const user = useStableStores(USER, () => buildDayUserState(date, guest), inputs);
   return { ...main, ...places, ...sleep, ...mood, ...goals, ...music, ...user };
 }

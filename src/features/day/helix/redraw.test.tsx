@@ -3,7 +3,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now } from '@/core/time';
-import { answered, askLocalBackend, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, requestsSettled, signInAs } from '@/testing/localBackend';
 import { makeRoomForAll } from '@/testing/person';
 import { useDayState } from '../data';
 import { HelixDay } from '.';
@@ -39,7 +39,7 @@ async function whatIsDrawnBy(change: () => unknown): Promise<string[]> {
   mockDrawn.clear();
   await act(async () => {
     await change();
-    await answered();
+    await requestsSettled();
   });
   return [...mockDrawn];
 }

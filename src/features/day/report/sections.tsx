@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { GoalHelpers } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
-import { fonts, lookOf } from '@/shared/theme';
+import { fonts, themeOf } from '@/shared/theme';
 import { MealsSummary } from '../tabs/food/meals/MealsSummary';
 import type { ReportHandlers } from './handlers';
 import type { DayReportProps } from './types';
@@ -29,7 +29,7 @@ export function Objectives({ report, data, handlers, navigate }: Section & { nav
   const { demo, hideObjectives, light, date, viewer } = report;
   const styles = sheet(light);
   if (demo || hideObjectives || !viewer.id) return null;
-  const look = lookOf(light).colors;
+  const look = themeOf(light).colors;
   return (
     <View style={styles.box}>
       <Text style={styles.boxTitle}>

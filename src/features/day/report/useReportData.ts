@@ -10,7 +10,7 @@ import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import {
   buildDayGoalState,
   buildDayMainState,
@@ -70,12 +70,12 @@ const SLEEP = [SleepStore];
 /** Follows the stores only while the report is on screen, and catches up when it returns. */
 export function useReportData({ title, demo, isFocused, loaded = true }: DayReportProps): ReportData {
   const live = isFocused && !demo;
-  const main = useSteadyStores(live && loaded ? MAIN : NONE, () => buildMain(title), [title]);
-  const moods = useSteadyStores(live && loaded ? MOODS : NONE, () => buildDayMoodState(dayOf(title)), [title]);
-  const places = useSteadyStores(live ? PLACES : NONE, () => buildPlaces(title), [title]);
-  const music = useSteadyStores(live ? MUSIC : NONE, () => buildDayMusicState(dayOf(title)), [title]);
-  const goals = useSteadyStores(live ? GOALS : NONE, () => buildDayGoalState(dayOf(title)), [title]);
-  const sleep = useSteadyStores(live ? SLEEP : NONE, () => buildSleep(title), [title]);
+  const main = useStableStores(live && loaded ? MAIN : NONE, () => buildMain(title), [title]);
+  const moods = useStableStores(live && loaded ? MOODS : NONE, () => buildDayMoodState(dayOf(title)), [title]);
+  const places = useStableStores(live ? PLACES : NONE, () => buildPlaces(title), [title]);
+  const music = useStableStores(live ? MUSIC : NONE, () => buildDayMusicState(dayOf(title)), [title]);
+  const goals = useStableStores(live ? GOALS : NONE, () => buildDayGoalState(dayOf(title)), [title]);
+  const sleep = useStableStores(live ? SLEEP : NONE, () => buildSleep(title), [title]);
   const canned = useMemo(() => (demo ? demoDay(title) : undefined), [demo, title]);
   return canned ?? { ...main, ...moods, ...places, ...music, ...goals, ...sleep };
 }

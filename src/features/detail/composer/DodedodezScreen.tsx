@@ -2,8 +2,8 @@ import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from '
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
-import { Pictured } from '@/platform/capture/Pictured';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { CaptureContext } from '@/platform/capture/CaptureContext';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Resets, RouteParams } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
@@ -83,7 +83,7 @@ export default function DodedodezScreen({
   const timers = useTimers();
   const [startedSave, setStartedSave] = useState(false);
   const [saved, setSaved] = useState(design);
-  useKeepRunning(design.items.length > 1 && design !== saved);
+  usePreventReload(design.items.length > 1 && design !== saved);
   const noteSaved = useEffectEvent(() => setSaved(design));
   useEffect(() => {
     if (!startedSave) return;
@@ -128,7 +128,7 @@ export default function DodedodezScreen({
               />
             )}
             {data && designing && (
-              <Pictured value>
+              <CaptureContext value>
                 <DodedodezBackground data={data} background={design.background} photo={design.backgroundPhoto} />
                 <DodedodezForeground
                   data={data}
@@ -138,7 +138,7 @@ export default function DodedodezScreen({
                   onAddPress={handleAddPress}
                   onCancelPress={handleCancelPress}
                 />
-              </Pictured>
+              </CaptureContext>
             )}
           </View>
           {data && designing && !startedSave && (

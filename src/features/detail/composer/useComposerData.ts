@@ -9,8 +9,8 @@ import { askForPhotos } from '@/features/cards/entries/photos';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { RouteParams } from '@/shared/navigation';
 import { fetchCity, fetchWorkout, readWorkout } from '../data/workout';
@@ -50,7 +50,7 @@ function fetchWeatherAndSongs(ownerId: string, data: ComposerData | undefined): 
 
 /** The workout with all that can be put on its picture; nothing until it has arrived. */
 export function useComposerData({ id, type, ownerId }: Params): ComposerData | undefined {
-  const data = useSteadyStores(STORES, () => buildDodedodezState({ id, type, ownerId }), [id, type, ownerId]);
+  const data = useStableStores(STORES, () => buildDodedodezState({ id, type, ownerId }), [id, type, ownerId]);
   const latest = useRef(data);
   latest.current = data;
 
@@ -63,7 +63,7 @@ export function useComposerData({ id, type, ownerId }: Params): ComposerData | u
       analytics.logEvent('Dodedodez', { type });
     });
   }, [id, type, ownerId, timers]);
-  useCatchUp(() => {
+  useRefetchWhenStale(() => {
     fetchWorkout(id, type, ownerId, true);
     fetchCity(id, type);
     fetchWeatherAndSongs(ownerId, latest.current);

@@ -7,7 +7,7 @@ import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { BloodPressureActionCreators } from '@/core/tarrow/BloodPressureActionCreators';
-import type { Endpoint } from '@/core/tarrow/intake/answers';
+import type { Endpoint } from '@/core/tarrow/intake/responses';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';

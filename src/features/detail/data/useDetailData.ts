@@ -15,7 +15,7 @@ import { UserStore } from '@/core/user/UserStore';
 import type { Period } from '@/features/cards/entries/card';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
@@ -59,9 +59,9 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   const fetched = useRef(false);
   fetched.current = Boolean(known);
 
-  const days = useAnswer((force) => initialFetches(subject, viewer, force));
-  const friends = useAnswer((force) => fetchFriends(subject, viewer.id, force));
-  const leaderboardFailure = friends.failed ? friends : undefined;
+  const days = useRequest((force) => initialFetches(subject, viewer, force));
+  const friends = useRequest((force) => fetchFriends(subject, viewer.id, force));
+  const leaderboardFailure = friends.isError ? friends : undefined;
   const data = useMemo(() => known && { ...known, leaderboardFailure }, [known, leaderboardFailure]);
 
   function welcomeWorkout() {
@@ -85,7 +85,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     section === 'sport'
       ? [280, () => initialSportFetches(subject, viewer, fetched.current)]
       : year === undefined
-        ? [600, (force) => Promise.all([days.ask(force), friends.ask(force)])]
+        ? [600, (force) => Promise.all([days.refetch(force), friends.refetch(force)])]
         : [280, () => startYearFetches(viewer, year, timers)],
     [600, () => setReady(true)],
   ]);
@@ -105,6 +105,6 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     data: lacking ? undefined : data,
     isReady,
     monthsFetched,
-    failure: lacking && days.failed ? days : undefined,
+    failure: lacking && days.isError ? days : undefined,
   };
 }

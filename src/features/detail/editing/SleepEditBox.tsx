@@ -7,7 +7,7 @@ import { table } from '@/core/text/tables/table';
 import type { Viewer } from '@/core/user/records';
 import { NBSP } from '@/features/cards/entries/words';
 import { Haptics } from '@/platform/haptics';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
@@ -31,7 +31,7 @@ export function SleepEditBox({ subject, viewer, items, ...box }: Props) {
   const navigation = useNavigation();
   const timers = useTimers();
   const write = useWrite();
-  const onTap = useRowTaps();
+  const onTap = useDoubleTapGuard();
   const stored = (items ?? []).filter(({ id }) => !id?.includes('optimistic'));
 
   function handleEditSleep(sleep: SleepItem) {

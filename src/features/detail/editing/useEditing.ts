@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
 import { detectedNightSaver } from '@/shared/sleep';
@@ -24,7 +24,7 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
   const [typed, setTyped] = useState<{ text: string; over?: string }>();
   const cityText = typed && typed.over === city ? typed.text : city;
   // Where no city is known, a text that was cleared again is nothing to lose.
-  useKeepRunning((cityText || undefined) !== city);
+  usePreventReload((cityText || undefined) !== city);
 
   const { run } = useWrite();
   const [saver] = useState(() => detectedNightSaver(DOUBLE_PRESS));

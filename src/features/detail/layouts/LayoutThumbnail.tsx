@@ -14,8 +14,8 @@ import {
   regular,
   square,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
@@ -32,7 +32,7 @@ interface Props extends Omit<LayoutEntry, 'key'> {
 export const LayoutThumbnail = memo(function LayoutThumbnail(props: Props) {
   const { slug, itemId, title, description, small, selected, onLayoutPress } = props;
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const long = title.length > 11 && (small || !itemId);
   return (
     <Touchable
@@ -90,7 +90,7 @@ export const LayoutPodHeader = memo(function LayoutPodHeader(
 ) {
   const { type, image, title, description, landing, onLayoutPress } = props;
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   return (
     <View style={styles.pod}>
       <Touchable

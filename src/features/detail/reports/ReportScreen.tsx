@@ -8,11 +8,11 @@ import { openAddress } from '@/platform/openAddress';
 import { settings } from '@/settings';
 import { AnalyticsParts } from '@/shared/analytics';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { FallbackImage } from '@/shared/image';
 import { type RouteParams, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, LookProvider } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, ThemeProvider } from '@/shared/styling';
 import { BackButton, Button, List, Screen } from '@/shared/ui';
 
 const STORES = [UserStore];
@@ -44,7 +44,7 @@ function buildState(userId: string) {
 /** Somebody's year, trend by trend. */
 export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams['Report']) {
   const styles = sheet(false);
-  const { viewer, user } = useSteadyStores(STORES, () => buildState(userId), [userId]);
+  const { viewer, user } = useStableStores(STORES, () => buildState(userId), [userId]);
   useInvalidIdAlert(Boolean(viewer && !user), userId);
   useOpened(() => analytics.logEvent('New_Screen'));
 
@@ -98,7 +98,7 @@ function Buttons({ userId, username, year }: { userId: string; username?: string
   const handleCardsPress = () =>
     navigation.navigate('Details', { section: 'overview', period: 'year', date, end: date.endOf('year') });
   return (
-    <LookProvider light>
+    <ThemeProvider light>
       <View style={styles.panel}>
         <Button label="Full report on Quorvel" onPress={handleWebReportPress} />
         <Button label="Browse Shareable Cards" onPress={handleCardsPress} />
@@ -110,7 +110,7 @@ function Buttons({ userId, username, year }: { userId: string; username?: string
           />
         ))}
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

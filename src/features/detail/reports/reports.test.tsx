@@ -3,9 +3,9 @@ import * as addresses from '@/platform/openAddress';
 import { settings } from '@/settings';
 import { signIn } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
+import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 test('the latest report has a letter, and leads to the website, to the year before and on to its cards', async () => {
   const opened = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);

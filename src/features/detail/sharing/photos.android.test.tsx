@@ -5,11 +5,11 @@ import { DateTime } from '@/core/time';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { takeUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, eachBeginsAnew, ID, open, tap } from '@/testing/screens';
+import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
 
 const PHOTO = 'https://photos.example/me.jpg';
 
-eachBeginsAnew();
+resetBeforeEach();
 const save = jest.spyOn(photoLibrary, 'save').mockResolvedValue('content://picture');
 beforeEach(() => save.mockClear());
 

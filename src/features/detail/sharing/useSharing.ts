@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { type Outcome, telling, unsent } from '@/core/api';
+import { type Outcome, unsent, withFailureAlert } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
@@ -78,7 +78,7 @@ async function upload(file: string, card: Shown): Promise<Outcome<RenderUpload>>
   } catch (error) {
     const words = error instanceof Error ? error.message : error;
     crashReporting.recordError(`Error uploading image: ${file} : ${words}`);
-    return telling({ ok: false, reason: 'lost' }, () => alert("We couldn't save your image\n", ` ${words}`));
+    return withFailureAlert({ ok: false, reason: 'lost' }, () => alert("We couldn't save your image\n", ` ${words}`));
   }
 }
 

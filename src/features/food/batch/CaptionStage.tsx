@@ -3,8 +3,8 @@ import { type ScrollView, Text, type TextInput, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { useBegun } from '@/shared/hooks/useBegun';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
+import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Button, IconButton, Input, Page, ScreenHeader } from '@/shared/ui';
@@ -23,8 +23,8 @@ export function CaptionStage({ assets, captions, onCaption, onRemove, onBack, on
   const page = useRef<ScrollView>(null);
   const fields = useRef(new Map<string, TextInput | null>());
   const tops = useRef(new Map<string, number>());
-  const onTap = useRowTaps();
-  useBegun(true, onBack);
+  const onTap = useDoubleTapGuard();
+  usePreventLeave(true, onBack);
   const multiple = assets.length > 1;
 
   function handleNext(index: number) {

@@ -5,9 +5,9 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import type { PhotoAsset } from '@/platform/photoLibrary';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood, rescheduleNextReminder } from '@/shared/logging';
@@ -27,7 +27,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   const [span] = useState(() => windowOf(params));
   const { start, end } = span;
   const oneDay = start.isSame(end, 'day');
-  const { viewer, tw, items, savedCaptions } = useSteadyStores(STORES, () => buildFoodBatchState(span), [span]);
+  const { viewer, tw, items, savedCaptions } = useStableStores(STORES, () => buildFoodBatchState(span), [span]);
   const { assets, reload } = useBatchPhotos(span);
   const rows = useMemo(() => batchRows(items, assets ?? [], oneDay), [items, assets, oneDay]);
 
@@ -45,7 +45,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   const [captions, setCaptions] = useState<Record<string, string>>({});
   const [labelling, setLabelling] = useState<readonly PhotoAsset[]>([]);
   const [uploads, setUploads] = useState<readonly BatchUpload[]>();
-  useKeepRunning(!uploads && Object.values(selected).some(Boolean));
+  usePreventReload(!uploads && Object.values(selected).some(Boolean));
   const toggle = useCallback(({ id }: PhotoAsset) => setSelected((all) => ({ ...all, [id]: !all[id] })), []);
 
   function handleReloadPress() {

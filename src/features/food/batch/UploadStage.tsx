@@ -4,10 +4,10 @@ import { unsent } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { useBegun } from '@/shared/hooks/useBegun';
+import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { storeFood } from '@/shared/logging';
 import { Picture } from '@/shared/picture';
@@ -71,8 +71,8 @@ export function UploadStage({ uploads, previous }: Props) {
   const completedCount = ended.filter(Boolean).length;
   const finished = ended.length === uploads.length;
   const complete = completedCount === uploads.length;
-  useKeepRunning(!complete);
-  useBegun(!finished, () => alert('Please wait', 'Your photos are still being sent'));
+  usePreventReload(!complete);
+  usePreventLeave(!finished, () => alert('Please wait', 'Your photos are still being sent'));
 
   function tryAgain() {
     setResults(Object.fromEntries(Object.entries(results).filter(([, stored]) => stored)));

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import { type DateTime, now } from '@/core/time';
 import { type AlertButton, alert } from '@/platform/alert';
 import { type CameraHandle, CameraView, type VideoOptions } from '@/platform/camera';
-import { useBegun } from '@/shared/hooks/useBegun';
-import { useIsInFront } from '@/shared/navigation';
+import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
+import { useIsScreenFocused } from '@/shared/navigation';
 import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
@@ -71,7 +71,7 @@ export function CameraCapture(props: Props) {
     else setTaken(undefined);
   }
   // It exists nowhere else.
-  useBegun(Boolean(taken) && !saved, handleBack);
+  usePreventLeave(Boolean(taken) && !saved, handleBack);
 
   function content() {
     if (cameraAllowed === false)
@@ -133,7 +133,7 @@ interface ViewfinderProps extends Pick<Props, 'pictureOptions' | 'videoOptions'>
 function Viewfinder(props: ViewfinderProps) {
   const { kind, facing, cameraAllowed, audioAllowed, onKind, onFlip, onTaken, onError } = props;
   const styles = sheet();
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   const camera = useRef<CameraHandle>(null);
   const [ready, setReady] = useState(false);
   const [working, setWorking] = useState(false);

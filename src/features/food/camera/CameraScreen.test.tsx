@@ -9,9 +9,9 @@ import { NavigationService, type RouteParams } from '@/shared/navigation';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
 import { openApp, pass, stackOf } from '@/testing/openApp';
-import { eachSignsOut, press } from '@/testing/person';
+import { press, signOutAfterEach } from '@/testing/person';
 
-eachSignsOut();
+signOutAfterEach();
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const alerted = () => alert.mock.calls.map(([title]) => title);
 beforeEach(() => jest.setSystemTime(new Date(2021, 5, 10, 1, 30)));

@@ -7,12 +7,12 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
-import { type ScreenProps, useIsInFront, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsScreenFocused, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, LoadFailure, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
@@ -44,12 +44,12 @@ type MealPress = (date: DateTime, meal: Meal) => void;
 /** A month of meals at a glance, and the ways to fill its gaps. */
 export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const styles = sheet();
-  const inFront = useIsInFront();
-  const { userId, days, streak } = useSteadyStores(STORES, buildFoodScreenState, [inFront]);
+  const inFront = useIsScreenFocused();
+  const { userId, days, streak } = useStableStores(STORES, buildFoodScreenState, [inFront]);
 
   useOpened(() => analytics.logEvent('Food_Screen'));
-  const answer = useAnswer((force) => fetchFood(userId, firstDay(), now(), force));
-  useTimedFetches([[0, answer.ask]]);
+  const answer = useRequest((force) => fetchFood(userId, firstDay(), now(), force));
+  useTimedFetches([[0, answer.refetch]]);
 
   const openMeal: MealPress = (date, meal) =>
     navigation.navigate('Meal', { date, dateString: date.dayKey(), meal, userId });
@@ -69,7 +69,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
           </Text>
           <Text style={styles.tip}>Tip: Tap any of these circles to view older meals</Text>
         </View>
-        {days.length === 0 && answer.failed ? (
+        {days.length === 0 && answer.isError ? (
           <LoadFailure {...answer} />
         ) : (
           <View style={styles.streakRow}>
@@ -77,7 +77,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
               {days.map((day) => (
                 <DayColumn key={day.date} day={day} onPress={openMeal} />
               ))}
-              {days.length === 0 && !answer.waiting && <Text style={styles.noMeals}>No meals to show yet</Text>}
+              {days.length === 0 && !answer.isPending && <Text style={styles.noMeals}>No meals to show yet</Text>}
             </View>
             <View accessible accessibilityLabel={`${streak} Meal Streak`} style={styles.streak}>
               <Text style={styles.streakValue}>{streak}</Text>

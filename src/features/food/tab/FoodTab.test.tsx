@@ -5,17 +5,17 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import * as alerts from '@/platform/alert';
-import { hasBeenIdle } from '@/platform/frame/keepRunning';
+import { hasBeenIdle } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { lost, takeUploads, type Uploads } from '@/testing/foodUploads';
-import { eachSignsOut, heard, makeRoomForAll, press, wait } from '@/testing/person';
+import { announcements, makeRoomForAll, press, signOutAfterEach, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
-eachSignsOut();
+signOutAfterEach();
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const alerted = () => alert.mock.calls.map(([title]) => title);
 const setClock = (hour: number) => jest.setSystemTime(new Date(2021, 5, 10, hour));
@@ -213,7 +213,9 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await press('Try Again');
   expect(screen.getByText('Your food photo has been saved!')).toBeTruthy();
-  expect(heard()).toEqual([/^Uploading/, /upload failed/, /has been saved/].map((text) => expect.stringMatching(text)));
+  expect(announcements()).toEqual(
+    [/^Uploading/, /upload failed/, /has been saved/].map((text) => expect.stringMatching(text)),
+  );
   expect(uploads.sent).toMatchObject([{ img: 'file:///resized.jpg', meal_type: 'breakfast' }]);
   expect(resize).toHaveBeenLastCalledWith('file:///camera.jpg', { width: 1200, quality: 0.8 });
 });

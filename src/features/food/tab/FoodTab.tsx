@@ -1,9 +1,9 @@
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { type FoodTabProps, TAB_BAR_HEIGHT } from '@/shared/home';
 import { defineSheet } from '@/shared/styling';
 import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
@@ -43,7 +43,7 @@ export default function FoodTab(props: FoodTabProps) {
   const [photo, setPhoto] = useState<CapturedPhoto & { number: number }>();
   const [panelOpen, setPanelOpen] = useState(false);
   // The photo may not be stored yet, or have a label that isn't, also while another tab shows.
-  useKeepRunning(panelOpen);
+  usePreventReload(panelOpen);
   const panelShows = panelOpen && inView;
   useEffect(() => {
     if (!panelShows) return;
@@ -95,7 +95,7 @@ export default function FoodTab(props: FoodTabProps) {
   return (
     <View style={styles.tab}>
       {/* The header and the top bar's shade are dark in the light look too. */}
-      {light && inView && (headerOnTop || scrolledDown) && <StatusBarLook />}
+      {light && inView && (headerOnTop || scrolledDown) && <StatusBarStyle />}
       <List
         ref={list}
         data={rowsOf({ ...state, ...analytics, showFoodTimer, tw, daysSinceSignup: viewer.daysSinceSignup ?? 0 })}

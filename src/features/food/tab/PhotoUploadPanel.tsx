@@ -12,7 +12,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, square } from '@/shared/styling';
+import { bold, defineSheet, GUTTER, iconStyle, ifSmall, square, ThemeProvider } from '@/shared/styling';
 import { Button, Input, Page, Spinner } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
 import type { Links } from './links';
@@ -120,7 +120,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   const stopped = status === 'failed' && !write.isBusy('photo');
   const coach = TextUtils.getCoachName(coachId, true);
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <ModalPanel isVisible={visible} preventFromEscaping useScaleAnimation style={styles.panel}>
         <Page contentContainerStyle={styles.content}>
           <RemoteImage source={{ uri }} resizeMode="cover" style={styles.photo} />
@@ -179,7 +179,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
           </View>
         </Page>
       </ModalPanel>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

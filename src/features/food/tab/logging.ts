@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -44,7 +44,7 @@ export function useTextEntry(userId: string) {
   const [description, setDescription] = useState('');
   const [quantity, setQuantity] = useState('');
   const write = useWrite();
-  useKeepRunning(Boolean(description.trim() || quantity.trim()));
+  usePreventReload(Boolean(description.trim() || quantity.trim()));
 
   function handleTextCreate() {
     const serving = quantity.trim() && ` (${quantity.trim()})`;

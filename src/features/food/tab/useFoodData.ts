@@ -9,11 +9,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { permissions } from '@/platform/permissions';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
-import { useOnReturn } from '@/shared/navigation';
+import { useOnRefocus } from '@/shared/navigation';
 import { buildFoodTabState, firstDay } from './foodTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore];
@@ -29,7 +29,7 @@ async function askForCameraPermission(): Promise<boolean> {
 /** What the food tab shows, and when it is asked for. Out of view the tab does not follow the stores. */
 export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inView: boolean) {
   const stores = inView ? STORES : NO_STORES;
-  const state = useSteadyStores(stores, () => buildFoodTabState(viewer, guidesRead), [viewer, guidesRead, inView]);
+  const state = useStableStores(stores, () => buildFoodTabState(viewer, guidesRead), [viewer, guidesRead, inView]);
   const [analytics, setAnalytics] = useState<FoodInsights>({});
   const [hasCameraPermission, setHasCameraPermission] = useState(false);
   const [showFoodTimer, setShowFoodTimer] = useState(false);
@@ -51,7 +51,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   useEffect(() => void timers.after(800, () => setShowFoodTimer(true)), [timers]);
 
   // Targets and strategies are changed on the screens that open over the tab.
-  useOnReturn(isFocused, loadAttributes);
+  useOnRefocus(isFocused, loadAttributes);
 
   function refresh() {
     if (refreshing) return;

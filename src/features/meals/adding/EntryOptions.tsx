@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, GUTTER, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, GUTTER, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { Spinner, Touchable } from '@/shared/ui';
 import type { MealSlot } from '../neighbours';
 import { skippedTime } from './times';
@@ -77,7 +77,7 @@ interface OptionProps {
 
 function Option({ title, subtitle, icon, sign, primary, busy, onPress }: OptionProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const ink = primary ? colors.onSelected : undefined;
   return (
     <Touchable label={title} onPress={onPress} style={[styles.option, primary && styles.primary]}>

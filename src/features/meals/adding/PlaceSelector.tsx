@@ -6,8 +6,8 @@ import { now } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
-import { daylight } from '@/shared/theme';
+import { defineSheet, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
+import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { ALL_PHOTOS, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
@@ -69,11 +69,11 @@ interface PlaceProps {
 
 function Place({ place, day, chosen, onPress }: PlaceProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const isAll = place.id === ALL_PHOTOS.id;
   const name = place.name?.trim() || 'Unknown';
   const category = place.categories?.[0];
-  const tint = (chosen ? daylight : colors).textSoft;
+  const tint = (chosen ? lightColors : colors).textSoft;
   return (
     <>
       <Touchable
@@ -126,8 +126,8 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   chosen: { backgroundColor: '#fff', boxShadow: '0 1px 4px rgba(0,10,20,0.2)' },
   icon: square(26),
   name: { ...text.label, fontSize: 15, lineHeight: 20 },
-  chosenName: { color: daylight.text },
-  chosenDetail: { color: daylight.textMuted },
+  chosenName: { color: lightColors.text },
+  chosenDetail: { color: lightColors.textMuted },
   pointer: {
     alignSelf: 'center',
     borderTopWidth: 7,

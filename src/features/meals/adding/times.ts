@@ -1,8 +1,8 @@
 import type { Meal } from '@/core/tarrow/records';
-import { type DateTime, now, onTodaysClock } from '@/core/time';
+import { type DateTime, inCurrentOffset, now } from '@/core/time';
 import type { MealSlot } from '../neighbours';
 
-const atHour = (date: DateTime, hour: number): DateTime => onTodaysClock(date.startOf('day').set('hour', hour));
+const atHour = (date: DateTime, hour: number): DateTime => inCurrentOffset(date.startOf('day').set('hour', hour));
 
 function usualTime({ date, meal }: MealSlot): DateTime {
   const hour = date.hour();

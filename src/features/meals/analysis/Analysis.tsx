@@ -12,17 +12,17 @@ import { isIos } from '@/platform/os';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { fetchFood } from '@/shared/logging';
 import { ModalPanel } from '@/shared/modal';
-import { LookProvider } from '@/shared/styling';
+import { ThemeProvider } from '@/shared/styling';
 import { Button, IconButton, Page } from '@/shared/ui';
 import { isAnalyzed } from '../items';
 import type { MealDayState } from '../mealState';
 import { Choices, type Mode } from './Choices';
 import { ItemHeader } from './ItemHeader';
 import { ItemNutrients } from './ItemNutrients';
-import { onPanel, PADDING, PANEL } from './look';
 import { RepeatList } from './RepeatList';
 import { repeatsOf } from './repeats';
 import { SearchSelector } from './SearchSelector';
+import { onPanel, PADDING, PANEL } from './styles';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
 import { CLEARED, onto, toSave, type Workspace, withFasting, withPortion, withRepeat, workspaceOf } from './workspace';
@@ -134,7 +134,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
       useScaleAnimation
       style={[styles.panel, sizeOf(mode, roles.isNutritionist), { backgroundColor: ground }]}
     >
-      <LookProvider light={false}>
+      <ThemeProvider light={false}>
         <Page bounces={false} contentContainerStyle={styles.content}>
           <ItemHeader
             item={item}
@@ -204,7 +204,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
         <View style={styles.foot}>
           <Button kind="plain" label={analyzed ? 'Done' : 'Cancel'} onPress={onClose} textStyle={styles.footText} />
         </View>
-      </LookProvider>
+      </ThemeProvider>
     </ModalPanel>
   );
 }

@@ -3,8 +3,8 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { bold, circle, cornerCount, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { onPanel, PANEL } from './look';
 import type { Repeats } from './repeats';
+import { onPanel, PANEL } from './styles';
 
 export type Mode = 'edit' | 'search' | 'workspace' | 'repeat';
 

@@ -4,10 +4,10 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { SlantView } from '@/shared/image';
-import { defineSheet, ifSmall, LookProvider } from '@/shared/styling';
+import { defineSheet, ifSmall, ThemeProvider } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { isImported } from '../items';
-import { PADDING } from './look';
+import { PADDING } from './styles';
 
 interface Props {
   item: FoodItem;
@@ -26,7 +26,7 @@ export function ItemHeader({ item, large, ground, underBack, onEdit }: Props) {
   const name = TextUtils.foodName(caption);
   const narrow = large && Boolean(imageUrl);
   return (
-    <LookProvider light>
+    <ThemeProvider light>
       <View style={styles.header}>
         <View style={[styles.words, underBack && styles.lowered, narrow && styles.narrowWords]}>
           <Text
@@ -54,7 +54,7 @@ export function ItemHeader({ item, large, ground, underBack, onEdit }: Props) {
         ) : null}
         <SlantView height={22} color={ground} style={styles.slant} />
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

@@ -6,7 +6,7 @@ import { Button } from '@/shared/ui';
 import { MacroColumns, WideMacroBar } from '../insights/Macros';
 import { fiberShare, isImported, MINIMAL_CALORIES, MINIMAL_COLOR, whole } from '../items';
 import type { Roles } from '../mealState';
-import { onPanel } from './look';
+import { onPanel } from './styles';
 
 interface Props {
   item: FoodItem;

@@ -7,8 +7,8 @@ import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, square } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { whole } from '../items';
-import { onPanel } from './look';
 import type { Repeats } from './repeats';
+import { onPanel } from './styles';
 
 const MICRONUTRIENTS = {
   sodium: 'mg sodium',

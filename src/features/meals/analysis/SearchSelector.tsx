@@ -5,11 +5,11 @@ import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { iconStyle, ifSmall, LookProvider, medium, regular, square, textStyle } from '@/shared/styling';
-import { daylight } from '@/shared/theme';
+import { iconStyle, ifSmall, medium, regular, square, ThemeProvider, textStyle } from '@/shared/styling';
+import { lightColors } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { whole } from '../items';
-import { onPanel, PANEL } from './look';
+import { onPanel, PANEL } from './styles';
 import type { FoodSearch } from './useFoodSearch';
 import type { Portion } from './workspace';
 
@@ -29,7 +29,7 @@ export function SearchSelector({ item, foodSearch, onPortion }: Props) {
         </Text>
         <Text style={[onPanel.detail, onPanel.centred]}>Micronutrients from Nutritionix database</Text>
       </View>
-      <LookProvider light>
+      <ThemeProvider light>
         <Input
           label="Search for a food or add each ingredient"
           value={text}
@@ -41,7 +41,7 @@ export function SearchSelector({ item, foodSearch, onPortion }: Props) {
           clearButtonMode="while-editing"
           style={styles.field}
         />
-      </LookProvider>
+      </ThemeProvider>
       <View style={styles.results}>
         {foodSearch.resultsOf(item).map((result, index) => (
           <Result
@@ -151,8 +151,8 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 1 },
   name: textStyle(medium, 16, PANEL.ink),
   heading: textStyle(medium, 14, PANEL.ink),
-  detail: textStyle(regular, 13, daylight.textMuted),
-  portions: { paddingBottom: 12, borderTopWidth: 1, borderColor: daylight.hairline },
+  detail: textStyle(regular, 13, lightColors.textMuted),
+  portions: { paddingBottom: 12, borderTopWidth: 1, borderColor: lightColors.hairline },
   photo: { ...square(52), borderRadius: 10 },
   options: { gap: 6, paddingHorizontal: 14 },
   option: {

@@ -4,7 +4,7 @@ import { isAmount, readNumber } from '@/core/text/numeric';
 import { bold, ifSmall, medium, textStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { whole } from '../items';
-import { onPanel, PANEL } from './look';
+import { onPanel, PANEL } from './styles';
 import { type Field, macroWarning, scaled, type Workspace } from './workspace';
 
 // biome-ignore format: a table, as it stands on the screen

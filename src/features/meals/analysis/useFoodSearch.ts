@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { encode } from '@/core/api/address';
+import { encode } from '@/core/api/url';
 import { type FoodDetails, lookUpFood, type SearchResult, searchFoods } from '@/core/food/foodDatabase';
 import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';

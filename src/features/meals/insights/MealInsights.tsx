@@ -4,8 +4,8 @@ import type { NutrientWorkspace } from '@/core/food/records';
 import { MetabolicCoachBox, NutrientTables } from '@/features/day/entries/food';
 import { useInsets } from '@/platform/insets';
 import { SlantView } from '@/shared/image';
-import { defineSheet, GUTTER, ifSmall, LookProvider } from '@/shared/styling';
-import { Card, Gradually, Spinner } from '@/shared/ui';
+import { defineSheet, GUTTER, ifSmall, ThemeProvider } from '@/shared/styling';
+import { Card, Deferred, Spinner } from '@/shared/ui';
 import { isImported, MINIMAL_COLOR } from '../items';
 import type { MealDayState } from '../mealState';
 import { MacroColumns, WideMacroBar } from './Macros';
@@ -20,7 +20,7 @@ export function MealInsights({ state, children }: { state: MealDayState; childre
   const { foodItems, totals, mealsMissing } = state;
   const imported = foodItems.some(isImported);
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <SlantView height={36} color={GROUND} style={styles.slant} />
       <View style={[styles.block, { paddingBottom: bottom + 12 }]}>
         {mealsMissing.length ? (
@@ -37,14 +37,14 @@ export function MealInsights({ state, children }: { state: MealDayState; childre
                 tl={state.tl}
               />
             )}
-            <Gradually>
+            <Deferred>
               {totals.calories > 50 && <NutrientTables items={foodItems} totals={totals} fromHK={imported} />}
-            </Gradually>
+            </Deferred>
           </>
         )}
         {children}
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

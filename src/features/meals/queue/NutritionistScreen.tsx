@@ -8,12 +8,12 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
 import { ageOf, byPriority, hintsOf, isTeam, matching, usualAnalystsOf, workloadOf } from './queue';
 
@@ -33,8 +33,8 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const { top } = useInsets();
   const { viewer, isCoach, all, missingCount } = useStores(STORES, buildState, []);
   const username = viewer?.username ?? '';
-  const answer = useAnswer((force) => InsightActionCreators.fetchClients(username, force));
-  const refetch = useTimedFetches([[0, answer.ask]], { when: Boolean(username) });
+  const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
+  const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(username) });
   useOpened(() => analytics.logEvent('Nutrition_Screen'));
   const [searchText, setSearchText] = useState('');
   const rows = useMemo(() => matching(all, searchText), [all, searchText]);
@@ -54,7 +54,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
             <EmptyState icon="icons/icon_search.png" title="Nobody has this name" />
           ) : (
             <EmptyState
-              answer={answer}
+              request={answer}
               icon="icons/icon_food.png"
               title={isCoach ? 'Nobody is in your queue' : 'Only coaches see this queue'}
             />
@@ -89,7 +89,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
 
 const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { client: Client }) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const navigation = useNavigation();
   const { id, name, photoUrl, missing } = client;
   const workload = workloadOf(client);

@@ -1,6 +1,6 @@
 import type { Client } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { searchable } from '@/core/text/words';
+import { normalizeForSearch } from '@/core/text/words';
 import { whole } from '../items';
 
 const HOUR = 3600;
@@ -20,8 +20,8 @@ export const byPriority = (clients: readonly Client[]): Client[] =>
   [...clients].sort((a, b) => priorityOf(a) - priorityOf(b));
 
 export function matching(clients: Client[], search: string): Client[] {
-  const wanted = searchable(search);
-  return wanted.length > 1 ? clients.filter(({ name }) => searchable(name).includes(wanted)) : clients;
+  const wanted = normalizeForSearch(search);
+  return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
 
 export interface Hint {

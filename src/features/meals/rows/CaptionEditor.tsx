@@ -4,7 +4,7 @@ import type { Outcome } from '@/core/api';
 import { mealOf } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { fromPicker, toPicker } from '@/core/time';
+import { fromPickerTime, toPickerTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
@@ -82,7 +82,7 @@ function TimeField({ ownerId, item }: Edited) {
   /** A wheel goes on turning while a time is on its way: where it has come to is sent next. */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
-    const time = correctedTime(fromPicker(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
+    const time = correctedTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
     const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
     return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
   }
@@ -93,7 +93,7 @@ function TimeField({ ownerId, item }: Edited) {
   }
 
   return (
-    <DateField light label="Time eaten" mode="time" value={picked ?? toPicker(item.time)} onChange={handleChange} />
+    <DateField light label="Time eaten" mode="time" value={picked ?? toPickerTime(item.time)} onChange={handleChange} />
   );
 }
 

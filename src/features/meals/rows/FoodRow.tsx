@@ -8,7 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
 import type { Roles } from '../mealState';
@@ -123,7 +123,7 @@ function Description({ item, zoomed }: { item: FoodItem; zoomed: boolean }) {
       )}
       {!zoomed && !calories && !rating && createdTime && (
         <Text style={[styles.added, side]}>
-          <Ago time={createdTime} text={added} />
+          <TimeAgo time={createdTime} text={added} />
         </Text>
       )}
     </>

@@ -13,13 +13,13 @@ import { UserStore } from '@/core/user/UserStore';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, medium, square, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, List, Screen } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { daysAgo, useFetchBackTo } from '../days';
-import { MAP_GROUND } from '../maps/mapStyle';
+import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { CategoryDot } from '../parts/CategoryIcon';
 import { Dropdown } from '../parts/Dropdown';
 import { FloatingBack } from '../parts/FloatingBack';
@@ -44,27 +44,27 @@ export default function PlacesCategoriesScreen() {
   const [days, setDays] = useState(60);
   const categories = useStores(STORES, () => buildCategories(viewer?.id, days), [viewer?.id, days]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, viewer);
-  const answer = useAnswer(() => fetchVisitsUntil(daysAgo(days)));
-  const { failed, ask } = answer;
+  const answer = useRequest(() => fetchVisitsUntil(daysAgo(days)));
+  const { isError, refetch } = answer;
   useEffect(() => {
-    if (days) ask();
-  }, [days, ask]);
+    if (days) refetch();
+  }, [days, refetch]);
   const choose = (chosen: number) => {
     setDays(chosen);
-    if (chosen === days && failed) ask();
+    if (chosen === days && isError) refetch();
   };
 
   return (
-    <Screen ground={MAP_GROUND} edges="none">
+    <Screen ground={MAP_BACKGROUND} edges="none">
       <List
         // Without its older days, the window would show the sums of a shorter one.
-        data={failed ? [] : categories}
+        data={isError ? [] : categories}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
         ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={choose} />}
         empty={
           <EmptyState
-            answer={answer}
+            request={answer}
             icon="places/categories.png"
             title="No places to show"
             message="The visits that you identify add up here, by their kind."
@@ -85,8 +85,8 @@ function Header({ username, days, onChoose }: { username?: string; days: number;
       <View style={styles.map}>
         <AuthWebView url={ApiClient.getWebviewBase() + map} startInLoadingState />
       </View>
-      <Picture name="gradients/gradient_bottom.png" tint={MAP_GROUND} style={styles.shade} />
-      <Picture name="backgrounds/slant_dark.png" tint={MAP_GROUND} style={styles.slant} />
+      <Picture name="gradients/gradient_bottom.png" tint={MAP_BACKGROUND} style={styles.shade} />
+      <Picture name="backgrounds/slant_dark.png" tint={MAP_BACKGROUND} style={styles.slant} />
       <View style={styles.heading}>
         <RemoteImage source={{ uri: `${settings.mediaHost}images/reports/sleep/time_icon.png` }} style={square(26)} />
         <Text role="heading" style={styles.title}>

@@ -9,7 +9,7 @@ import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { boundsOf, type DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
@@ -36,7 +36,7 @@ function buildTimelineState(daysToGoBack: number) {
 export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimeline'>) {
   const styles = sheet();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
-  const days = useSteadyStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
+  const days = useStableStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, UserStore.getViewer());
   useTimedFetches([[0, () => fetchVisitsUntil(daysAgo(daysToGoBack + STEP))]], { key: daysToGoBack });
 

@@ -5,7 +5,7 @@ import type { Visit } from '@/core/places/records';
 import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -27,7 +27,7 @@ function buildState() {
 
 export default function PlacesUnidentifiedScreen({ navigation }: ScreenProps<'PlacesUnidentified'>) {
   const styles = sheet();
-  const { viewer, hasVisits, unidentifiedVisits } = useSteadyStores(STORES, buildState, []);
+  const { viewer, hasVisits, unidentifiedVisits } = useStableStores(STORES, buildState, []);
   useTimedFetches([[0, () => fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, DAYS, true)]]);
   const count = unidentifiedVisits.length;
   return (

@@ -188,7 +188,7 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
   if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
   if (!latest.answered)
     return (
-      <LoadFailure what="Recent places" asking={props.refreshing} ask={props.refresh} style={styles.detecting}>
+      <LoadFailure what="Recent places" isFetching={props.refreshing} refetch={props.refresh} style={styles.detecting}>
         {back}
       </LoadFailure>
     );

@@ -6,7 +6,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { useInsets } from '@/platform/insets';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { SlantView } from '@/shared/image';
 import { JourneyMap, MapView } from '@/shared/map';
 import { useNavigation } from '@/shared/navigation';
@@ -20,8 +20,8 @@ import {
   ifSmall,
   regular,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { SLANT_HEIGHT } from '@/shared/tabFrame';
 import { useClock } from '@/shared/ticking';
@@ -52,14 +52,14 @@ interface Props {
 export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
   const { currentLocation, places, travels, unidentified, inTab, showing, underClock, demo, onSettings } = props;
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const { navigate } = useNavigation();
   const { top } = useInsets();
   const hasBanner = inTab && unidentified > 1;
   const { name, duration } = currentLocation;
   return (
     <View>
-      {showing && underClock && <StatusBarLook light={hasBanner} />}
+      {showing && underClock && <StatusBarStyle light={hasBanner} />}
       <View style={styles.map}>
         <Touchable
           label="Open the map"

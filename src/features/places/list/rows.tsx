@@ -5,7 +5,7 @@ import type { Travel, Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
-import { bubbleSize } from '@/shared/dayPlaces/look';
+import { bubbleSize } from '@/shared/dayPlaces/styles';
 import {
   bold,
   centred,
@@ -15,8 +15,8 @@ import {
   medium,
   textSize,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
@@ -108,7 +108,7 @@ export function describeTravel(travel: Travel, viewer: Viewer) {
 
 export function TravelRow({ travel, viewer, onPress }: { travel: Travel; viewer: Viewer; onPress: () => void }) {
   const styles = useSheet(sheet);
-  const { pick } = useLook();
+  const { pick } = useTheme();
   const { label, text, length, height } = describeTravel(travel, viewer);
   const { fillColor, textColor } = PlacesHelpers.getTravelColors(travel.activity ?? '');
   return (

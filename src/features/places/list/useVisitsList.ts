@@ -3,11 +3,11 @@ import { ApiClient } from '@/core/api';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { VisitsListState } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
 import { useDemoSets } from '@/shared/hooks/useDemoSets';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsScreenFocused } from '@/shared/navigation';
 import { daysAgo } from '../days';
 import { buildVisitsListState } from './visitsListState';
 
@@ -37,7 +37,7 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
   const sets = useDemoSets(canned);
-  const state = useSteadyStores(
+  const state = useStableStores(
     STORES,
     () => (canned ? (sets?.DemoApi.getVisitsListState() ?? NOTHING_YET) : buildVisitsListState(userId, daysToGoBack)),
     [canned, sets, userId, daysToGoBack],
@@ -50,13 +50,13 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
   }
   const reached = useEffectEvent((_days: number) => fetchShownDays());
   useEffect(() => reached(daysToGoBack), [daysToGoBack]);
-  useCatchUp(fetchShownDays);
+  useRefetchWhenStale(fetchShownDays);
 
   function fetchAgain() {
     fetching.handleRefresh(true);
     fetchShownDays();
   }
-  const waiting = useIsInFront() && showing && !canned && !state.fetched;
+  const waiting = useIsScreenFocused() && showing && !canned && !state.fetched;
   const retry = useEffectEvent(fetchAgain);
   useEffect(() => {
     if (!waiting) return;

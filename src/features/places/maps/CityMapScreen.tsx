@@ -19,7 +19,7 @@ import { Screen, Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
 import { cityWithState, describeStays } from './cities';
 import { MapFrame, positionsOf } from './MapFrame';
-import { MAP_GROUND } from './mapStyle';
+import { MAP_BACKGROUND } from './mapStyle';
 
 const STORES = [PlacesStore];
 const MOST_STAYS = 5;
@@ -37,7 +37,7 @@ export default function CityMapScreen({ city, navigation }: ScreenProps<'CityMap
     );
     navigation.close();
   });
-  return isIos ? <CityMap city={city} /> : <Screen ground={MAP_GROUND} />;
+  return isIos ? <CityMap city={city} /> : <Screen ground={MAP_BACKGROUND} />;
 }
 
 function buildCityState(userId: string | undefined, city: City, days: DayRangeEntry[]) {

@@ -4,16 +4,16 @@ import type { Place } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
 import { Picture } from '@/shared/picture';
-import { fill, LookProvider } from '@/shared/styling';
+import { fill, ThemeProvider } from '@/shared/styling';
 import { Screen } from '@/shared/ui';
 import { Dropdown } from '../parts/Dropdown';
 import { FloatingBack } from '../parts/FloatingBack';
-import { MAP_GROUND, useMapStyle } from './mapStyle';
+import { MAP_BACKGROUND, useMapStyle } from './mapStyle';
 
 const DARK = { ground: '#111b25', glow: '#3c7ead', vignette: '#111b25', depth: 0.44 };
 const THEMES = new Map([
@@ -63,9 +63,9 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
   const theme = THEMES.get(style ?? '') ?? DARK;
   const light = style === 'light';
   return (
-    <Screen ground={MAP_GROUND} edges="none">
-      {light && <StatusBarLook light />}
-      {light && !children && <NavigationBarLook light />}
+    <Screen ground={MAP_BACKGROUND} edges="none">
+      {light && <StatusBarStyle light />}
+      {light && !children && <NavigationBarStyle light />}
       <View style={[styles.area, { backgroundColor: theme.ground }]}>
         <Picture name="gradients/gradient_radial_top.png" tint={theme.glow} style={styles.glow} />
         <Picture name="places/vignette.png" tint={theme.vignette} style={[fill, { opacity: theme.depth }]} />
@@ -82,7 +82,9 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
               handlePlaceDeselect={() => setPlaceSelected(undefined)}
             />
             <JourneyMap {...drawn} light={light} covered={covered} />
-            {map.places.length + (map.travels?.length ?? 0) === 0 && <LookProvider light={light}>{empty}</LookProvider>}
+            {map.places.length + (map.travels?.length ?? 0) === 0 && (
+              <ThemeProvider light={light}>{empty}</ThemeProvider>
+            )}
           </>
         )}
         <Dropdown

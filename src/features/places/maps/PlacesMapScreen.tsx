@@ -8,7 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
+import { allAnswered, useRequest } from '@/shared/hooks/useRequest';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, Touchable } from '@/shared/ui';
@@ -57,14 +57,14 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
     [cities, shown.city],
   );
 
-  const answer = useAnswer(async () => {
+  const answer = useRequest(async () => {
     const span = [viewer?.id ?? '', viewer?.username ?? '', start.dayKey(), end.dayKey()] as const;
     return allAnswered([
       PlacesActionCreators.fetchSmartVisitsByDays(...span),
       PlacesActionCreators.fetchTravelsByDays(...span),
     ]);
   });
-  useOpened(() => viewer && answer.ask());
+  useOpened(() => viewer && answer.refetch());
 
   return (
     <MapFrame
@@ -79,7 +79,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
           icon="nav/places_icon.png"
           title="No places in this time"
           message="Every place that you visit gets its spot on this map."
-          answer={answer}
+          request={answer}
         />
       }
     >

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { deviceStore } from '@/platform/deviceStore';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsScreenFocused } from '@/shared/navigation';
 
 const KEY = 'mapcolor';
 
 /** The page that maps and lists of places stand on. */
-export const MAP_GROUND = '#0f141a';
+export const MAP_BACKGROUND = '#0f141a';
 
 /**
  * "dark", "satellite" or "light"; undefined until it is read. Any other text that is stored is handed on, and drawn
@@ -13,7 +13,7 @@ export const MAP_GROUND = '#0f141a';
  */
 export function useMapStyle(): [style: string | undefined, choose: (style: string) => void] {
   const [style, setStyle] = useState<string>();
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   useEffect(() => {
     if (!inFront) return;
     deviceStore.get(KEY).then(

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { SeenCity } from '@/core/places/summaries';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
 
@@ -18,7 +18,7 @@ interface Props {
 /** Opens the city's map. */
 export function CityRow({ city, title, subtitle, line, arrow }: Props) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { push } = useNavigation();
   return (
     <Touchable label={title} underlay={colors.pressed} onPress={() => push('CityMap', { city })} style={styles.row}>

@@ -13,7 +13,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill } from '@/shared/styling';
 import { List, Screen } from '@/shared/ui';
 import { topPlacesLine } from '../maps/cities';
-import { MAP_GROUND } from '../maps/mapStyle';
+import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { FloatingBack } from '../parts/FloatingBack';
 import { CityRow } from './CityRow';
 
@@ -48,7 +48,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
   const { name, cities, topPlaces } = useStores(STORES, () => buildCountryState(countryCode), [countryCode]);
   useOpened(() => analytics.logEvent('Country', { country: name }));
   return (
-    <Screen ground={MAP_GROUND} edges="none">
+    <Screen ground={MAP_BACKGROUND} edges="none">
       <List
         data={cities}
         keyExtractor={({ city, state }) => `${city}-${state}-${countryCode}`}
@@ -67,7 +67,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
             <MapView places={topPlaces} color="satellite" opacity={0.75} startZoom={2} showUserLocation={false} />
             <JourneyMap places={topPlaces} covered={{ top: top + 64, bottom: 48 }} />
             <Picture name="places/vignette.png" tint="#111b25" style={[fill, { opacity: 0.4 }]} />
-            <Picture name="backgrounds/slant_dark.png" tint={MAP_GROUND} style={styles.slant} />
+            <Picture name="backgrounds/slant_dark.png" tint={MAP_BACKGROUND} style={styles.slant} />
             <Text role="heading" style={[styles.title, { marginTop: top + 19 }]}>
               {name}
             </Text>

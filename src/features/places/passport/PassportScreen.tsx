@@ -12,7 +12,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { EmptyState, List, LoadFailure, Screen } from '@/shared/ui';
 import { cityWithState, topPlacesLine } from '../maps/cities';
-import { MAP_GROUND } from '../maps/mapStyle';
+import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { FloatingBack } from '../parts/FloatingBack';
 import { CityRow } from './CityRow';
 
@@ -46,7 +46,7 @@ export default function PassportScreen() {
   );
 
   return (
-    <Screen ground={MAP_GROUND} edges="none">
+    <Screen ground={MAP_BACKGROUND} edges="none">
       <List
         data={cities}
         keyExtractor={PlacesStore.getCityKey}
@@ -70,7 +70,7 @@ export default function PassportScreen() {
           answered ? (
             <EmptyState title="No cities yet" message="Every city that you visit gets its line in your passport." />
           ) : (
-            <LoadFailure ask={refetch} />
+            <LoadFailure refetch={refetch} />
           )
         }
         contentContainerStyle={styles.list}

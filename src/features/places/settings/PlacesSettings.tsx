@@ -10,7 +10,7 @@ import { placesTracking } from '@/platform/placesTracking';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { Button, Gradually, Touchable } from '@/shared/ui';
+import { Button, Deferred, Touchable } from '@/shared/ui';
 import { recentCities } from '../days';
 import { Panel } from '../parts/Panel';
 import { ModeSection, SettingsSection, SizeSection, VehicleSection } from './sections';
@@ -68,11 +68,11 @@ export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
           />
         </View>
         {tunable && (
-          <Gradually>
+          <Deferred>
             <VehicleSection vehicle={settings.vehicle} onChoose={settings.chooseVehicle} />
             <ModeSection mode={settings.mode} onChoose={settings.chooseMode} />
             {settings.radius !== undefined && <SizeSection radius={settings.radius} onChoose={settings.chooseRadius} />}
-          </Gradually>
+          </Deferred>
         )}
         {UserHelpers.hasLogging(viewer) && (
           <SettingsSection title="Debug Mode">

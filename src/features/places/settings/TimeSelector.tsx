@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { DateField, dateDialog } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { useNavigation } from '@/shared/navigation';
-import { useLook } from '@/shared/styling';
+import { useTheme } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
 
@@ -15,7 +15,7 @@ const MOST_DAYS = 400;
 /** Opens the map of cities for a range of days. The range is kept while the panel is closed. */
 export function TimeSelector({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { navigate } = useNavigation();
-  const { text } = useLook();
+  const { text } = useTheme();
   const [end, setEnd] = useState(() => Date.now());
   const [start, setStart] = useState(() => DateTime.at(end).subtract(10, 'days').valueOf());
   const span = DateTime.at(end).diff(DateTime.at(start), 'day', true);
@@ -49,7 +49,7 @@ interface DayChoiceProps {
 }
 
 function DayChoice({ onChange, ...question }: DayChoiceProps) {
-  const { light } = useLook();
+  const { light } = useTheme();
   if (isIos) return <DateField {...question} mode="date" light={light} onChange={onChange} />;
   const ask = async () => onChange((await dateDialog.ask({ ...question, mode: 'date' })) ?? question.value);
   return (

@@ -4,7 +4,7 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { TrackingMode } from '@/platform/placesTracking';
 import { Slider } from '@/platform/slider';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { LEAST_RADIUS } from './useTrackingSettings';
 
@@ -100,7 +100,7 @@ interface SizeProps {
 
 export function SizeSection({ radius, onChoose }: SizeProps) {
   const styles = useSheet(sheet);
-  const { light, colors } = useLook();
+  const { light, colors } = useTheme();
   const [underFinger, setUnderFinger] = useState<number>();
   const shown = underFinger ?? radius;
   const size = SIZES.find(({ below }) => shown < below);

@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { useInsets } from '@/platform/insets';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { placesTracking } from '@/platform/placesTracking';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { settings } from '@/settings';
 import { TAB_BAR_HEIGHT } from '@/shared/home';
 import { Picture } from '@/shared/picture';
-import { centred, defineSheet, fill, GUTTER, ifSmall, LookProvider, square, textSize } from '@/shared/styling';
+import { centred, defineSheet, fill, GUTTER, ifSmall, square, ThemeProvider, textSize } from '@/shared/styling';
 import { Button, Page } from '@/shared/ui';
 import { type ActivationOptions, useActivation } from './useActivation';
 import { NOT_AVAILABLE } from './useTracking';
@@ -40,10 +40,10 @@ export function PlacesSetup(props: Props) {
   const { busy, activate } = useActivation(props);
   const { available } = placesTracking;
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <View style={styles.panel}>
-        {showing && <StatusBarLook />}
-        {!inTab && <NavigationBarLook />}
+        {showing && <StatusBarStyle />}
+        {!inTab && <NavigationBarStyle />}
         {fullscreen ? (
           <Picture name="gradients/gradient_radial_top.png" tint="#14456e" style={fill} />
         ) : (
@@ -95,7 +95,7 @@ export function PlacesSetup(props: Props) {
           </View>
         </Page>
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

@@ -5,7 +5,7 @@ import type { Viewer } from '@/core/user/records';
 import { systemScheme } from '@/platform/appearance';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
-import { defineSheet, ifSmall, LookProvider, useSheet } from '@/shared/styling';
+import { defineSheet, ifSmall, ThemeProvider, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { Panel } from '../parts/Panel';
@@ -62,7 +62,7 @@ export function DayPicker({ open, joined, onDay, onClose }: PickerProps) {
   const [day, setDay] = useState(() => daysAgo(1));
   const light = systemScheme() === 'light';
   return (
-    <LookProvider light={light}>
+    <ThemeProvider light={light}>
       <Panel open={open} title="Choose day to open" onClose={onClose}>
         <DateField
           label="Day to open"
@@ -75,7 +75,7 @@ export function DayPicker({ open, joined, onDay, onClose }: PickerProps) {
         />
         <Button label={`Turn time back to ${day.format('dddd')}`} onPress={() => onDay(day)} />
       </Panel>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

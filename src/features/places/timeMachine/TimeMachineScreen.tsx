@@ -12,12 +12,12 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { systemScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
-import { allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
+import { allAnswered, useRequest } from '@/shared/hooks/useRequest';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { EmptyState, Gradually, List, Screen, Segments } from '@/shared/ui';
+import { Deferred, EmptyState, List, Screen, Segments } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
 import { useAppColor } from '../useAppColor';
@@ -75,7 +75,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
     [navigation, light],
   );
 
-  const workoutsAnswer = useAnswer(async () => {
+  const workoutsAnswer = useRequest(async () => {
     if (!viewer) return false;
     const span = [viewer.id, daysAgo(WORKOUT_DAYS).dayKey(), now().dayKey()] as const;
     return allAnswered(
@@ -84,17 +84,17 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
       ),
     );
   });
-  const monthsAnswer = useAnswer(
+  const monthsAnswer = useRequest(
     async () => viewer !== null && AlgoFeedActionCreators.getYearFeed(viewer.id, viewer.username ?? ''),
   );
   useOpened(() => {
     analytics.logEvent('Time_Machine');
-    workoutsAnswer.ask();
+    workoutsAnswer.refetch();
   });
   function chooseTab(chosen: Tab) {
     setTab(chosen);
-    if (chosen === 'workouts' && workoutsAnswer.failed) workoutsAnswer.ask();
-    if (chosen === 'months' && (monthsAnswer.waiting || monthsAnswer.failed)) monthsAnswer.ask();
+    if (chosen === 'workouts' && workoutsAnswer.isError) workoutsAnswer.refetch();
+    if (chosen === 'months' && (monthsAnswer.isPending || monthsAnswer.isError)) monthsAnswer.refetch();
   }
 
   const rows: Partial<Record<Tab, Row[]>> = { weeks, months };
@@ -128,14 +128,14 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
         ListFooterComponent={
           <>
             {tab === 'workouts' && viewer && (
-              <Gradually>
+              <Deferred>
                 <TimeMachineWorkouts {...workouts} viewer={viewer} answer={workoutsAnswer} />
-              </Gradually>
+              </Deferred>
             )}
             {tab === 'places' && <TimeMachinePlacesLinks />}
             {tab === 'months' && months.length === 0 && (
               <EmptyState
-                answer={monthsAnswer}
+                request={monthsAnswer}
                 title="No monthly reports"
                 message="Each month that you track gets its report here."
               />

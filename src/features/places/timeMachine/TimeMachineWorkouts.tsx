@@ -3,10 +3,10 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
-import type { Asking } from '@/shared/hooks/useAnswer';
+import type { RequestState } from '@/shared/hooks/useRequest';
 import { useNavigation } from '@/shared/navigation';
 import { GUTTER } from '@/shared/styling';
-import { EmptyState, Gradually, Row, Section } from '@/shared/ui';
+import { Deferred, EmptyState, Row, Section } from '@/shared/ui';
 
 type Kind = 'run' | 'bike' | 'gym';
 
@@ -37,14 +37,14 @@ interface Props {
   bikes: Sport[];
   gyms: Sport[];
   viewer: Viewer;
-  answer: Asking;
+  answer: RequestState;
 }
 
 export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, answer }: Props) {
   if (runs.length + bikes.length + gyms.length === 0)
     return (
       <EmptyState
-        answer={answer}
+        request={answer}
         title="No recent workouts"
         message="Runs, rides and workouts of the last 90 days show here."
       />
@@ -52,10 +52,10 @@ export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, answer }: Props
   return (
     <View style={{ gap: 22, paddingHorizontal: GUTTER - 4 }}>
       <Workouts title="Recent Running" kind="run" sports={runs} viewer={viewer} />
-      <Gradually>
+      <Deferred>
         <Workouts title="Recent Rides" kind="bike" sports={bikes} viewer={viewer} />
         <Workouts title={runs.length ? 'Other Workouts' : 'Workouts'} kind="gym" sports={gyms} viewer={viewer} />
-      </Gradually>
+      </Deferred>
     </View>
   );
 }

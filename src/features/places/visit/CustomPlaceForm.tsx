@@ -10,7 +10,7 @@ import {
   defineSheet,
   GUTTER,
   ifSmall,
-  LookProvider,
+  ThemeProvider,
   textStyle,
   useSheet,
 } from '@/shared/styling';
@@ -30,7 +30,7 @@ export function CustomPlaceForm(props: Props) {
   const { form, onClose } = props;
   const styles = sheet(true);
   return (
-    <LookProvider light>
+    <ThemeProvider light>
       <ModalPanel isVisible={form.isOpen} close={onClose} useScaleAnimation style={styles.box}>
         {form.step === 'editing' && <Editing {...props} />}
         {form.step === 'saving' && (
@@ -45,7 +45,7 @@ export function CustomPlaceForm(props: Props) {
           </EmptyState>
         )}
       </ModalPanel>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

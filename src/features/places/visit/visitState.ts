@@ -1,6 +1,6 @@
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { NearbyPlace, Visit } from '@/core/places/records';
-import { searchable } from '@/core/text/words';
+import { normalizeForSearch } from '@/core/text/words';
 import { dayOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
@@ -16,13 +16,13 @@ export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
 
 /** Without a text to look for: what is near, in a busy quarter only what is very near, and what is likely anyway. */
 export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
-  const wanted = searchable(text);
+  const wanted = normalizeForSearch(text);
   if (wanted.length < 2) {
     const reach = places.length < 30 ? 2000 : 750;
     return places.filter(({ distance = 0, isAirport, visits }) => distance < reach || isAirport || visits);
   }
   return places.filter(({ name, categoryList }) =>
-    [name, categoryList?.[0]?.name].some((each) => searchable(each).includes(wanted)),
+    [name, categoryList?.[0]?.name].some((each) => normalizeForSearch(each).includes(wanted)),
   );
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { table } from '@/core/text/tables/table';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, ifSmall, LookProvider, paleBlue, useSheet } from '@/shared/styling';
+import { defineSheet, fill, ifSmall, paleBlue, ThemeProvider, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 const { windowWidth, bigPhone } = getSizes();
@@ -60,9 +60,9 @@ export function FeedCardFrame({ label, color, size, flush, gradient, holdsButton
   const content = (
     <View style={styles.clip}>
       {gradient && <Picture name="gradients/gradient_radial_top.png" style={styles.gradient} />}
-      <LookProvider light={pale}>
+      <ThemeProvider light={pale}>
         {flush ? children : <View style={[styles.inner, { height: HEIGHTS.get(size) }]}>{children}</View>}
-      </LookProvider>
+      </ThemeProvider>
     </View>
   );
   if (!press) return <View style={style}>{content}</View>;

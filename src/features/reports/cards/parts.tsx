@@ -14,13 +14,13 @@ import {
   textStyle,
   useSheet,
 } from '@/shared/styling';
-import type { Look } from '@/shared/theme';
+import type { Theme } from '@/shared/theme';
 
 /** The room between a card's inner edge and its texts. */
 export const CARD_PADDING = ifSmall(10, 14);
 
 /** The texts of all cards. The quieter ones are translucent, so that they suit every card's colour. */
-export function cardText({ colors, text, pick }: Look) {
+export function cardText({ colors, text, pick }: Theme) {
   const soft = pick('rgba(232,242,255,0.72)', inkBlue(0.72));
   return {
     soft,

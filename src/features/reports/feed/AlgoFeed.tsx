@@ -6,11 +6,11 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
 import type { NotificationPermission } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { ModalPanel } from '@/shared/modal';
 import type { Navigation } from '@/shared/navigation';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { TopOverlay } from '@/shared/tabFrame';
 import { List, Spinner } from '@/shared/ui';
 import { FeedCard } from '../cards/FeedCard';
@@ -60,7 +60,7 @@ const keyOf = ({ id = '' }: AlgoFeedItem) => id;
 export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   const { list, viewer, navigate, content, latestStats, workoutLink, reachedEnd } = props;
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const timers = useTimers();
   const { mood } = latestStats;
   const { actions, tourStage, showMood, expanded } = useFeedActions({
@@ -113,7 +113,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   return (
     <View style={styles.feed}>
       {/* The header is dark in both looks, and so is the top bar's shade. */}
-      {props.showing && <StatusBarLook light={light && scrolledDown && !isIos} />}
+      {props.showing && <StatusBarStyle light={light && scrolledDown && !isIos} />}
       <List
         ref={list}
         testID="feed"

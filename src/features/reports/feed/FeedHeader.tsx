@@ -15,12 +15,12 @@ import {
   fill,
   iconStyle,
   ifSmall,
-  LookProvider,
   regular,
   square,
   system,
+  ThemeProvider,
   textStyle,
-  useLook,
+  useTheme,
 } from '@/shared/styling';
 import { SlantedHeader } from '@/shared/tabFrame';
 import { Button, Touchable } from '@/shared/ui';
@@ -47,7 +47,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
   const { viewer, latestStats, unreadChats, warning, permission, actions } = props;
   const { navigate } = actions;
   const styles = sheet();
-  const { light } = useLook();
+  const { light } = useTheme();
   const { top } = useInsets();
   const [alertHidden, setAlertHidden] = useState(false);
   const [notificationAlertHidden, setNotificationAlertHidden] = useState(false);
@@ -57,7 +57,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
   const { title, details, recommendation } = warning;
   return (
     <SlantedHeader light={light}>
-      <LookProvider light={false}>
+      <ThemeProvider light={false}>
         <Picture name="gradients/gradient_top.png" tint="#123a63" style={fill} />
         <BodyStatsRing viewer={viewer} stats={latestStats} withBody={!unread} actions={actions} />
         {unread && (
@@ -95,7 +95,7 @@ export const FeedHeader = memo(function FeedHeader(props: Props) {
           onPress={() => navigate('Account', { from: 'feed' })}
           style={[styles.menu, { top: Math.max(top - 9, ipx ? 35 : 16) }]}
         />
-      </LookProvider>
+      </ThemeProvider>
     </SlantedHeader>
   );
 });

@@ -2,7 +2,7 @@ import { Text, View, type ViewStyle } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
+import { defineSheet, fill, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import { HEADER_HEIGHT } from '@/shared/tabFrame';
 import { Button } from '@/shared/ui';
 import { SHORTCUTS } from './LatestReports';
@@ -73,9 +73,9 @@ export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContin
         <Text style={styles.text}>{text}</Text>
         {/* On iPhones the stages between are passed by doing what they ask. */}
         {(!isIos || last || stage === TOUR.welcome) && (
-          <LookProvider light={false}>
+          <ThemeProvider light={false}>
             <Button label={last ? 'Get Started' : 'Continue'} onPress={onContinue} style={styles.button} />
-          </LookProvider>
+          </ThemeProvider>
         )}
       </View>
       {pointer && !pointer.up && arrow}

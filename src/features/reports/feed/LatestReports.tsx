@@ -20,8 +20,8 @@ import {
   medium,
   square,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
@@ -91,7 +91,7 @@ export function LatestReports({ username, location, tw, yesterdayUnread, actions
 
 function PlacesShortcut({ location, map, onPress }: { location?: CurrentLocation; map?: string; onPress: () => void }) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { id, name, duration, categories, categoryIconPrefix } = location ?? {};
   const category = categories?.[0];
   const color = category && PlacesHelpers.getCategoryColor(category);
@@ -127,7 +127,7 @@ interface ShortcutProps {
 
 function Shortcut({ title, label = title, subtitle, map, unread, ringStyle, onPress, children }: ShortcutProps) {
   const styles = useSheet(sheet);
-  const { pick } = useLook();
+  const { pick } = useTheme();
   return (
     <Touchable label={label} pressedOpacity={0.8} onPress={() => onPress()} style={styles.box}>
       <View style={styles.ground}>

@@ -7,9 +7,19 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { GradientChart } from '@/shared/chart';
 import { getHealthBarColor } from '@/shared/healthscore/scoreColors';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, fill, iconStyle, ifSmall, LookProvider, medium, textStyle } from '@/shared/styling';
+import {
+  bold,
+  circle,
+  defineSheet,
+  fill,
+  iconStyle,
+  ifSmall,
+  medium,
+  ThemeProvider,
+  textStyle,
+} from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { MOOD_DAYS } from './useFeedActions';
 
@@ -37,15 +47,15 @@ interface Handlers {
 
 /** Listens to the moods only while the panel is open. */
 export function MoodHistory(handlers: Handlers) {
-  const moods = useSteadyStores(
+  const moods = useStableStores(
     STORES,
     () => MoodStore.getMoodForDaysBetween(now().subtract(MOOD_DAYS, 'days'), now()),
     [],
   );
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <MoodHistoryBox moods={moods} {...handlers} />
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

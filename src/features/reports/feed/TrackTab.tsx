@@ -4,8 +4,8 @@ import { useStores } from '@/core/flux';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { UserStore } from '@/core/user/UserStore';
 import type { TrackTabProps } from '@/shared/home';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
-import { LookProvider } from '@/shared/styling';
+import { useStableStores } from '@/shared/hooks/useStableStores';
+import { ThemeProvider } from '@/shared/styling';
 import { WhileSeen } from '../WhileSeen';
 import { AlgoFeed, type FeedList } from './AlgoFeed';
 import { useFeedRequests } from './useFeedRequests';
@@ -31,16 +31,16 @@ export default function TrackTab(props: TrackTabProps) {
     [],
   );
 
-  const { statsFetched, latestStats, cards, order } = useSteadyStores(FEED, buildTrackState, []);
+  const { statsFetched, latestStats, cards, order } = useStableStores(FEED, buildTrackState, []);
   const content = useMemo(() => order.flatMap((id) => cards[id] ?? []), [cards, order]);
-  const warning = useSteadyStores(INSIGHTS, () => (tl ? InsightStore.getAlert(viewer.id) : {}), [tl, viewer.id]);
+  const warning = useStableStores(INSIGHTS, () => (tl ? InsightStore.getAlert(viewer.id) : {}), [tl, viewer.id]);
   const workoutLink = useStores(USER, () => UserStore.getAttributesForUser(viewer.id).workout_link?.value, [viewer.id]);
   const { reachedEnd, fetchMore, handleRefresh } = useFeedRequests(viewer, showing, handleRefetchAttributes);
   const { permission, handleNotificationsPermissionPress } = useNotifications(viewer.id);
 
   return (
     <WhileSeen seen={showing && isFocused}>
-      <LookProvider light={light}>
+      <ThemeProvider light={light}>
         <AlgoFeed
           list={list}
           viewer={viewer}
@@ -61,7 +61,7 @@ export default function TrackTab(props: TrackTabProps) {
           permission={permission}
           handleNotificationsPermissionPress={handleNotificationsPermissionPress}
         />
-      </LookProvider>
+      </ThemeProvider>
     </WhileSeen>
   );
 }

@@ -10,14 +10,14 @@ import { appState } from '@/platform/appState';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
 import type { TrackTabProps } from '@/shared/home';
-import { TabShows } from '@/shared/hooks/useCatchUp';
+import { IsTabVisible } from '@/shared/hooks/useRefetchWhenStale';
 import { answerWith, offline, signIn } from '@/testing/backend';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import * as cardKinds from '../cards/cardKinds';
 import TrackTab from './TrackTab';
 
 jest.mock('@/platform/alert');
-eachSignsOut();
+signOutAfterEach();
 afterEach(() => jest.restoreAllMocks());
 
 const [LATEST, SOCIAL] = ['ann/ai/feed/latest/', 'ann/ai/feed/social/'];
@@ -35,9 +35,9 @@ async function openTab(answers = feedOf({}, card('tour')), more: Partial<TrackTa
   const asked = answerWith(answers);
   const props = { viewer: signIn(), light: false, navigate, showing: true, isFocused: true, tl: false, ...more };
   const tab = (change: Partial<TrackTabProps> = {}) => (
-    <TabShows value={change.showing ?? props.showing}>
+    <IsTabVisible value={change.showing ?? props.showing}>
       <TrackTab {...props} {...change} />
-    </TabShows>
+    </IsTabVisible>
   );
   render(tab());
   await wait(0);

@@ -3,9 +3,9 @@ import { AlgoFeedActionCreators as Feed } from '@/core/feed/AlgoFeedActionCreato
 import { dayAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
-import { useCatchUp } from '@/shared/hooks/useCatchUp';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
-import { useOnReturn } from '@/shared/navigation';
+import { useOnRefocus } from '@/shared/navigation';
 
 const LAST_STAGE = 3;
 const [MONDAY, TUESDAY] = [1, 2];
@@ -122,8 +122,8 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
   }, [requests, timers]);
 
   // The latest cards are asked for in any case, here and by the home screen.
-  useOnReturn(showing, () => timers.after(180, () => requests.fetchLatest(true)));
-  useCatchUp((newDay) => {
+  useOnRefocus(showing, () => timers.after(180, () => requests.fetchLatest(true)));
+  useRefetchWhenStale((newDay) => {
     requests.fetchRest();
     if (newDay) requests.fetchWeekIfDue(true);
   });

@@ -10,13 +10,13 @@ import {
   defineSheet,
   fill,
   ifSmall,
-  LookProvider,
   medium,
   paleBlue,
   regular,
+  ThemeProvider,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
@@ -66,7 +66,7 @@ function emojiShare(size: number): number {
 
 /** One of the life tab's round buttons. */
 export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, onPress, children }: Props) {
-  const light = useLook().light && !dark;
+  const light = useTheme().light && !dark;
   const styles = sheet(light);
   const across = size * ROW_WIDTH;
   const badge = (picture ? 0.25 : emojiShare(size)) * ROW_WIDTH;
@@ -90,7 +90,7 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
           left < 0 && { marginLeft: (-left * ROW_WIDTH) / 2 },
         ]}
       >
-        <LookProvider light={light}>{children}</LookProvider>
+        <ThemeProvider light={light}>{children}</ThemeProvider>
       </View>
       {picture && <Picture name={picture} style={[styles.badge, badgePlace]} />}
       {emoji ? (

@@ -8,13 +8,13 @@ import { UserStore } from '@/core/user/UserStore';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
 import type { LifeTabProps } from '@/shared/home';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { NpsPrompt, useRecommendation } from '@/shared/recommend';
-import { defineSheet, fill, GUTTER, useLook, useSheet } from '@/shared/styling';
-import { Gradually, Page } from '@/shared/ui';
+import { defineSheet, fill, GUTTER, useSheet, useTheme } from '@/shared/styling';
+import { Deferred, Page } from '@/shared/ui';
 import { WhileSeen } from '../WhileSeen';
 import { ActionCircle } from './ActionCircle';
 import { FriendsRow, GuidesRow, MeditationCircle, MoodCircle } from './circles';
@@ -30,7 +30,7 @@ export default function LifeTab(props: LifeTabProps) {
   const page = useRef<ScrollView>(null);
   useImperativeHandle(onRef, () => ({ scrollToTop: () => page.current?.scrollTo({ y: 0, animated: true }) }), []);
   const timers = useTimers();
-  const state = useSteadyStores(LIFE_STORES, () => buildLifeState(id), [id]);
+  const state = useStableStores(LIFE_STORES, () => buildLifeState(id), [id]);
 
   // The first answers would each put another card on top.
   const [showBigAction, setShowBigAction] = useState(false);
@@ -139,13 +139,13 @@ function LifeList(props: ListProps) {
             <MeditationCircle meditation={state.meditation} onPress={handlers.handleMeditationPress} />
           )}
         </View>
-        <Gradually>
+        <Deferred>
           {(viewer.daysSinceSignup ?? 0) > 2 && <RatingRow userId={viewer.id} handlers={handlers} />}
           <GuidesRow handlers={handlers} />
           <FriendsRow leaderboard={state.leaderboard} company={company} handlers={handlers} />
           <StatusRow viewer={viewer} onPress={handlers.handleAccountPress} />
           <Picture name="gradients/gradient_bottom.png" style={styles.footer} />
-        </Gradually>
+        </Deferred>
       </View>
     </Page>
   );
@@ -153,7 +153,7 @@ function LifeList(props: ListProps) {
 
 const RatingRow = memo(function RatingRow({ userId, handlers }: { userId: string; handlers: LifeHandlers }) {
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const timers = useTimers();
   const { showNps, nps, handleNpsPress } = useRecommendation(userId, { days: 24, askAgainAfterZero: true });
   if (!showNps) return null;

@@ -7,13 +7,13 @@ import { alert } from '@/platform/alert';
 import type { LifeTabProps } from '@/shared/home';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
 import { brokenTexts } from '@/testing/brokenTexts';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import { hasSlug } from '../cards/records';
 import { buildCardsStack, type DailyHabit } from './actionCards';
 import LifeTab from './LifeTab';
 
 jest.mock('@/platform/alert');
-eachSignsOut();
+signOutAfterEach();
 
 describe('the action card', () => {
   const today = { date: '2026-03-11', title: 'Title' };

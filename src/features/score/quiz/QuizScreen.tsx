@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -34,8 +34,8 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const [result, setResult] = useState<LongevityQuizResult>();
   const storeResult = useQuizWrites(userId);
   // A question that was answered unseen could not be answered again.
-  const onTap = useRowTaps();
-  useKeepRunning(question > 0 && !result);
+  const onTap = useDoubleTapGuard();
+  usePreventReload(question > 0 && !result);
 
   useInvalidIdAlert(!canBeUserId(userId), userId);
 

@@ -2,13 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { alert } from '@/platform/alert';
 import { answerWith, refused, type SentRequest, settled, signIn } from '@/testing/backend';
 import { openApp, pass } from '@/testing/openApp';
-import { eachSignsOut, press } from '@/testing/person';
+import { press, signOutAfterEach } from '@/testing/person';
 import { outlookOf } from './report';
 import { type Answers, calculateScores, sortFactors } from './scoring';
 import { SLIDES } from './slides';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-eachSignsOut();
+signOutAfterEach();
 
 // biome-ignore format: as short as it can be
 const TYPICAL: Answers = {

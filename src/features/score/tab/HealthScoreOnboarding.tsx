@@ -16,8 +16,8 @@ import {
   square,
   system,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { type Streaks, signalHexagon, type TrackingSignal } from './signal';
@@ -113,7 +113,7 @@ function TrackerCircle({
   const { title, icon, count, section, lowered, smallTitle } = tracker;
   const [line, lineCount, litFrom] = tracker.line;
   const styles = useSheet(sheet);
-  const { pick } = useLook();
+  const { pick } = useTheme();
   const days = Math.min(5, signal?.[count] ?? 0);
   const ring = RINGS[days - 1];
   const lit = (signal?.[lineCount] ?? 0) >= litFrom;

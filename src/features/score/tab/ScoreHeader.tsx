@@ -18,7 +18,7 @@ import {
   square,
   system,
   textStyle,
-  useLook,
+  useTheme,
 } from '@/shared/styling';
 import { HEADER_HEIGHT, SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Button, Touchable } from '@/shared/ui';
@@ -50,7 +50,7 @@ interface Props {
 export function ScoreHeader(props: Props) {
   const { state, enabled, demo, covered, handleExitPress } = props;
   const styles = sheet();
-  const { light } = useLook();
+  const { light } = useTheme();
   const top = Math.max(20, useInsets().top);
   const corners = { top: covered ? top + RANGE_BAR_REACH + 16 : top };
   const minHeight = (enabled || state.longevityScore ? 1 : 0.84) * HEADER_HEIGHT;

@@ -9,13 +9,13 @@ import { AuthWebView } from '@/shared/webview';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { pass } from '@/testing/openApp';
-import { eachSignsOut, leaveFor, press } from '@/testing/person';
+import { press, sendToBackgroundFor, signOutAfterEach } from '@/testing/person';
 import ScoreTab from './ScoreTab';
 import * as signal from './signal';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
-eachSignsOut();
+signOutAfterEach();
 
 const SCORE = 'ann/ai/latest/healthscore/';
 const navigate = jest.fn();
@@ -72,7 +72,7 @@ test('the week behind the signal is asked for again by a pull, if it was lost, a
   act(() => screen.getByTestId('health').props.refreshControl.props.onRefresh());
   await pass(0);
   expect(weeks()).toBe(1);
-  await leaveFor(24 * 60);
+  await sendToBackgroundFor(24 * 60);
   await pass(1000);
   expect(weeks()).toBe(1);
 });

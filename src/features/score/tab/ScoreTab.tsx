@@ -4,13 +4,13 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { ACCURACY_NEEDED } from '@/core/text/scores';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { DemoFlag, settings } from '@/settings';
 import type { ScoreTabProps } from '@/shared/home';
 import { NavigationService, resetAction, useNavigation } from '@/shared/navigation';
-import { LookProvider } from '@/shared/styling';
+import { ThemeProvider } from '@/shared/styling';
 import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
-import { Gradually, Page } from '@/shared/ui';
+import { Deferred, Page } from '@/shared/ui';
 import { ScoreSectionRow } from '../sections/ScoreSectionRow';
 import { SECTION_KEYS } from '../sections/sections';
 import { HabitLabs, Monitoring, SignalStrength } from './boxes';
@@ -36,7 +36,7 @@ export default function ScoreTab(props: ScoreTabProps) {
   if (props.showing && !seen) setSeen(true);
   // The first draw is long: it goes in small steps, after the tab bar has answered the press.
   const drawn = useDeferredValue(seen);
-  return <LookProvider light={props.light}>{drawn && <ScoreList {...props} requests={requests} />}</LookProvider>;
+  return <ThemeProvider light={props.light}>{drawn && <ScoreList {...props} requests={requests} />}</ThemeProvider>;
 }
 
 function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
@@ -90,7 +90,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   return (
     <View style={styles.container}>
       {/* The header and the top bar's shade are dark in the light look too. */}
-      {light && inView && (headerOnTop || showRangeBar) && <StatusBarLook />}
+      {light && inView && (headerOnTop || showRangeBar) && <StatusBarStyle />}
       <Page
         ref={list}
         testID="health"
@@ -149,13 +149,13 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
             />
           ))}
         </TrendsPanel>
-        <Gradually>
+        <Deferred>
           {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= ACCURACY_NEEDED && <RecommendationRow userId={viewer.id} />}
           {scoreEnabled && <HabitLabs navigate={navigate} />}
           {scoreEnabled && <Monitoring score={score} accuracy={scoreAnalysis?.accuracy} />}
           {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}
           {!scoreEnabled && <HealthScoreOnboarding {...circles} handleEnablePress={handleEnablePress} />}
-        </Gradually>
+        </Deferred>
         {tw && <View style={styles.spacer} />}
         <View style={styles.footer} />
       </Page>

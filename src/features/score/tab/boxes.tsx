@@ -10,10 +10,10 @@ import {
   fill,
   iconStyle,
   ifSmall,
-  LookProvider,
   medium,
   paleBlue,
   square,
+  ThemeProvider,
   textStyle,
   useSheet,
 } from '@/shared/styling';
@@ -35,7 +35,7 @@ interface BoxProps {
 function Box({ emblem, title, text, glow = paleBlue(0.14), children }: BoxProps) {
   const styles = ScoreTabStyles(false);
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <View style={[styles.block, styles.box]}>
         <Glow tint={glow} height={260} />
         <View style={styles.boxHeading}>
@@ -47,7 +47,7 @@ function Box({ emblem, title, text, glow = paleBlue(0.14), children }: BoxProps)
         </View>
         {children}
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

@@ -12,8 +12,8 @@ import {
   paleBlue,
   system,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Button, Spinner, Touchable } from '@/shared/ui';
 import { TRENDS_ADDRESS } from '../explanations';
@@ -56,7 +56,7 @@ export function QuizRow({ scored, onPress }: { scored: boolean; onPress: () => v
 export function TrendsPanel({ titled, children }: { titled: boolean; children: ReactNode }) {
   const styles = useSheet(sheet);
   const { block } = useSheet(ScoreTabStyles);
-  const { pick } = useLook();
+  const { pick } = useTheme();
   return (
     <View style={[block, styles.trends]}>
       <Glow tint={pick(paleBlue(0.14), 'rgba(255,255,255,0.6)')} height={180} />
@@ -85,7 +85,7 @@ export function TrendsPanel({ titled, children }: { titled: boolean; children: R
 
 export function RecommendationRow({ userId }: { userId: string }) {
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const { showNps, nps, handleNpsPress } = useRecommendation(userId, { days: 35, hideUpTo: 7 });
   if (!showNps) return null;
   return (

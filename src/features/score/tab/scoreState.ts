@@ -13,7 +13,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { computeTrackingSignal, type TrackingSignal } from './signal';
 
 export interface ScoreTabState {
@@ -61,13 +61,13 @@ const SIGNAL_STORES = [TarrowStore, SleepStore, MoodStore];
 export function useScoreState(showing: boolean, demo: boolean): ScoreTabState {
   const sets = useDemoSets(demo);
   const build = () => (demo ? buildDemoState(sets) : buildScoreState());
-  return useSteadyStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
+  return useStableStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
 }
 
 /** Worked out only while somebody can see it; the last one stays meanwhile. */
 export function useTrackingSignal(userId: string, wanted: boolean): TrackingSignal | undefined {
   const latest = useRef<TrackingSignal>(undefined);
   const build = () => (wanted ? computeTrackingSignal(userId) : latest.current);
-  latest.current = useSteadyStores(wanted ? SIGNAL_STORES : NONE, build, [wanted, userId]);
+  latest.current = useStableStores(wanted ? SIGNAL_STORES : NONE, build, [wanted, userId]);
   return latest.current;
 }

@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { remindOfChallenge } from '@/core/user/challengeReminder';
+import { scheduleChallengeReminder } from '@/core/user/challengeReminder';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
-import { EmptyState, Gradually, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
+import { Deferred, EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
 import { FieldPanel } from './FieldPanel';
@@ -22,7 +22,7 @@ const STORES = [UserStore];
 
 export default function ChallengeScreen({ userA: a, userB: b, id = '', from, navigation }: ScreenProps<'Challenge'>) {
   const styles = useSheet(sheet);
-  const state = useSteadyStores(STORES, () => buildChallengeState(a, b, id), [a, b, id]);
+  const state = useStableStores(STORES, () => buildChallengeState(a, b, id), [a, b, id]);
   const { userA, userB, fetched, ended, remaining, reminderUserId } = state;
 
   const fetchPlayers = () => {
@@ -41,7 +41,7 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
     if (reminded.current || !remaining) return;
     reminded.current = true;
     const reminder = reminderFor(remaining, userB.name, reminderUserId);
-    if (reminder) remindOfChallenge(reminder, userB.id);
+    if (reminder) scheduleChallengeReminder(reminder, userB.id);
   }, [remaining, userB.id, userB.name, reminderUserId]);
 
   const openOpponent = () => navigation.push('Profile', { from: 'challenge', userId: userB.id });
@@ -67,11 +67,11 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
             You will automatically gain points by being active and tracking your week on Quorvel!
           </Text>
         )}
-        <Gradually>
+        <Deferred>
           {state.fields.map((field, place) => (
             <FieldPanel key={field.field ?? place} field={field} />
           ))}
-        </Gradually>
+        </Deferred>
       </Page>
     </Screen>
   );

@@ -11,8 +11,8 @@ import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -33,7 +33,7 @@ const FRESH_FOR = 60_000;
 
 export default function CompanyScreen() {
   const timers = useTimers();
-  const state = useSteadyStores(COMPANY_STORES, buildCompanyState, []);
+  const state = useStableStores(COMPANY_STORES, buildCompanyState, []);
   const { viewer, company, members, leaderboardYesterday } = state;
 
   const loaded = useRef<number>(undefined);
@@ -43,14 +43,14 @@ export default function CompanyScreen() {
     loaded.current = Date.now();
   };
   useTimedFetches([[0, load]], { when: Boolean(company?.id) });
-  const answer = useAnswer((force) => CompanyActionCreators.fetchCompany(force));
-  useTimedFetches([[0, answer.ask]], { when: !company });
+  const answer = useRequest((force) => CompanyActionCreators.fetchCompany(force));
+  useTimedFetches([[0, answer.refetch]], { when: !company });
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
     timers.after(680, () => setRefreshing(false));
     if (company) load(false);
-    else answer.ask(true);
+    else answer.refetch(true);
   };
 
   const blocks: Block[] = [
@@ -64,7 +64,7 @@ export default function CompanyScreen() {
     !company && (
       <EmptyState
         key="none"
-        answer={answer}
+        request={answer}
         icon="team/star.png"
         title="No team yet"
         message="Once you have joined your company, its steps and workouts show up here."

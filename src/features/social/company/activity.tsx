@@ -9,8 +9,8 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
+import { TimeAgo } from '@/shared/ticking';
 import { type Block, Card, Touchable } from '@/shared/ui';
 import { Heading, OWN_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
@@ -25,7 +25,7 @@ const ENDURANCE = new Map<string | undefined, 'run' | 'bike'>([
 const NOTABLE_SECONDS = 300;
 
 export function Mvps({ stepsMvp: steps, workoutsMvp: { person, workouts } }: Props<'stepsMvp' | 'workoutsMvp'>) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   return (
     <View>
@@ -174,7 +174,7 @@ const SharedReport = memo(function SharedReport({ stat, author }: { stat: Compan
           <Text style={styles.firstName}>{author?.name}</Text>
         </Touchable>
         <Text style={styles.quiet}>
-          <Ago time={stat.createdTime} />
+          <TimeAgo time={stat.createdTime} />
         </Text>
       </View>
       <RemoteImage

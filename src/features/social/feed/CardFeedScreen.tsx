@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { analytics } from '@/platform/analytics';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { BackButton, Screen, Segments } from '@/shared/ui';
@@ -18,7 +18,7 @@ const SIDES = [
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');
-  const state = useSteadyStores(FEED_STORES, () => buildFeedState(feedShowing), [feedShowing]);
+  const state = useStableStores(FEED_STORES, () => buildFeedState(feedShowing), [feedShowing]);
   const writes = useFeedWrites();
   useOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
   return (

@@ -11,14 +11,14 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, iconStyle, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { Button, Input, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { FEED_STORES } from './feedState';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
@@ -41,7 +41,7 @@ type Comment = ReturnType<typeof buildState>['comments'][number];
 export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedItem'>) {
   const styles = useSheet(sheet);
   const timers = useTimers();
-  const { viewer, card, comments } = useSteadyStores(FEED_STORES, () => buildState(feedItemId), [feedItemId]);
+  const { viewer, card, comments } = useStableStores(FEED_STORES, () => buildState(feedItemId), [feedItemId]);
   const log = (event: string) => analytics.logEvent(event, { from, days: viewer.daysSinceSignup });
 
   const [preload, setPreload] = useState(true);
@@ -92,7 +92,7 @@ function commentsText(count: number): string {
 }
 
 function SharedCard({ card, isOwn, onFirstLike }: { card: SocialFeedItem; isOwn: boolean; onFirstLike: () => void }) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const actions = useActionStyles();
   const { push } = useNavigation();

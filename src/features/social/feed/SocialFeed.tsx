@@ -4,13 +4,13 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { alert } from '@/platform/alert';
 import { inBrowser } from '@/platform/os';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
+import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, List, Touchable } from '@/shared/ui';
 import type { FeedCard, FeedSide, FeedState } from './feedState';
 import { Highlights } from './Highlights';
@@ -34,9 +34,9 @@ export function SocialFeed({
   deleteCard,
 }: FeedState & FeedWrites & { side: FeedSide }) {
   const styles = useSheet(sheet);
-  const answer = useAnswer(() => FETCHES[side](viewer.username ?? ''));
+  const answer = useRequest(() => FETCHES[side](viewer.username ?? ''));
   // Whoever opens it from the friends screen brings the cards along.
-  useTimedFetches([[0, (again) => (again || !cards.length) && answer.ask()]], { when: Boolean(viewer.username) });
+  useTimedFetches([[0, (again) => (again || !cards.length) && answer.refetch()]], { when: Boolean(viewer.username) });
   const isDoubleTap = useDoubleTap(900);
   return (
     <List
@@ -59,7 +59,7 @@ export function SocialFeed({
       ListHeaderComponent={<Highlights viewer={viewer} highlights={highlights} deleted={deleted} />}
       empty={
         <EmptyState
-          answer={cards.length ? undefined : answer}
+          request={cards.length ? undefined : answer}
           icon="icons/icon_photos.png"
           title="No cards yet"
           message="Cards that people share show up here."
@@ -76,7 +76,7 @@ interface CardProps extends Pick<FeedWrites, 'setLiked' | 'deleteCard'> {
 }
 
 const SharedCard = memo(function SharedCard({ card, liked, isDoubleTap, setLiked, deleteCard }: CardProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const actions = useActionStyles();
   const { push } = useNavigation();
@@ -108,7 +108,7 @@ const SharedCard = memo(function SharedCard({ card, liked, isDoubleTap, setLiked
           <Button small kind="danger" label="Delete" onPress={() => deleteCard(id)} />
         ) : (
           <Text style={styles.age}>
-            <Ago time={card.createdTime} />
+            <TimeAgo time={card.createdTime} />
           </Text>
         )}
       </View>

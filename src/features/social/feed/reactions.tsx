@@ -3,7 +3,7 @@ import { Animated, Easing, Text } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, square, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, fill, square, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 /** To be called at each tap: says whether the one before it came less than `within` ms ago. */
@@ -58,7 +58,7 @@ interface LikeProps {
 }
 
 export function LikeButton({ likes, liked, tint, onPress }: LikeProps) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   const count = Math.max(0, likes ?? 0) + (liked ? 1 : 0);
   const color = liked ? colors.bad : (tint ?? colors.textMuted);

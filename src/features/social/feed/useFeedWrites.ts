@@ -3,7 +3,7 @@ import type { Outcome } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
 import { Haptics } from '@/platform/haptics';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 
@@ -15,7 +15,7 @@ const isStoredAsLiked = (id: string) => Boolean(StatStore.getLiked()[id]);
 export function useFeedWrites() {
   const { run } = useWrite();
   const timers = useTimers();
-  const onTap = useRowTaps();
+  const onTap = useDoubleTapGuard();
   const [wishes] = useState(() => new Map<string, boolean>());
   const [pendingLikes, setPendingLikes] = useState<ReadonlyMap<string, boolean>>(wishes);
   const [deleted, setDeleted] = useState<readonly string[]>([]);

@@ -7,7 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { type Block, BlockList, Button, Screen } from '@/shared/ui';
@@ -26,7 +26,7 @@ const ROWS = { few: 12, all: 99 };
 
 export default function FriendsScreen() {
   const styles = useSheet(sheet);
-  const state = useSteadyStores(FRIENDS_STORES, buildFriendsState, []);
+  const state = useStableStores(FRIENDS_STORES, buildFriendsState, []);
   const { viewer, friends } = state;
   const { id = '', username = '', daysSinceSignup = NEWCOMER_DAYS } = viewer;
 

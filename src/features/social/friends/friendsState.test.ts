@@ -2,10 +2,10 @@ import { parseDay } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { answerWith, offline, settled, signIn } from '@/testing/backend';
-import { eachSignsOut } from '@/testing/person';
+import { signOutAfterEach } from '@/testing/person';
 import { buildFriendsState } from './friendsState';
 
-eachSignsOut();
+signOutAfterEach();
 beforeEach(async () => {
   answerWith({});
   signIn();

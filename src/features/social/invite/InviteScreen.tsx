@@ -4,7 +4,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
@@ -29,7 +29,7 @@ function buildState() {
 
 export default function InviteScreen({ from = '', navigation }: ScreenProps<'Invite'>) {
   const styles = useSheet(sheet);
-  const { viewer, requests, suggestions } = useSteadyStores(STORES, buildState, []);
+  const { viewer, requests, suggestions } = useStableStores(STORES, buildState, []);
   useTimedFetches(
     [
       [0, () => UserActionCreators.fetchFacebookFriends(viewer.id ?? '')],

@@ -11,7 +11,7 @@ import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { inviteLink, ShareHelpers } from '@/shared/share';
-import { defineSheet, GUTTER, ifSmall, square, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, GUTTER, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -63,7 +63,7 @@ export function InviteShareOptions({ viewer, from, ref }: Props) {
 }
 
 function Option({ label, icon, onPress }: { label: string; icon: PictureName; onPress: () => void }) {
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const styles = useSheet(sheet);
   return (
     <Touchable label={label} underlay={colors.pressed} onPress={onPress} style={styles.option}>

@@ -2,7 +2,7 @@ import type { Outcome } from '@/core/api';
 import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Button } from '@/shared/ui';
 import { AskingCard, NOT_ANSWERED } from './people';
@@ -12,7 +12,7 @@ const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 /** A row leaves as soon as it is answered, and comes back if the answer does not arrive. */
 export function FriendRequests({ requests }: { requests: readonly FriendRequest[] }) {
   const write = useWrite();
-  const onTap = useRowTaps();
+  const onTap = useDoubleTapGuard();
   const reply = (id: string, send: (id: string) => Promise<Outcome>) =>
     onTap(() => {
       Haptics.l2();

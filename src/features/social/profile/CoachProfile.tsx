@@ -5,11 +5,11 @@ import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { StatusBarLook } from '@/platform/StatusBarLook';
+import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, GUTTER, LookProvider, useSheet } from '@/shared/styling';
+import { defineSheet, fill, GUTTER, ThemeProvider, useSheet } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { ProfileHeader } from './ProfileHeader';
 import type { ProfileState } from './profileState';
@@ -57,7 +57,7 @@ export function CoachProfile({ state }: { state: ProfileState }) {
   const { name, firstName } = state.user;
   return (
     <Screen light ground="#fff" edges="none">
-      <StatusBarLook />
+      <StatusBarStyle />
       <List
         data={itemsOf(firstName ?? 'your coach').filter(({ slug }) => answerTo(slug))}
         keyExtractor={({ slug }) => slug}
@@ -78,7 +78,7 @@ function Portrait({ state, bio }: { state: ProfileState; bio?: string }) {
   const styles = sheet(false);
   const { top } = useInsets();
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <View style={{ paddingTop: top }}>
         <Picture name="social/company_header.jpg" style={fill} />
         <ScreenHeader />
@@ -88,7 +88,7 @@ function Portrait({ state, bio }: { state: ProfileState; bio?: string }) {
         </FittedText>
         <SlantView light height={44} style={styles.slant} />
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 }
 

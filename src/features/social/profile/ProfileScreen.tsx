@@ -5,8 +5,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { DaySimple } from '@/features/day/entries/simple';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -21,7 +21,7 @@ import { Relationship } from './Relationship';
 export default function ProfileScreen({ from, fromPublic, coach, navigation, ...params }: ScreenProps<'Profile'>) {
   const styles = useSheet(sheet);
   const { userId, username } = wantedBy(params);
-  const state = useSteadyStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
+  const state = useStableStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
   const { id, user, isSelf, status, day } = state;
 
   const [lookedUp, setLookedUp] = useState(false);
@@ -99,15 +99,15 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   const { push } = useNavigation();
   const visible = isSelf || status === 'friends' || user.visibility === 'public';
   const date = day.date.dayKey();
-  const answer = useAnswer(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
-  const { waiting, ask } = answer;
+  const answer = useRequest(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
+  const { isPending, refetch } = answer;
   useEffect(() => {
-    if (visible && id && date) ask();
-  }, [visible, id, date, ask]);
+    if (visible && id && date) refetch();
+  }, [visible, id, date, refetch]);
 
-  if (user.name && visible && (fetched || !waiting))
+  if (user.name && visible && (fetched || !isPending))
     return isBlank(day) ? (
-      <EmptyState answer={answer} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
+      <EmptyState request={answer} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
     ) : (
       <DaySimple
         {...day}

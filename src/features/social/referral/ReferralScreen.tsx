@@ -7,8 +7,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useRequest } from '@/shared/hooks/useRequest';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
@@ -37,10 +37,10 @@ const pointsText = (points: number, known: boolean) =>
 
 export default function ReferralScreen() {
   const styles = useSheet(sheet);
-  const { viewerId, referrals, points, redemptions } = useSteadyStores(STORES, buildState, []);
-  const { ask, waiting, failed } = useAnswer(UserActionCreators.fetchReferralPoints);
+  const { viewerId, referrals, points, redemptions } = useStableStores(STORES, buildState, []);
+  const { refetch, isPending, isError } = useRequest(UserActionCreators.fetchReferralPoints);
   useTimedFetches([
-    [0, ask],
+    [0, refetch],
     [0, UserActionCreators.fetchReferrals],
     [0, UserActionCreators.fetchReferralRedemptions],
   ]);
@@ -84,7 +84,7 @@ export default function ReferralScreen() {
         <View style={styles.body}>
           {referrals.length > 0 && <Referrals referrals={referrals} />}
           <Button label="Send your referral link!" onPress={handleSharePress} />
-          <Text style={styles.paragraph}>{pointsText(points, !waiting && !failed)}</Text>
+          <Text style={styles.paragraph}>{pointsText(points, !isPending && !isError)}</Text>
           <View>
             {TIERS.map((tier, place) => (
               <Tier

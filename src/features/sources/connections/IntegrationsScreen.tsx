@@ -10,11 +10,11 @@ import { analytics } from '@/platform/analytics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, fill, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, Button, FixedText, Page, Screen, Touchable } from '@/shared/ui';
 import { StepsSource } from './StepsSource';
 import { serviceOf } from './services';
@@ -42,7 +42,7 @@ async function fetchAccountsAndCorrectSource() {
 /** Which services feed the account, and which of them need attention. */
 export default function IntegrationsScreen({ navigation, from }: ScreenProps<'Integrations'>) {
   const styles = sheet(false);
-  const { viewer, accounts } = useSteadyStores(STORES, buildState, []);
+  const { viewer, accounts } = useStableStores(STORES, buildState, []);
 
   useTimedFetches([[0, fetchAccountsAndCorrectSource]]);
   useOpened(() => analytics.logEvent('Integrations', { from }));
@@ -123,7 +123,7 @@ interface TileProps {
 
 function ServiceTile({ service, account, wide, onPress }: TileProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { label = service, teaser, strength } = serviceOf(service);
   const state = account?.state;
   const mark = state === 'valid' || state === 'invalid' ? MARKS[state] : undefined;

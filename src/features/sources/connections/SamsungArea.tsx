@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { analytics } from '@/platform/analytics';
 import { type ConnectionStatus, SamsungHealth } from '@/platform/health/samsung';
-import { NotAvailable } from '@/platform/nativeService';
+import { NotAvailableError } from '@/platform/nativeService';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { bold, defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
@@ -57,7 +57,7 @@ export function SamsungArea() {
     if (outcome?.ok) analytics.logEvent('Connected', { type: 'Samsung' });
   }
 
-  if (!SamsungHealth.available) return <Text style={styles.message}>{new NotAvailable(SAMSUNG).message}</Text>;
+  if (!SamsungHealth.available) return <Text style={styles.message}>{new NotAvailableError(SAMSUNG).message}</Text>;
   if (!status) return <Spinner color="#fff" style={[styles.button, styles.waiting]} />;
   const [message, button, press] = STEPS[status] ?? FAILED;
   return (
@@ -87,6 +87,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   message: { ...text.label, minHeight: 55, textAlign: 'center' },
   note: { ...text.caption, textAlign: 'center', color: colors.poor },
   button: { backgroundColor: BLUE },
-  buttonText: { fontFamily: bold, fontSize: 19, color: inkOn(BLUE, true) },
+  buttonText: { fontFamily: bold, fontSize: 19, color: textColorOn(BLUE, true) },
   waiting: { height: 50, borderRadius: 25 },
 }));

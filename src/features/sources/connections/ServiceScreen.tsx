@@ -7,7 +7,7 @@ import { onRefresh } from '@/platform/deviceEvents';
 import { openAddress } from '@/platform/openAddress';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
 import { bold, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
@@ -40,7 +40,7 @@ async function showInBrowser(address: string) {
 
 /** One outside service: what it brings, whether it is connected, and the way to connect it. */
 export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
-  const standing = useSteadyStores(STORES, () => standingOf(service), [service]);
+  const standing = useStableStores(STORES, () => standingOf(service), [service]);
   const [inWebView, setInWebView] = useState(false);
   const flow = connectFlow(service, 'app');
 

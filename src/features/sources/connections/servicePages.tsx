@@ -108,7 +108,7 @@ export function WebsitePage({ service, address, onPage }: WebsiteProps) {
     <Screen light ground="#fff">
       <TitleBar service={service} />
       {page === 'failed' ? (
-        <LoadFailure ask={() => setPage('loading')} />
+        <LoadFailure refetch={() => setPage('loading')} />
       ) : (
         <View style={styles.website}>
           <WebView

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AccountStore } from '@/core/accounts/AccountStore';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { healthUpload } from '@/platform/health/upload';
-import { NotAvailable } from '@/platform/nativeService';
+import { NotAvailableError } from '@/platform/nativeService';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
@@ -22,7 +22,7 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
   const { syncing, finished } = progress;
   const available = healthUpload?.available;
   // The account learns of the sync from this screen.
-  useKeepRunning(syncing && !finished);
+  usePreventReload(syncing && !finished);
   const leave = () => navigation.goBack();
 
   return (
@@ -35,7 +35,7 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
         <View style={styles.middle}>
           {!syncing && (
             <>
-              {!available && <Text style={styles.paragraph}>{new NotAvailable('Apple Health sync').message}</Text>}
+              {!available && <Text style={styles.paragraph}>{new NotAvailableError('Apple Health sync').message}</Text>}
               {available && !onlyFull && (
                 <StartButton
                   outlined

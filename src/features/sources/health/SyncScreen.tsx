@@ -9,9 +9,9 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useIsInFront, useOnReturn, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsScreenFocused, useOnRefocus, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Divider, FixedText, LoadFailure, Page, Screen } from '@/shared/ui';
@@ -30,10 +30,10 @@ const buildState = () => ({
 export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const styles = sheet(false);
   const { top } = useInsets();
-  const { maxSync, tooLateForFull } = useSteadyStores(STORES, buildState, []);
+  const { maxSync, tooLateForFull } = useStableStores(STORES, buildState, []);
   const [recentlyDidQuick, setRecentlyDidQuick] = useState(false);
 
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
   useEffect(() => {
     if (!inFront) return;
     DefaultsStorage.getValueForKey(QUICK_SYNC_KEY, (_error, seconds) => {
@@ -43,7 +43,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
 
   const [answered, setAnswered] = useState(true);
   const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
-  useOnReturn(inFront, fetchAccounts);
+  useOnRefocus(inFront, fetchAccounts);
   useTimedFetches([[0, fetchAccounts]]);
   useOpened(() => {
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');
@@ -86,7 +86,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
       {maxSync !== 'loading' && (
         <Page tabIndex={0} style={styles.panel} contentContainerStyle={styles.body}>
           {!answered && maxSync === 'none' ? (
-            <LoadFailure ask={fetchAccounts} />
+            <LoadFailure refetch={fetchAccounts} />
           ) : uploaded ? (
             <>
               <Picture name="sync/check.png" style={styles.check} />

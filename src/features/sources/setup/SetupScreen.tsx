@@ -10,7 +10,7 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
-import { useSteadyStores } from '@/shared/hooks/useSteadyStores';
+import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -29,7 +29,7 @@ const DAYS = 7;
 export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) {
   const styles = sheet(false);
   const [week] = useState<Week>(() => ({ start: now().subtract(DAYS, 'days').startOf('day'), end: now() }));
-  const { userId, username, findings, offline } = useSteadyStores(STORES, () => buildSetupState(week), [week]);
+  const { userId, username, findings, offline } = useStableStores(STORES, () => buildSetupState(week), [week]);
   const [help, setHelp] = useState<HelpTopic>();
 
   useEffect(() => analytics.logEvent('Setup_Screen'), []);

@@ -6,7 +6,7 @@ import { useAnnouncement } from '@/platform/accessibility';
 import { Picture } from '@/shared/picture';
 import type { MainGoal } from '@/shared/questionnaire';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
-import { daylight } from '@/shared/theme';
+import { lightColors } from '@/shared/theme';
 import { Input, Spinner } from '@/shared/ui';
 import type { TourAnswers } from './answers';
 import { Hint, OnwardButton, SlideLayout } from './slideParts';
@@ -104,7 +104,7 @@ const sheet = defineSheet(({ text }) => ({
     borderRadius: 30,
     borderWidth: 2,
     textAlign: 'center',
-    color: daylight.text,
+    color: lightColors.text,
     backgroundColor: '#fff',
   },
   valid: { borderColor: '#64f10e' },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -54,7 +54,7 @@ interface ButtonProps {
 export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonProps) {
   const styles = useSheet(sheet);
   // A see-through ground only darkens the slide.
-  const ink = { color: color.startsWith('#') ? inkOn(color, true) : '#fff' };
+  const ink = { color: color.startsWith('#') ? textColorOn(color, true) : '#fff' };
   return (
     <Touchable
       label={label}

@@ -13,7 +13,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, GUTTER, iconStyle, ifSmall, LookProvider, useSheet } from '@/shared/styling';
+import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider, useSheet } from '@/shared/styling';
 import { colors as night } from '@/shared/theme';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
@@ -52,9 +52,9 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
         />
         <SlantView color={WHITE} height={SLANT} style={styles.slant} />
         <View style={{ backgroundColor: WHITE }}>
-          <LookProvider light>
+          <ThemeProvider light>
             <Buttons items={MAIN} values={values} opener={opener} />
-          </LookProvider>
+          </ThemeProvider>
           <SlantView color={BLUE} height={SLANT} style={styles.slant} />
         </View>
         <View style={{ backgroundColor: BLUE }}>
@@ -64,9 +64,9 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
           <Buttons items={ADVANCED} values={values} opener={opener} />
           <SlantView color={GREY} height={SLANT} style={styles.slant} />
         </View>
-        <LookProvider light>
+        <ThemeProvider light>
           <Vault opener={opener} />
-        </LookProvider>
+        </ThemeProvider>
       </Page>
     </Screen>
   );

@@ -8,7 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { boundsOf, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
@@ -29,7 +29,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   const [saved, setSaved] = useState(false);
   const write = useWrite();
   const timers = useTimers();
-  useKeepRunning(!saved && (earlier || Boolean(value.trim())));
+  usePreventReload(!saved && (earlier || Boolean(value.trim())));
 
   async function chooseDay() {
     const day = await askFor('date', timeSelected);

@@ -9,11 +9,11 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useAnnouncement } from '@/platform/accessibility';
 import { alert } from '@/platform/alert';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 import { askFor, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
 import {
@@ -53,7 +53,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
   const write = useWrite();
-  useKeepRunning(!savedItem && entered !== blank);
+  usePreventReload(!savedItem && entered !== blank);
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
   /** The day is kept even when the dialog for the time is dismissed. */
@@ -159,7 +159,12 @@ function TimeRow({ caption, time, onPress, children }: TimeRowProps) {
   const styles = useSheet(sheet);
   return (
     <FormRow caption={caption}>
-      <Pill role="button" label={time.format('dddd, MMM DD · h:mma')} detail={<Ago time={time} />} onPress={onPress} />
+      <Pill
+        role="button"
+        label={time.format('dddd, MMM DD · h:mma')}
+        detail={<TimeAgo time={time} />}
+        onPress={onPress}
+      />
       {children ? <Text style={styles.duration}>{children}</Text> : null}
     </FormRow>
   );

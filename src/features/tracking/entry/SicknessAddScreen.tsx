@@ -2,11 +2,11 @@ import { Fragment, useState } from 'react';
 import { Text, View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
-import { fromPicker, now, toPicker } from '@/core/time';
+import { fromPickerTime, now, toPickerTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { isIos } from '@/platform/os';
 import { Slider } from '@/platform/slider';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -36,7 +36,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const write = useWrite();
   const timers = useTimers();
   const chosen = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
-  useKeepRunning(!leaving && (earlier || intensity !== 1 || chosen.length > 0 || Boolean(note)));
+  usePreventReload(!leaving && (earlier || intensity !== 1 || chosen.length > 0 || Boolean(note)));
   const styles = sheet(false);
   const color = TextUtils.getColorForIntensity(intensity);
 
@@ -73,9 +73,9 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
       <DateField
         label="Time"
         mode="datetime"
-        value={toPicker(timeSelected)}
+        value={toPickerTime(timeSelected)}
         latest={opened.valueOf()}
-        onChange={(time) => setTimeSelected(fromPicker(time))}
+        onChange={(time) => setTimeSelected(fromPickerTime(time))}
       />
       <Button label="Continue" onPress={() => setPanelOpen(false)} />
     </ModalPanel>

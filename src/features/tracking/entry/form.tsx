@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { DateTime, fromPicker, toPicker } from '@/core/time';
+import { DateTime, fromPickerTime, toPickerTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { useAnnouncement } from '@/platform/accessibility';
 import { type DateMode, dateDialog } from '@/platform/dateTime';
@@ -105,8 +105,13 @@ export function WhenRow(props: WhenProps) {
 /** Nothing when the dialog is dismissed. No day after today is offered. */
 export async function askFor(mode: DateMode, from: DateTime): Promise<DateTime | undefined> {
   const latest = mode === 'date' ? DateTime.at(Date.now()).endOf('day').valueOf() : undefined;
-  const time = await dateDialog.ask({ label: mode === 'date' ? 'Date' : 'Time', mode, value: toPicker(from), latest });
-  return time === undefined ? undefined : fromPicker(time);
+  const time = await dateDialog.ask({
+    label: mode === 'date' ? 'Date' : 'Time',
+    mode,
+    value: toPickerTime(from),
+    latest,
+  });
+  return time === undefined ? undefined : fromPickerTime(time);
 }
 
 /**

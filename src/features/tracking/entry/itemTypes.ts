@@ -9,7 +9,7 @@ import {
   POUNDS_PER_KILOGRAM,
   weighsInKilograms,
 } from '@/core/text/units';
-import { type DateTime, onTodaysClock } from '@/core/time';
+import { type DateTime, inCurrentOffset } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { type Checked, FLIPPED, implausible, NO_VALUE, type Objection } from './checks';
 
@@ -188,7 +188,7 @@ export const WORKOUT_TYPES = [
 /** A night that has just ended, a visit's own times, or the past half hour. */
 export function firstSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
   if (type === 'sleep') {
-    const woke = onTodaysClock(opened).subtract(10, 'minutes').startOf('hour');
+    const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
     return { startTime: woke.subtract(9, 'hours'), endTime: woke };
   }
   if (startTime && endTime) return { startTime, endTime };

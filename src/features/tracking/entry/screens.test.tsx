@@ -5,10 +5,10 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { pass, stackOf } from '@/testing/openApp';
-import { heard } from '@/testing/person';
-import { alert, alertTitles, DATA, eachBeginsAnew, ID, inTurn, NOW, open, tap, type } from '@/testing/screens';
+import { announcements } from '@/testing/person';
+import { alert, alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap, type } from '@/testing/screens';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const ok = { status: 'ok' };
 const time = '2026-11-04T12:00:00Z';
@@ -19,7 +19,7 @@ test.each<[RouteName, object, string, string]>([
   ['BloodAdd', { type: 'blood', subtype: 'LDL' }, 'bloodlevel', 'VALUE'],
   ['SicknessAdd', { type: 'injury' }, 'injury', 'Body part'],
 ])('%s %j keeps what was typed through failures, and a double press sends once', async (route, params, kind, field) => {
-  const { posted } = await open(route, params, { [`${DATA}/create/${kind}/`]: inTurn(refused(), offline, ok) });
+  const { posted } = await open(route, params, { [`${DATA}/create/${kind}/`]: inSequence(refused(), offline, ok) });
   type(field, '3.1');
   for (const failures of [1, 2]) {
     await tap('Save');
@@ -162,7 +162,7 @@ test('a symptom leaves its list only when the back end has deleted it', async ()
       [`${DATA}/days/2024-12-04/2026-11-04/symptom/`]: {
         symptoms: [{ id: 'a', time, kind: 'headache', intensity: 0 }],
       },
-      [`${DATA}/delete/a/symptom/`]: inTurn(offline, ok),
+      [`${DATA}/delete/a/symptom/`]: inSequence(offline, ok),
     },
   );
   await tap('Delete Headache');
@@ -179,7 +179,7 @@ test('a new glucose value shows on return to the blood levels', async () => {
   await tap('Add glucose');
   type('VALUE', '99');
   await tap('Save');
-  expect(heard().at(-1)).toBe('Saved!');
+  expect(announcements().at(-1)).toBe('Saved!');
   await pass(200);
   expect(screen.getByText('99 mg/dL')).toBeOnTheScreen();
   expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();

@@ -13,14 +13,14 @@ import { analytics } from '@/platform/analytics';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { GoalHelpers } from '@/shared/goals';
-import { useAnswer } from '@/shared/hooks/useAnswer';
-import { afterDoubleTap } from '@/shared/hooks/useRowTaps';
+import { afterDoubleTap } from '@/shared/hooks/useDoubleTapGuard';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useLook, useSheet } from '@/shared/styling';
+import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { LoadFailure, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { GOAL_CATEGORIES, type GoalCategory } from './categories';
 import { LevelChoice } from './LevelChoice';
@@ -59,13 +59,13 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const write = useWrite();
   const timers = useTimers();
 
-  const lastWeek = useAnswer(() => {
+  const lastWeek = useRequest(() => {
     // After a link nothing else has asked which goals are set already, and an answer may have been lost.
     if (!GoalStore.getActiveGoals().length)
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
     return TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
   });
-  useTimedFetches([[0, lastWeek.ask]]);
+  useTimedFetches([[0, lastWeek.refetch]]);
   useOpened(() => {
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
@@ -138,7 +138,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
             />
           ))}
         </Page>
-      ) : lastWeek.failed ? (
+      ) : lastWeek.isError ? (
         <LoadFailure {...lastWeek} />
       ) : (
         <View style={styles.loading}>
@@ -166,7 +166,7 @@ function CategoryRow({ category, figure, active, onPress }: RowProps) {
     <Touchable
       label={active ? `${title}, goal set` : title}
       value={figure?.join(' ').trim()}
-      underlay={useLook().colors.pressed}
+      underlay={useTheme().colors.pressed}
       onPress={onPress}
       style={styles.row}
     >

@@ -7,12 +7,12 @@ import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { answerWith, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, ID, inTurn, open, tap } from '@/testing/screens';
+import { alertTitles, DATA, ID, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
 import { daysOfGoal } from './goalDays';
 import type { LastWeek } from './lastWeek';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const IDLE: LastWeek = {
   steps: 0,
@@ -58,13 +58,13 @@ test('a goal is made once all of last week is known, and Start works again after
     'CreateGoal',
     { from: 'todo' },
     {
-      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: inTurn(offline, {
+      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: inSequence(offline, {
         step_count: [{ date: '2026-10-28', steps: 10_000 }],
       }),
-      [`${DATA}/days/2026-10-26/2026-11-09/goals/`]: inTurn(offline, {
+      [`${DATA}/days/2026-10-26/2026-11-09/goals/`]: inSequence(offline, {
         goals: [{ id: 'b', goal_type: 'meditation', ...week }],
       }),
-      'goal/create/': inTurn(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
+      'goal/create/': inSequence(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
     },
   );
   expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { fetchSince, useHistory } from './useHistory';
@@ -104,7 +104,7 @@ function Reading({ value, time, source, fetched, unit }: Latest & { unit: string
       </Text>
       {time && (
         <Text style={styles.time}>
-          <Ago time={time} /> from {source ?? ''}
+          <TimeAgo time={time} /> from {source ?? ''}
         </Text>
       )}
     </View>

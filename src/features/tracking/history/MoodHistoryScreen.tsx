@@ -28,7 +28,7 @@ export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHisto
     <Screen edges="top">
       <List
         data={days}
-        empty={<EmptyState answer={answer} title="No moods in the last 60 days" />}
+        empty={<EmptyState request={answer} title="No moods in the last 60 days" />}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <PageHeading icon="icons/icon_mood.png" title="Mood Scores" line="History of your mood over time">

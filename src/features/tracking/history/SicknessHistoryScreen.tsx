@@ -5,7 +5,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useRowTaps } from '@/shared/hooks/useRowTaps';
+import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
@@ -24,7 +24,7 @@ const fetchAilments = (userId: string) => fetchSince(now().subtract(700, 'days')
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
   const { entries: days, answer } = useHistory(STORES, readDays, fetchAilments);
-  const onTap = useRowTaps();
+  const onTap = useDoubleTapGuard();
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
     <Button
@@ -39,7 +39,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
     <Screen ground={GREEN} edges="top">
       <List
         data={days}
-        empty={<EmptyState answer={answer} title="Nothing recorded yet" />}
+        empty={<EmptyState request={answer} title="Nothing recorded yet" />}
         initialNumToRender={4}
         keyExtractor={([day]) => day}
         contentContainerStyle={styles.list}

@@ -1,11 +1,11 @@
 import { type AnyStore, useStores } from '@/core/flux';
-import type { Endpoint } from '@/core/tarrow/intake/answers';
+import type { Endpoint } from '@/core/tarrow/intake/responses';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type Asking, allAnswered, useAnswer } from '@/shared/hooks/useAnswer';
+import { allAnswered, type RequestState, useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsScreenFocused } from '@/shared/navigation';
 
 const NONE: AnyStore[] = [];
 
@@ -14,11 +14,11 @@ export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
   fetch: (userId: string) => Promise<boolean>,
-): { entries: T; answer: Asking } {
+): { entries: T; answer: RequestState } {
   const userId = UserStore.getViewer()?.id ?? '';
-  const inFront = useIsInFront();
-  const answer = useAnswer(async () => userId !== '' && fetch(userId));
-  useTimedFetches([[0, answer.ask]]);
+  const inFront = useIsScreenFocused();
+  const answer = useRequest(async () => userId !== '' && fetch(userId));
+  useTimedFetches([[0, answer.refetch]]);
   const entries = useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
   return { entries, answer };
 }

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { defineSheet, pillShape, useSheet } from '@/shared/styling';
 import type { Meaning } from './meanings';
 
@@ -10,7 +10,7 @@ export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
     <View style={styles.chips}>
       {meanings.map(({ text, color }) => (
         <View key={text} style={pillShape(color ?? 'rgba(255,255,255,0.2)')}>
-          <Text style={[styles.text, color ? { color: inkOn(color) } : null]}>{text}</Text>
+          <Text style={[styles.text, color ? { color: textColorOn(color) } : null]}>{text}</Text>
         </View>
       ))}
     </View>

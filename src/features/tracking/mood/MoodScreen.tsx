@@ -5,11 +5,11 @@ import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useKeepRunning } from '@/platform/frame/keepRunning';
+import { usePreventReload } from '@/platform/frame/preventReload';
 import { Haptics } from '@/platform/haptics';
 import { useInsets } from '@/platform/insets';
 import { DemoFlag } from '@/settings';
-import { useBegun } from '@/shared/hooks/useBegun';
+import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
@@ -46,10 +46,10 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   const styles = sheet(false);
   useOpened(() => setOpened(true));
   const rated = (deck?.doneCards.length ?? 0) > 1;
-  useKeepRunning(rated && submission?.status !== 'saved' && submission?.status !== 'local');
+  usePreventReload(rated && submission?.status !== 'saved' && submission?.status !== 'local');
   const leave = () => navigation.close();
   const handleBack = () => (deck && rated ? askBeforeLeaving(deck, leave) : leave());
-  useBegun(rated && !submission, handleBack);
+  usePreventLeave(rated && !submission, handleBack);
   const started = Boolean(deck);
   useEffect(() => {
     if (started && viewer) analytics.logEvent('Mood_started', { days: viewer.daysSinceSignup });

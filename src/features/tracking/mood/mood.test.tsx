@@ -4,18 +4,18 @@ import { PanResponder } from 'react-native';
 import { now } from '@/core/time';
 import * as backButton from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { heard } from '@/testing/person';
-import { alert, alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
+import { announcements } from '@/testing/person';
+import { alert, alertTitles, DATA, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
 import { HISTORY_MEANINGS, meaningsOf } from './meanings';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
 jest.spyOn(notifications, 'getPermission').mockResolvedValue('granted');
@@ -49,7 +49,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   expect(listen.mock.lastCall?.[0]()).toBe(true);
   const asked = ['Only rated 2 cards!', expect.stringMatching(/7 remaining.*8 more/s), expect.anything()];
   expect(alert.mock.calls).toEqual([asked, asked]);
-  expect(areScreensNeeded()).toBe(true);
+  expect(doScreensPreventReload()).toBe(true);
   for (const _ of [1, 2]) await vote('Undo');
   await answerAll();
 
@@ -81,18 +81,18 @@ test('VoiceOver and TalkBack say each feeling as its card comes, and that the sc
   await open('MoodAdd', {}, {}, veteran());
   await vote('Impatient');
   await answerAll();
-  expect(heard()).toEqual([...Array(9).fill(expect.stringMatching(/^Feeling \w+\?$/)), 'Mood Saved!']);
-  expect(new Set(heard()).size).toBe(10);
+  expect(announcements()).toEqual([...Array(9).fill(expect.stringMatching(/^Feeling \w+\?$/)), 'Mood Saved!']);
+  expect(new Set(announcements()).size).toBe(10);
 });
 
 test('nothing says "saved" until it is, and the same answers can be sent again', async () => {
-  const answers = { 'create/mood/': inTurn(refused(), offline, { status: 'ok' }) };
+  const answers = { 'create/mood/': inSequence(refused(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
   await answerAll();
   for (const failure of ['refused', 'lost']) {
     expect(screen.queryByText(/saved/i)).toBeNull();
     expect(screen.getByLabelText('CONTINUE')).toBeOnTheScreen();
-    expect(areScreensNeeded()).toBe(true);
+    expect(doScreensPreventReload()).toBe(true);
     if (failure === 'lost') {
       await tap('ADD A NOTE');
       act(() => void NavigationService.goBack());
@@ -102,7 +102,7 @@ test('nothing says "saved" until it is, and the same answers can be sent again',
   }
   expect(alertTitles()).toEqual(['Something went wrong saving your score', 'Error saving your score']);
   expect(screen.getByText(/have been saved/)).toBeOnTheScreen();
-  expect(areScreensNeeded()).toBe(false);
+  expect(doScreensPreventReload()).toBe(false);
   const surveys = posted().flatMap(({ path, body }) => (path === 'create/mood/' ? [body] : []));
   expect(surveys).toEqual(Array(3).fill(surveys[0]));
   expect(schedule).toHaveBeenCalledTimes(3);

@@ -1,14 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
-import { areScreensNeeded } from '@/platform/frame/keepRunning';
+import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { makeRoomForAll } from '@/testing/person';
-import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap, type } from '@/testing/screens';
+import { alertTitles, DATA, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const [LIST, WRITE] = [`${DATA}/attributes/`, 'data/user/create/attribute/'];
 const ok = { status: 'ok' };
@@ -48,7 +48,7 @@ test('a tick that was made on another device meanwhile stays', async () => {
 });
 
 test('a tick that was not stored goes away, and one made just before leaving is stored', async () => {
-  const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: inTurn(offline, ok) };
+  const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: inSequence(offline, ok) };
   const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
   await tap('Swim');
   expect(screen.getByLabelText('Swim')).toBeChecked();
@@ -61,7 +61,7 @@ test('a tick that was not stored goes away, and one made just before leaving is 
 });
 
 test('a typed answer lasts through tabs and failures, and a keystroke draws its own question alone', async () => {
-  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: inTurn(refused(), ok) });
+  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: inSequence(refused(), ok) });
   const question = QUESTIONS.healthgoal.title;
   const draws = jest.spyOn(ui, 'Input');
   type(question, 'Run far');
@@ -74,7 +74,7 @@ test('a typed answer lasts through tabs and failures, and a keystroke draws its 
   expect(screen.getByLabelText(/^Goals, 1 of 6/)).toBeOnTheScreen();
   type(question, 'Run far');
   await tap('Save');
-  expect([screen.queryByLabelText('Save'), areScreensNeeded()]).toEqual([null, false]);
+  expect([screen.queryByLabelText('Save'), doScreensPreventReload()]).toEqual([null, false]);
   expect(values(posted())).toEqual(['Run far', 'Run far']);
 });
 
@@ -109,7 +109,7 @@ test.each([
 });
 
 test('a birthday is called updated only when it is', async () => {
-  const answers = { 'user/change/birthday/': inTurn(refused(), ok) };
+  const answers = { 'user/change/birthday/': inSequence(refused(), ok) };
   const { posted } = await open('Birthday', { from: 'settings' }, answers, { birthday: DateTime.local(1985, 2, 7) });
   await tap('Year, 1985');
   expect(screen.queryByLabelText('2009')).toBeNull();

@@ -12,7 +12,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
 import { BackButton, Card, EmptyState, Page, Screen, Spinner } from '@/shared/ui';
@@ -36,12 +36,12 @@ export default function SleepScreen() {
   const [days] = useState(() => TextUtils.getDayRange(first, last));
   const { viewer, sleep, loadedSleep } = useStores(STORES, () => buildSleepState(days), []);
   const [userId, username] = [viewer?.id, viewer?.username];
-  const answer = useAnswer(async () =>
+  const answer = useRequest(async () =>
     userId && username
       ? SleepActionCreators.fetchSmartSleepForDays(userId, username, first.dayKey(), last.dayKey())
       : false,
   );
-  const { ask } = answer;
+  const { refetch } = answer;
   const asked = useRef(false);
   // Once at opening, and again whenever the store has forgotten its nights.
   useEffect(() => {
@@ -51,8 +51,8 @@ export default function SleepScreen() {
       analytics.logEvent('Sleep_Page');
     }
     asked.current = true;
-    ask();
-  }, [userId, username, loadedSleep, ask]);
+    refetch();
+  }, [userId, username, loadedSleep, refetch]);
 
   const styles = sheet(false);
   return (
@@ -72,7 +72,7 @@ export default function SleepScreen() {
             <Chart sleep={sleep} />
             {!sleep.nights.length && (
               <EmptyState
-                answer={answer}
+                request={answer}
                 icon="icons/icon_sleep.png"
                 title="No nights yet"
                 message="Your nights will show here once they are tracked."

@@ -2,11 +2,11 @@ import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { holdTime, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, eachBeginsAnew, inTurn, open, tap } from '@/testing/screens';
+import { alertTitles, DATA, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
 import { adjust, beginEditing } from './editing';
 import { bedtimeAt, clockAt, nightColumns } from './nightChart';
 
-eachBeginsAnew();
+resetBeforeEach();
 
 const at = (day: number, hour: number, minute = 0) => DateTime.local(2026, 10, day, hour, minute);
 const id = '1'.repeat(36);
@@ -38,7 +38,7 @@ test('an edit that was lost can be sent again, and then the nights are fetched a
   const { posted, requests } = await open(
     'EditSleep',
     { sleep: { id, ...night } },
-    { [EDIT]: inTurn(offline, { status: 'ok' }) },
+    { [EDIT]: inSequence(offline, { status: 'ok' }) },
   );
   await tap('End +15');
   await tap('Save changes');

@@ -1,4 +1,4 @@
-import { halvesUp, toDecimals } from '@/core/text/rounding';
+import { nudgeAwayFromZero, toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import type { GoalKind, Terms } from './types';
@@ -14,7 +14,7 @@ function change(current: number, { start }: Terms, amount: (difference: number) 
 
 const unit = TextUtils.getWeightUnit;
 const weight = (pounds: number, viewer: Person) =>
-  TextUtils.getFormattedWeight(halvesUp(pounds), unit(viewer) === 'kg', 1);
+  TextUtils.getFormattedWeight(nudgeAwayFromZero(pounds), unit(viewer) === 'kg', 1);
 const percent = (value: number) => `${toDecimals(value, 1)}%`;
 
 export const body = {

@@ -3,7 +3,7 @@ import { Animated, AppState, Easing, StyleSheet, Text, View } from 'react-native
 import Svg, { Circle, Path } from 'react-native-svg';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
-import { useIsInFront } from '@/shared/navigation';
+import { useIsScreenFocused } from '@/shared/navigation';
 import { fill, medium, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 import { MOMENTS, type Moment } from './dayMoments';
@@ -54,7 +54,7 @@ const handTurns = (() => {
  */
 export function DayFilm() {
   const [reel] = useState(() => new Animated.Value(0));
-  const inFront = useIsInFront();
+  const inFront = useIsScreenFocused();
 
   // It rests under another screen: in a browser, lists draw no further rows while an animation runs.
   useEffect(() => {

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
-import { eachSignsOut, leaveFor, press, wait } from '@/testing/person';
+import { press, sendToBackgroundFor, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoggedOutScreen from './LoggedOutScreen';
 
@@ -10,7 +10,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const CANNOT_CONNECT = 'Unable to connect to Quorvel. Please check phone settings and try again.';
 
-eachSignsOut();
+signOutAfterEach();
 
 async function open() {
   const props = screenProps();
@@ -48,11 +48,11 @@ test('the ways in come by themselves once the phone lets the app through, and a 
   UserActions.receiveAuthToken(null);
   await open();
   expect(screen.getByText('Cannot connect to Quorvel')).toBeTruthy();
-  await leaveFor(0);
+  await sendToBackgroundFor(0);
   answerWith({ 'account/': refused() });
   await wait(2000);
   answerWith({ 'account/': offline });
-  await leaveFor(0);
+  await sendToBackgroundFor(0);
   await wait(2000);
   expect(screen.getByRole('button', { name: 'Get started on Quorvel' })).toBeTruthy();
   expect(alert).not.toHaveBeenCalled();

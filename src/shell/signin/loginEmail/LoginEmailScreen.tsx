@@ -11,7 +11,7 @@ import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
-import { endAttempt } from '../authReply';
+import { cancelAttempt } from '../authReply';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
@@ -49,7 +49,7 @@ export default function LoginEmailScreen({
 
   useNextScreens('Home', 'Welcome');
   // On a shared laptop the next person may be there when the answer comes.
-  useEffect(() => endAttempt, []);
+  useEffect(() => cancelAttempt, []);
 
   /** The start screen knows where a signed-in person goes. */
   function redirect() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ApiClient, type Outcome, telling } from '@/core/api';
+import { ApiClient, type Outcome, withFailureAlert } from '@/core/api';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
@@ -17,10 +17,10 @@ const LOST: Outcome = { ok: false, reason: 'lost' };
 
 async function loginUser(email: string, password: string): Promise<Outcome> {
   const asked = await requestToken('user/verify/', { email, password });
-  if (!asked.ok) return telling(asked, () => alert(CANNOT_CONNECT));
+  if (!asked.ok) return withFailureAlert(asked, () => alert(CANNOT_CONNECT));
   const { token, user } = asked.value;
   if (isIos && user) DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', () => {});
-  if (!token || !user) return telling(REFUSED, invalidLoginAlert);
+  if (!token || !user) return withFailureAlert(REFUSED, invalidLoginAlert);
   acceptToken({ token, user });
   UserActions.receiveViewer(user);
   return { ok: true, value: undefined };
@@ -40,10 +40,10 @@ export function useLogin(onSignedIn: () => void) {
   async function sendLoginLink(email: string): Promise<Outcome> {
     const answer = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { email });
     // Without a network there is no answer at all, and no link could be sent either.
-    if (Object.keys(answer).length === 0) return telling(LOST, () => alert(CANNOT_CONNECT));
+    if (Object.keys(answer).length === 0) return withFailureAlert(LOST, () => alert(CANNOT_CONNECT));
     setTries(tries + 1);
     if (answer.taken === false)
-      return telling(REFUSED, () => alert('Email does not exist!', `${email} is not a Quorvel account`));
+      return withFailureAlert(REFUSED, () => alert('Email does not exist!', `${email} is not a Quorvel account`));
     return UserActionCreators.resetPassword(email);
   }
 

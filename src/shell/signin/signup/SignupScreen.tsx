@@ -12,7 +12,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { type TakenAddresses, useEmailAddress } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { isSignedIn, readAccount } from '../account';
-import { endAttempt } from '../authReply';
+import { cancelAttempt } from '../authReply';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
@@ -66,7 +66,7 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
 
   // Somebody may cancel to correct the address: the account with the wrong one must not greet them.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it ends with what the form says
-  useEffect(() => endAttempt, [typed, form.email]);
+  useEffect(() => cancelAttempt, [typed, form.email]);
 
   const change = (part: Partial<SignupForm>) => setTyped((before) => ({ ...before, ...part }));
 

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { type Answers, answerWith, offline, refused } from '@/testing/backend';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import SignupScreen from './SignupScreen';
 import { generateUsername } from './signupForm';
@@ -21,7 +21,7 @@ const filled = {
   'Repeat password': 'ten green bottles',
 };
 
-eachSignsOut();
+signOutAfterEach();
 
 function open(answers: Answers, params = {}) {
   const requests = answerWith(answers);

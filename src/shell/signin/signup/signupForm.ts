@@ -19,7 +19,7 @@ const SHORTEST_USERNAME = 7;
 const COVERS = 15;
 
 /** The first thing that is wrong with the form, in the order in which it is filled in. */
-export function faultOf(form: SignupForm): string | undefined {
+export function findFormError(form: SignupForm): string | undefined {
   if (!form.email) return EMPTY_EMAIL;
   if (!form.validEmail)
     return form.emailWarning === 'taken'

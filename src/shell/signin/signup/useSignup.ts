@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ApiClient, type Failure, type Outcome, telling } from '@/core/api';
+import { ApiClient, type Failure, type Outcome, withFailureAlert } from '@/core/api';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
@@ -10,7 +10,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { RouteParams } from '@/shared/navigation';
 import { type AuthReply, acceptToken, requestToken } from '../authReply';
-import { accountOf, faultOf, type SignupForm } from './signupForm';
+import { accountOf, findFormError, type SignupForm } from './signupForm';
 
 /** What the product tour has asked before it led here. */
 export type TourAnswers = Pick<RouteParams['Signup'], 'devices' | 'goal' | 'workouts' | 'placesSelected'>;
@@ -72,9 +72,9 @@ export function useSignup(tour: TourAnswers) {
 
   function submit(form: SignupForm) {
     if (submitting || completed) return;
-    const fault = faultOf(form);
+    const fault = findFormError(form);
     if (fault) return alert('', fault);
-    write.run(() => telling(createAccount(form), explain), { key: String(attempt) });
+    write.run(() => withFailureAlert(createAccount(form), explain), { key: String(attempt) });
   }
 
   return { submitting, completed, submit, cancel: () => setAttempt(attempt + 1) };

@@ -5,13 +5,13 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
-import { NavigationBarLook } from '@/platform/NavigationBarLook';
+import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { useNotch } from '@/shared/hooks/useNotch';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { type Focus, type ScreenProps, useOpened, withNavigationFocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { daylight } from '@/shared/theme';
+import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { readAccount, useAccount } from '../account';
 import { NightScene } from '../scene/NightScene';
@@ -74,7 +74,7 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <NavigationBarLook light />
+      <NavigationBarStyle light />
       <WelcomeHeader viewer={viewer} />
       <View style={styles.steps}>
         {welcomeSteps(setup).map((step, i) => (
@@ -111,7 +111,7 @@ function Step({ step: { name, done, dimmed, nameDimmed, arrow }, number, onPress
         )}
       </View>
       <Text style={[styles.name, nameDimmed && styles.nameDimmed, done && styles.nameDone]}>{name}</Text>
-      {arrow ? <Picture name="arrows/arrow_right.png" tint={daylight.textQuiet} /> : null}
+      {arrow ? <Picture name="arrows/arrow_right.png" tint={lightColors.textQuiet} /> : null}
     </Touchable>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
-import { colors, daylight } from '@/shared/theme';
+import { colors, lightColors } from '@/shared/theme';
 import { HORIZON } from '../scene/NightScene';
 
 const { windowWidth, windowHeight, bigPhone, ipx } = getSizes();
@@ -58,10 +58,10 @@ export const welcomeStyles = StyleSheet.create({
     minHeight: ifSmall(60, 74),
     paddingHorizontal: 12,
     borderBottomWidth: 1,
-    borderBottomColor: daylight.hairline,
+    borderBottomColor: lightColors.hairline,
   },
   stepDimmed: { opacity: 1 / 3 },
-  stepPressed: { backgroundColor: daylight.panelSoft },
+  stepPressed: { backgroundColor: lightColors.panelSoft },
   number: {
     width: ifSmall(32, 38),
     height: ifSmall(32, 38),
@@ -71,10 +71,10 @@ export const welcomeStyles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: '#0f2c47',
   },
-  numberDone: { backgroundColor: daylight.good },
+  numberDone: { backgroundColor: lightColors.good },
   numberText: textStyle(medium, ifSmall(16, 19)),
   check: { width: 20, height: 20 },
-  name: { flex: 1, ...textStyle(medium, ifSmall(16, 19), daylight.text, ifSmall(21, 25)) },
+  name: { flex: 1, ...textStyle(medium, ifSmall(16, 19), lightColors.text, ifSmall(21, 25)) },
   nameDimmed: { color: '#5c6e7b' },
-  nameDone: { color: daylight.good },
+  nameDone: { color: lightColors.good },
 });

@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useOnReturn, useOpened } from '@/shared/navigation';
+import { useOnRefocus, useOpened } from '@/shared/navigation';
 import type { Setup } from './welcomeSteps';
 
 /** The steps whose screens the person went to; each counts once they are back. */
@@ -53,7 +53,7 @@ export function useSetup(focused: boolean, daysSinceSignup: number | undefined) 
     checkNextStage();
   });
 
-  useOnReturn(focused, () => {
+  useOnRefocus(focused, () => {
     checkHealthKit();
     checkNextStage();
   });

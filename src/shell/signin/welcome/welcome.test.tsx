@@ -6,7 +6,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { notifications } from '@/platform/notifications';
 import { updateFocus } from '@/shared/navigation';
 import { answerWith, offline, signIn } from '@/testing/backend';
-import { eachSignsOut, press, wait } from '@/testing/person';
+import { press, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import type { Home } from '../../home/Home';
 import { refetchAttributes } from '../../home/requests';
@@ -54,7 +54,7 @@ test.each<[string, Partial<Setup>, string]>([
 });
 
 describe('on an iPhone', () => {
-  eachSignsOut();
+  signOutAfterEach();
 
   async function open() {
     const props = screenProps();

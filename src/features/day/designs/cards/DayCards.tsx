@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
-import { Touchable, usePull } from '@/shared/ui';
+import { Touchable, usePullToRefresh } from '@/shared/ui';
 import { WhileShowing } from '../../WhileShowing';
 import { SleepButtons } from '../RowButton';
 import { hoursOf } from '../simple/stats';
@@ -27,7 +27,7 @@ const STACK = [
 export function DayCards(props: Props) {
   const { light, old, handleDayPress } = props;
   const styles = stackSheet(light);
-  const refreshControl = usePull({ onRefresh: () => props.handleRefresh?.() });
+  const refreshControl = usePullToRefresh({ onRefresh: () => props.handleRefresh?.() });
   return (
     <WhileShowing showing={props.showing}>
       <ScrollView refreshControl={isIos ? refreshControl : undefined}>

@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import type { Tint } from '../../productivity/getProductivityTint';
 import { cardStyles as styles } from './styles';
 
@@ -119,7 +119,7 @@ function Aside({ old, latest, secondTitle, long, visits }: TintedDayCardProps) {
     <View style={[styles.aside, long && styles.longAside]}>
       <Text style={styles.asideText}>{long ? `Last ${how}` : 'Last measured'}</Text>
       <Text style={styles.asideTime}>
-        <Ago time={latest} />
+        <TimeAgo time={latest} />
       </Text>
     </View>
   );

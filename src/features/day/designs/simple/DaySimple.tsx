@@ -6,21 +6,21 @@ import { isIos } from '@/platform/os';
 import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { usePull } from '@/shared/ui';
+import { usePullToRefresh } from '@/shared/ui';
 import { DayPhotos } from '../../helix/DayPhotos';
 import { WhileShowing } from '../../WhileShowing';
 import { RowButton, SleepButtons } from '../RowButton';
-import { valueSize } from './look';
 import { rowsOf, type SimpleRow } from './rows';
 import { StatRow } from './StatRow';
 import { getRenderStats, type SimpleDayProps } from './stats';
+import { valueSize } from './styles';
 import { Workouts } from './Workouts';
 
 /** One day as a list of figures. */
 export function DaySimple(props: SimpleDayProps) {
   const { guest, light, photos } = props;
   const styles = sheet(light);
-  const refreshControl = usePull({ onRefresh: () => props.handleRefresh?.() });
+  const refreshControl = usePullToRefresh({ onRefresh: () => props.handleRefresh?.() });
   const stats = getRenderStats(props);
   return (
     <WhileShowing showing={props.showing}>

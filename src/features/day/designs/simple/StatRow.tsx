@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
-import { lookOf } from '@/shared/theme';
+import { themeOf } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { DesignSection } from '../types';
-import { rowSheet } from './look';
 import type { SimpleRow } from './rows';
+import { rowSheet } from './styles';
 
 interface Props {
   row: SimpleRow;
@@ -49,7 +49,7 @@ export function StatRow({ row, fontSize, light, handleDayPress, children }: Prop
       label={`${title}, ${value ?? ''}${units ?? ''}`}
       onPress={() => handleDayPress(section)}
       style={styles.row}
-      underlay={lookOf(light).colors.pressed}
+      underlay={themeOf(light).colors.pressed}
     >
       {content}
     </Touchable>

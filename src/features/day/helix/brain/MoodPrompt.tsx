@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
-import { fonts, lookOf } from '@/shared/theme';
+import { fonts, themeOf } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodPress }: Props) {
   const styles = sheet(light);
   const early = percent < 55;
-  const look = lookOf(light).colors;
+  const look = themeOf(light).colors;
   return (
     <Touchable
       onPress={handleMoodPress}

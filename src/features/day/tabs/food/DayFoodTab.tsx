@@ -7,7 +7,7 @@ import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
 import { FoodTimingTimeline } from '@/shared/eating';
 import { lazySheet } from '@/shared/styling';
-import { Button, Gradually } from '@/shared/ui';
+import { Button, Deferred } from '@/shared/ui';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
 import { MealsSummary } from './meals/MealsSummary';
@@ -84,15 +84,15 @@ export function DayFoodTab(props: DayFoodTabProps) {
           style={styles.upload}
         />
       )}
-      <Gradually>
+      <Deferred>
         {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
-        <Gradually>
+        <Deferred>
           {renderFoodQuality(props)}
           {self && !props.lost && healthFood && viewer?.id && (
             <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
           )}
-        </Gradually>
-      </Gradually>
+        </Deferred>
+      </Deferred>
     </ScrollView>
   );
 }

@@ -4,7 +4,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { useKeyboardRoom } from '@/platform/useKeyboardRoom';
+import { useKeyboardPadding } from '@/platform/useKeyboardPadding';
 import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -42,7 +42,7 @@ export function DayMindTab(props: DayMindTabProps) {
   const styles = sheet(light);
   const empty = !moods.length && !journalItems.length;
   const page = useRef<ScrollView>(null);
-  const { room, ...focus } = useKeyboardRoom(() => page.current);
+  const { room, ...focus } = useKeyboardPadding(() => page.current);
   return (
     <ScrollView
       ref={page}
@@ -56,7 +56,7 @@ export function DayMindTab(props: DayMindTabProps) {
       {!empty || isToday ? (
         <Text style={[styles.title, empty && styles.dimmed]}>What’s on your mind?</Text>
       ) : answer?.answered === false ? (
-        <LoadFailure asking={props.refreshing} why={answer.why} ask={props.handleRefresh} />
+        <LoadFailure isFetching={props.refreshing} reason={answer.why} refetch={props.handleRefresh} />
       ) : (
         <Text style={[styles.title, styles.dimmed]}>{answer && `No mood checked ${date.format('dddd')}`}</Text>
       )}

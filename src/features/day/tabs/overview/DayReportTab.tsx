@@ -48,7 +48,7 @@ export function DayReportTab(props: Props) {
 
   if (!data.steps?.count && !data.visits?.length && !data.sleep?.duration && !data.computer?.total)
     return props.lost && handlers.handleRefresh ? (
-      <LoadFailure asking={refreshing} why={props.why} ask={handlers.handleRefresh} />
+      <LoadFailure isFetching={refreshing} reason={props.why} refetch={handlers.handleRefresh} />
     ) : (
       <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />
     );

@@ -32,7 +32,7 @@ export function DayPlacesTab(props: DayPlacesTabProps) {
   if (guest) return null;
   if (!visits.length && (initialDelay || !hasPlaces))
     return props.lost ? (
-      <LoadFailure asking={props.refreshing} ask={props.handleRefresh} />
+      <LoadFailure isFetching={props.refreshing} refetch={props.handleRefresh} />
     ) : (
       <EmptyState icon="icons/icon_location.png" title={`No places tracked on ${date.format('MMMM D')}`} />
     );

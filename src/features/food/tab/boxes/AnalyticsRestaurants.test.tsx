@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DateTime, now } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import { settings } from '@/settings';
-import { expectDrawnOnce, watched } from '@/testing/steady';
+import { expectRenderedOnce, watched } from '@/testing/steady';
 import { AnalyticsRestaurants } from './AnalyticsRestaurants';
 
 test('a restaurant is told by the usual length of a visit, and the list leads to its guide', () => {
@@ -23,5 +23,5 @@ test('the list is not drawn again while nothing about it changes', async () => {
   await loadDrawing('meals/divider.png');
   const restaurants = watched([{ id: '1' }]);
   const navigate = jest.fn();
-  await expectDrawnOnce(() => <AnalyticsRestaurants restaurants={restaurants} navigate={navigate} />);
+  await expectRenderedOnce(() => <AnalyticsRestaurants restaurants={restaurants} navigate={navigate} />);
 });

@@ -7,7 +7,7 @@ import { type Guide, GuideButton } from '@/shared/food/GuideButton';
 import type { RestaurantEntry } from '@/shared/food/records';
 import type { Navigation } from '@/shared/navigation';
 import { bold, centred, circle, iconStyle, inkBlue, medium, paleBlue, system, textStyle } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 
 interface Props {
   restaurants?: readonly RestaurantEntry[];
@@ -56,7 +56,7 @@ function Row({ restaurant, light }: { restaurant: RestaurantEntry; light?: boole
           {categoryName} · Usually {usually}
         </Text>
         <Text style={[styles.restaurantTimestamp, light && styles.restaurantTimestampLight]}>
-          You went <Ago time={lastSeen} />
+          You went <TimeAgo time={lastSeen} />
         </Text>
       </View>
       <Text style={[styles.restaurantCountText, light && styles.restaurantCountTextLight]}>{count}x</Text>

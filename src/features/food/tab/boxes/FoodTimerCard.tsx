@@ -10,9 +10,9 @@ import { alert } from '@/platform/alert';
 import { FoodTimingTimeline } from '@/shared/eating';
 import { FastingHeading, FastingMeal, FastingRing, FastingStages, PreciseFastingTimer } from '@/shared/fasting';
 import { Picture } from '@/shared/picture';
-import { defineSheet, fill, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
+import { defineSheet, fill, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import { colors } from '@/shared/theme';
-import { Button, Gradually, Spinner, Touchable } from '@/shared/ui';
+import { Button, Deferred, Spinner, Touchable } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import type { Attributes, FoodTabState } from '../foodTabState';
 import type { Links } from '../links';
@@ -44,7 +44,7 @@ export const FoodTimerCard = memo(function FoodTimerCard({ userId, state, showin
   const today = now().startOf('day');
 
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <View style={styles.timer}>
         <View style={[styles.card, styles.timerCard]}>
           <Picture name="gradients/gradient_radial_top.png" style={styles.glow} />
@@ -102,7 +102,7 @@ export const FoodTimerCard = memo(function FoodTimerCard({ userId, state, showin
           />
         </View>
       </View>
-    </LookProvider>
+    </ThemeProvider>
   );
 });
 
@@ -178,7 +178,7 @@ export const FoodTimingBox = memo(function FoodTimingBox({ daysAgo, days, attrib
       style={[styles.card, styles.timing]}
     >
       <Text style={styles.dayTitle}>{title}</Text>
-      <Gradually>
+      <Deferred>
         <FoodTimingTimeline
           embedded
           date={date}
@@ -187,7 +187,7 @@ export const FoodTimingBox = memo(function FoodTimingBox({ daysAgo, days, attrib
           attributes={attributes}
           handleMealPress={links.meal}
         />
-      </Gradually>
+      </Deferred>
     </Touchable>
   );
 });

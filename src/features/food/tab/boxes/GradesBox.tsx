@@ -6,7 +6,7 @@ import { EnergyScale, LABELS, type Label, LevelBar, lowColor, ProcessingScale, S
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
-import { circle, defineSheet, iconStyle, ifSmall, LookProvider } from '@/shared/styling';
+import { circle, defineSheet, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import type { Attributes } from '../foodTabState';
 import { FoodBox } from './FoodBox';
 import { bandOf, carbSentence, energyBalanceOf, proteinSentence, SENTENCES, WORDS } from './grades';
@@ -29,7 +29,7 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
   const { food, processing, protein, proteinGrams, nutrients, satiety, glucose, carbGrams, sugarGrams } = scores ?? {};
   const energy = energyBalanceOf(attributes.weight_delta);
   return (
-    <LookProvider light={false}>
+    <ThemeProvider light={false}>
       <FoodBox>
         <View style={styles.header}>
           <View style={[styles.grade, { borderColor: HealthScoreHelpers.getHealthBarColor(food) }]}>
@@ -100,7 +100,7 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
           </Grade>
         </View>
       </FoodBox>
-    </LookProvider>
+    </ThemeProvider>
   );
 });
 

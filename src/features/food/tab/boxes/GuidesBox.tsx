@@ -8,7 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import type { SeenContent } from '@/shared/guides';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, pillShape, textShadow, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { hasReadGuide } from '../foodTabState';
 import type { Links } from '../links';
@@ -61,7 +61,7 @@ export const GuidesBox = memo(function GuidesBox(props: { guidesRead: SeenConten
               <Text style={styles.title}>{shown}</Text>
               {read && (
                 <Text style={styles.read}>
-                  Read <Ago time={read} />
+                  Read <TimeAgo time={read} />
                 </Text>
               )}
             </Touchable>

@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import type { FoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
-import { defineSheet, useLook, useSheet } from '@/shared/styling';
+import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import { unidentifiedMeals } from '../foodTabState';
@@ -81,7 +81,7 @@ export const FrequentMealsBox = memo(function FrequentMealsBox(props: {
 type RestaurantsProps = Pick<FoodInsights, 'restaurants'> & Pick<FoodTabProps, 'tw' | 'navigate'>;
 
 export const RestaurantsBox = memo(function RestaurantsBox({ restaurants, tw, navigate }: RestaurantsProps) {
-  const { light } = useLook();
+  const { light } = useTheme();
   return (
     <FoodBox>
       <FoodBoxHeader

@@ -5,7 +5,7 @@ import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import type { RepeatGroup } from '@/shared/food/insights';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, ifSmall, LookProvider, useLook } from '@/shared/styling';
+import { bold, defineSheet, ifSmall, ThemeProvider, useTheme } from '@/shared/styling';
 import { SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Touchable } from '@/shared/ui';
 import { FASTING_AFTER, type FoodTabState } from '../foodTabState';
@@ -31,7 +31,7 @@ interface Props {
 /** The top of the food tab: five ways to log food, one at a time. */
 export function FoodCaptureHeader(props: Props) {
   const { userId, state, repeatMeals, tw, links } = props;
-  const { light } = useLook();
+  const { light } = useTheme();
   const styles = sheet();
   const { top } = useInsets();
   const [fts, chooseMode] = useTrackingMode(userId, state.fts);
@@ -70,7 +70,7 @@ export function FoodCaptureHeader(props: Props) {
 
   return (
     <SlantedHeader light={light} style={[styles.header, { paddingTop: Math.max(top, getSizes().ipx ? 48 : 16) }]}>
-      <LookProvider light={false}>
+      <ThemeProvider light={false}>
         <Picture name="gradients/gradient_bottom.png" tint="#050c14" style={styles.shade} />
         <View role="radiogroup" style={styles.modes}>
           {modes.map(
@@ -91,7 +91,7 @@ export function FoodCaptureHeader(props: Props) {
           )}
         </View>
         <View style={styles.body}>{modes.find(({ mode }) => mode === fts)?.body}</View>
-      </LookProvider>
+      </ThemeProvider>
     </SlantedHeader>
   );
 }

@@ -5,7 +5,7 @@ import type { User, Viewer } from '@/core/user/records';
 import { getStepsColorHex, getStepsTextColor } from '@/shared/cards/valueColors';
 import { Avatar } from '@/shared/image';
 import { Picture } from '@/shared/picture';
-import { bold, defineSheet, fill, ifSmall, medium, regular, textStyle, useLook, useSheet } from '@/shared/styling';
+import { bold, defineSheet, fill, ifSmall, medium, regular, textStyle, useSheet, useTheme } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { CardBody, TitleRow } from '../parts';
 import type { BoardEntry } from '../records';
@@ -82,7 +82,7 @@ interface RowProps {
 
 function LeaderboardRow({ entry, viewer, width, compact, onPress }: RowProps) {
   const styles = useSheet(sheet);
-  const { colors } = useLook();
+  const { colors } = useTheme();
   const { person, self } = entry;
   if (!person?.name || !(entry.steps || self)) return null;
   const steps = stepsOf(entry);

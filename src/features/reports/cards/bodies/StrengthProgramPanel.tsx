@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, parseDay } from '@/core/time';
 import { type CalendarDay, StreakCalendar, StrengthBox, type StrengthProgram } from '@/shared/strength';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { entriesOf, type TrainingDay, type Workout } from '../records';
 
 /** Seconds of training that fill a day's circle. */
@@ -43,7 +43,7 @@ export function StrengthProgramPanel({ last, days, handleWorkoutProgramPress, ha
     <StrengthBox {...box} onOpen={handleWorkoutProgramPress}>
       {last?.endTime && (
         <Text style={styles.since}>
-          <Ago time={last.endTime} text={lengthSince} /> since workout {numberOf(last)}
+          <TimeAgo time={last.endTime} text={lengthSince} /> since workout {numberOf(last)}
         </Text>
       )}
       <StreakCalendar days={calendarDays(days)} handleDayPress={handleDayPress} />

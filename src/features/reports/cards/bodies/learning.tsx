@@ -8,7 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { Ago, TickingTime } from '@/shared/ticking';
+import { TickingTime, TimeAgo } from '@/shared/ticking';
 import { ProgrammeDays } from '../ProgrammeDays';
 import { ButtonFace, CARD_PADDING, CardBody, CHIP, Chip, cardText } from '../parts';
 import type { CurrentInsight, ProgrammeDay } from '../records';
@@ -63,7 +63,7 @@ export function CurrentInsightPanel({ insight, days }: { insight: CurrentInsight
       ) : null}
       {startTime && !completionTimes?.length && (
         <Text style={styles.time}>
-          Started <Ago time={startTime} text={TextUtils.daysSince} /> ago
+          Started <TimeAgo time={startTime} text={TextUtils.daysSince} /> ago
         </Text>
       )}
     </ProgrammePanel>

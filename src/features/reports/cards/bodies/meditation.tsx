@@ -5,7 +5,7 @@ import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, medium, square, textStyle, useSheet } from '@/shared/styling';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { ButtonFace, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
 import type { FeaturedMeditation, MeditationSession } from '../records';
 
@@ -66,7 +66,7 @@ export function DailyMeditation({
         <View style={styles.line}>
           <Picture name="controls/check.png" style={styles.check} />
           <Text style={styles.completed}>
-            Completed <Ago time={info.item.endTime} />
+            Completed <TimeAgo time={info.item.endTime} />
           </Text>
         </View>
       ) : (

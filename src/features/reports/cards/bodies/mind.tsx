@@ -7,7 +7,7 @@ import type { Viewer } from '@/core/user/records';
 import { renderTimeTicks } from '@/shared/cards/axes/dayTicks';
 import { getHealthScoreColor } from '@/shared/healthscore/scoreColors';
 import { Picture } from '@/shared/picture';
-import { bold, circle, defineSheet, fill, iconStyle, ifSmall, textStyle, useLook, useSheet } from '@/shared/styling';
+import { bold, circle, defineSheet, fill, iconStyle, ifSmall, textStyle, useSheet, useTheme } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
 import { CARD_PADDING, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
 import { type AppTime, type ComputerDay, entriesOf } from '../records';
@@ -67,7 +67,7 @@ const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: numb
 export function MoodScoreSummary({ mood }: { mood: Partial<MoodScore> }) {
   const styles = useSheet(sheet);
   // The yellows of middling moods vanish on a pale card unless they are much darker.
-  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useLook().pick(10, 33));
+  const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useTheme().pick(10, 33));
   const chips = FEELINGS.flatMap(({ of, color, words }) => {
     const text = words.find(([above]) => (mood[of] ?? 0) > above)?.[1];
     return text ? [<Chip key={of} text={text} color={color} />] : [];
@@ -92,7 +92,7 @@ interface ProductivityProps {
 
 export function ProductivitySummary({ viewer, title, time, computer }: ProductivityProps) {
   const styles = useSheet(sheet);
-  const { light } = useLook();
+  const { light } = useTheme();
   const page = `${ApiClient.getWebviewBase()}${path`${viewer.username}/productivity_webview/`}`;
   return (
     <CardBody style={styles.computer}>

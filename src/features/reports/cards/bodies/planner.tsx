@@ -12,8 +12,8 @@ import {
   regular,
   square,
   textStyle,
-  useLook,
   useSheet,
+  useTheme,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
@@ -23,7 +23,7 @@ import type { DayTodo } from '../records';
 /** Stands between the cards of one day and those of the day before. */
 export function FeedTimestampRow({ item, press }: { item: AlgoFeedItem; press?: () => void }) {
   const styles = useSheet(sheet);
-  const { pick } = useLook();
+  const { pick } = useTheme();
   return (
     <Touchable
       label={[item.subtitle, item.title].filter(Boolean).join(': ')}

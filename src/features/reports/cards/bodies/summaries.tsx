@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
-import { onThisClock } from '@/core/goals/GoalStore';
+import { inDeviceZone } from '@/core/goals/GoalStore';
 import type { Goal } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
@@ -24,7 +24,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
-import { Ago } from '@/shared/ticking';
+import { TimeAgo } from '@/shared/ticking';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import { Bar, ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
 import type { LatestWeight } from '../records';
@@ -60,7 +60,7 @@ export function goalStatus(progress: number, passed: number): string | undefined
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
-  const { passed, measured } = standingOf(onThisClock(goal));
+  const { passed, measured } = standingOf(inDeviceZone(goal));
   // The back end does not count sleep towards a goal: only the goal's own screen knows how it stands.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);
@@ -149,7 +149,7 @@ export function LatestWeightTiles({ weight, viewer }: { weight: LatestWeight; vi
       <View style={styles.row}>
         <Tile
           value={weightString.replace('pounds', 'lbs').replace('kilograms', 'kg').replace('.00', '')}
-          note={<Ago time={latest?.time} />}
+          note={<TimeAgo time={latest?.time} />}
         />
         {weightDelta?.title ? (
           <Tile

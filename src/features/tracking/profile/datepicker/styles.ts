@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { ifSmall, medium, system, textStyle } from '@/shared/styling';
-import { daylight } from '@/shared/theme';
+import { lightColors } from '@/shared/theme';
 
 const BLUE = '#1684ff';
 
 /** White by day and by night: it asks, like a form. */
 export const styles = StyleSheet.create({
   panel: { padding: 12, borderRadius: 14, backgroundColor: 'rgba(255,255,255,0.94)' },
-  title: { marginBottom: 10, ...textStyle(medium, 16, daylight.text, 20), textAlign: 'center' },
+  title: { marginBottom: 10, ...textStyle(medium, 16, lightColors.text, 20), textAlign: 'center' },
   fields: { flexDirection: 'row', gap: 8 },
   field: {
     flex: 1,
@@ -20,9 +20,9 @@ export const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   fieldOpen: { borderColor: BLUE },
-  label: textStyle(medium, 16, daylight.textSoft),
-  labelSmall: textStyle(medium, 11, daylight.textQuiet, 14),
-  value: textStyle(medium, ifSmall(14, 16), daylight.text, 20),
+  label: textStyle(medium, 16, lightColors.textSoft),
+  labelSmall: textStyle(medium, 11, lightColors.textQuiet, 14),
+  value: textStyle(medium, ifSmall(14, 16), lightColors.text, 20),
   list: {
     marginTop: 8,
     maxHeight: ifSmall(230, 290),
@@ -31,7 +31,7 @@ export const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.96)',
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, paddingBottom: 20 },
-  question: { width: '100%', paddingVertical: 8, ...textStyle(medium, 15, daylight.text), textAlign: 'center' },
+  question: { width: '100%', paddingVertical: 8, ...textStyle(medium, 15, lightColors.text), textAlign: 'center' },
   cell: { padding: 4 },
   choice: {
     height: 38,
@@ -42,7 +42,7 @@ export const styles = StyleSheet.create({
     borderColor: 'rgba(20,50,80,0.2)',
   },
   choiceChosen: { backgroundColor: BLUE, borderColor: BLUE },
-  choiceText: textStyle(medium, 15, daylight.text),
+  choiceText: textStyle(medium, 15, lightColors.text),
   choiceTextYear: { fontSize: ifSmall(12.5, 13.5) },
   choiceTextChosen: { color: '#fff' },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 64 },

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { NutrientWorkspace } from '@/core/food/records';
 import type { FoodItem } from '@/core/tarrow/records';
-import { WhenNear } from '@/shared/ui';
+import { LazySection } from '@/shared/ui';
 import { MacronutrientCard } from './MacronutrientCard';
 import { MicronutrientCard } from './MicronutrientCard';
 
@@ -19,13 +19,13 @@ export const NutrientTables = memo(function NutrientTables({ totals, items = [],
   const imported = items.some(({ caption }) => caption?.startsWith('Sync >'));
   return (
     <>
-      <WhenNear height={430}>
+      <LazySection height={430}>
         <MacronutrientCard totals={totals} simple={imported} />
-      </WhenNear>
+      </LazySection>
       {totals.smallMinerals && !fromHK ? (
-        <WhenNear height={590}>
+        <LazySection height={590}>
           <MicronutrientCard totals={totals} />
-        </WhenNear>
+        </LazySection>
       ) : null}
     </>
   );

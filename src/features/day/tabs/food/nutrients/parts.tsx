@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
@@ -26,7 +26,7 @@ export const Bubble = ({ title, color, small }: BubbleProps) => (
   <View style={[styles.bubble, { backgroundColor: color ?? 'rgba(0,10,15,0.4)' }]}>
     <Text
       numberOfLines={1}
-      style={[styles.bubbleText, small && styles.smallText, { color: color ? inkOn(color) : '#ffffff' }]}
+      style={[styles.bubbleText, small && styles.smallText, { color: color ? textColorOn(color) : '#ffffff' }]}
     >
       {title}
     </Text>

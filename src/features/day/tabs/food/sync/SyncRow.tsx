@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
-import { inkOn } from '@/core/text/colors';
+import { textColorOn } from '@/core/text/colors';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
@@ -57,7 +57,7 @@ export function SyncButton({ name, food, send }: ButtonProps) {
       onPress={() => write.run(send)}
       style={[styles.button, { backgroundColor: GROUNDS[name] }, write.busy && styles.pressed]}
     >
-      <Text style={[styles.buttonText, { color: inkOn(GROUNDS[name]) }]}>{name}</Text>
+      <Text style={[styles.buttonText, { color: textColorOn(GROUNDS[name]) }]}>{name}</Text>
     </Touchable>
   );
 }

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, requestsOf, telling } from '@/core/api';
+import { ApiClient, createRequestHelpers, type Outcome, withFailureAlert } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { isMeal } from '@/core/tarrow/meals';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
@@ -19,7 +19,7 @@ function once(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
   return sending;
 }
 
-const { write } = requestsOf((error) => console.log('Error saving food to Healthkit:', error));
+const { write } = createRequestHelpers((error) => console.log('Error saving food to Healthkit:', error));
 
 /** Writes a food into the health platform; `reload` then finds it there. */
 export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<Outcome> =>
@@ -28,7 +28,7 @@ export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void
       await healthFood?.saveFood(foodSyncRecord(item));
       await reload();
     });
-    return telling(saving, () =>
+    return withFailureAlert(saving, () =>
       alert('Export failed', 'Please check that Quorvel may write nutrition data in Apple Health, and try again.'),
     );
   });
@@ -66,7 +66,7 @@ async function upload(entry: HealthFoodEntry, day: string): Promise<Outcome<Food
 
 function saveNutrients({ calories, carbohydrates, protein, fat }: HealthFoodEntry, item: FoodItem, userId: string) {
   const analysis = { calories, carbohydrates, protein, fat, events: ['Imported from Apple Health'] };
-  return telling(TarrowActionCreators.updateFoodNutrients(userId, item.id, analysis, item, 10, userId), () =>
+  return withFailureAlert(TarrowActionCreators.updateFoodNutrients(userId, item.id, analysis, item, 10, userId), () =>
     alert('Imported without its nutrients', 'The food was added to your day, but its calories were not saved.'),
   );
 }
@@ -81,7 +81,9 @@ interface ImportTarget {
 export const createFoodItemFromHKInfo = (entry: HealthFoodEntry, target: ImportTarget): Promise<Outcome> =>
   once(entry.key, async () => {
     const { date, userId, refetchNutrition } = target;
-    const created = await telling(upload(entry, date.dayKey()), () => alert('Upload failed', 'Please try again'));
+    const created = await withFailureAlert(upload(entry, date.dayKey()), () =>
+      alert('Upload failed', 'Please try again'),
+    );
     const outcome = created.ok ? await saveNutrients(entry, created.value, userId) : created;
     // Also after a failure: an upload whose answer was lost may be stored, and must not be offered again.
     await refetchNutrition();

@@ -1,0 +1,161 @@
+import { n, type Point, polygon, polyline } from '../../drawing/svg';
+import { continents, lakes } from './continents';
+import type { MapStyle } from './mapStyles';
+import { parks, rivers, shores } from './towns';
+import { isNear, type Place, REACH, simplified, type View } from './view';
+
+/** From this width on, in metres, towns are dots on a map of countries. */
+const COUNTRY = 110_000;
+/** Streets run along two directions that stand at this angle to the compass. */
+const TURN = 0.45;
+
+const line = (d: string, color: string, width: number): string =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linejoin="round" vector-effect="non-scaling-stroke"/>`;
+
+const shape = (d: string, fill: string): string => `<path d="${d}" fill="${fill}"/>`;
+
+/** 0 to 1, always the same for the same block. */
+function chance(a: number, b: number): number {
+  const mixed = Math.sin(a * 127.1 + b * 311.7) * 43758.5453;
+  return mixed - Math.floor(mixed);
+}
+
+/** Old towns have no straight streets: the further apart, the more they bend. */
+const bend = (along: number, across: number): number =>
+  60 * Math.sin(across / 900 + 0.6) + 30 * Math.sin(across / 370 + along / 2600) + 420 * Math.sin(across / 11_000);
+
+/** A net of roads and streets that stays where it is when the map moves. */
+function streets(view: View, look: MapStyle): string {
+  let block = 250;
+  while (view.span / block > 8) block *= 2;
+  const anchor: Place = {
+    lat: Math.round(view.center.lat * 4) / 4,
+    lon: Math.round(view.center.lon * 4) / 4,
+  };
+  const [ax, ay] = view.at(anchor);
+  const [east, north] = [-ax * view.scale, ay * view.scale];
+  const middle = {
+    u: east * Math.cos(TURN) + north * Math.sin(TURN),
+    v: north * Math.cos(TURN) - east * Math.sin(TURN),
+  };
+  const at = (u: number, v: number): Point => {
+    const [a, b] = [u + bend(u, v), v + bend(v, u + 700)];
+    const [x, y] = [a * Math.cos(TURN) - b * Math.sin(TURN), a * Math.sin(TURN) + b * Math.cos(TURN)];
+    return [ax + x / view.scale, ay - y / view.scale];
+  };
+  // The net is turned, and its corners have to reach as far as its sides.
+  const reach = Math.ceil((REACH * 1.45 * view.scale) / block);
+  const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
+  const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
+
+  let [roads, alleys] = ['', ''];
+  const patches = new Map<string, string>();
+  for (const i of range)
+    for (const quarter of [0, 1, 2, 3]) {
+      let [going, crossing] = [false, false];
+      let [street, cross] = ['', ''];
+      for (const j of range) {
+        const [u, v] = [u0 + i + quarter / 4, v0 + j];
+        const [w, z] = [u0 + j, v0 + i + quarter / 4];
+        const draw = (started: boolean, exists: boolean, [x, y]: Point) =>
+          exists ? `${started ? 'L' : 'M'}${Math.round(x)} ${Math.round(y)}` : '';
+        const [here, there] = [at(u * block, v * block), at(w * block, z * block)];
+        // A street may end at a road; a road goes on.
+        const [goes, crosses] = [!quarter || chance(u, v) > 0.24, !quarter || chance(z, w + 9) > 0.24];
+        street += draw(going, (going || goes) && isNear(here), here);
+        cross += draw(crossing, (crossing || crosses) && isNear(there), there);
+        going = goes && isNear(here);
+        crossing = crosses && isNear(there);
+        if (look.patches && !quarter && isNear(here)) {
+          const tint = look.patches[Math.floor(chance(u + 3, v) * look.patches.length)] ?? look.ground;
+          const corners = [
+            here,
+            at((u + 1) * block, v * block),
+            at((u + 1) * block, (v + 1) * block),
+            at(u * block, (v + 1) * block),
+          ];
+          const outline = `M${corners.map(([x, y]) => `${Math.round(x)} ${Math.round(y)}`).join('L')}Z`;
+          patches.set(tint, (patches.get(tint) ?? '') + outline);
+        }
+      }
+      if (quarter) alleys += street + cross;
+      else roads += street + cross;
+    }
+  return (
+    [...patches].map(([tint, d]) => shape(d, tint)).join('') +
+    line(alleys, look.street, 1) +
+    line(roads, look.road, view.span > 30_000 ? 1 : 1.75)
+  );
+}
+
+function nature(view: View, look: MapStyle): string {
+  const onSheet = (places: readonly (readonly [number, number])[]) => places.map(([lat, lon]) => view.at({ lat, lon }));
+  const green = parks.flatMap(([lat, lon, wide, high, turned]) => {
+    const [x, y] = view.at({ lat, lon });
+    if (!isNear([x, y])) return [];
+    const [w, h] = [wide / view.scale, high / view.scale];
+    return `<rect x="${n(-w / 2)}" y="${n(-h / 2)}" width="${n(w)}" height="${n(h)}" rx="${n(Math.min(w, h) / 4)}" transform="translate(${n(x)} ${n(y)}) rotate(${turned})" fill="${look.park}"/>`;
+  });
+  const water = shores.map(onSheet).filter((points) => points.some(isNear));
+  const streams = rivers.flatMap(([width, course]) => {
+    const points = onSheet(course);
+    if (!points.some(isNear)) return [];
+    return `<path d="${smooth(points)}" fill="none" stroke="${look.water}" stroke-width="${n(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
+  });
+  return green.join('') + water.map((points) => shape(polygon(points), look.water)).join('') + streams.join('');
+}
+
+/** A line that rounds its corners. */
+function smooth(points: readonly Point[]): string {
+  const [first, ...rest] = points;
+  if (!first) return '';
+  let d = `M${n(first[0])} ${n(first[1])}`;
+  rest.forEach(([x, y], i) => {
+    const next = rest[i + 1];
+    d += next ? `Q${n(x)} ${n(y)} ${n((x + next[0]) / 2)} ${n((y + next[1]) / 2)}` : `L${n(x)} ${n(y)}`;
+  });
+  return d;
+}
+
+/** Countries with a net of degrees. */
+function world(view: View, look: MapStyle): string {
+  const land = (coasts: readonly (readonly [number, number])[][]) =>
+    coasts
+      .map((coast) =>
+        simplified(
+          coast.map(([lon, lat]) => view.at({ lat, lon })),
+          2,
+        ),
+      )
+      .filter((points) => points.length > 2)
+      .map(polygon)
+      .join('');
+  const step = view.span > 4e6 ? 10 : view.span > 1e6 ? 5 : 1;
+  const grid = Array.from({ length: 180 / step + 1 }, (_, i) => {
+    const lat = i * step - 90;
+    const [west, east] = [view.at({ lat, lon: -180 }), view.at({ lat, lon: 180 })];
+    const lines = Math.abs(west[1]) < REACH ? polyline([west, east]) : '';
+    return (
+      lines +
+      [lat * 2, lat * 2 + step]
+        .map((lon) => [view.at({ lat: 85, lon }), view.at({ lat: -85, lon })])
+        .filter(([top]) => top && Math.abs(top[0]) < REACH)
+        .map((points) => polyline(points))
+        .join('')
+    );
+  }).join('');
+  return (
+    shape(land(continents), look.land) +
+    line(land(continents), look.road, 1) +
+    shape(land(lakes), look.sea) +
+    line(grid, look.street, 1)
+  );
+}
+
+/** Everything below the tracks, drawn anew for each place on earth. */
+export function backgroundOf(view: View, look: MapStyle, opacity: number): string {
+  const isWorld = view.span > COUNTRY;
+  const sheet = `<rect x="-9000" y="-9000" width="18000" height="18000" fill="${isWorld ? look.sea : look.ground}"/>`;
+  const ground = isWorld ? world(view, look) : streets(view, look) + nature(view, look);
+  return `<g opacity="${opacity}">${sheet}${ground}</g>`;
+}

@@ -1,0 +1,57 @@
+import { ApiClient, deleted, type Outcome, path, stored, unsent, withFailureAlert } from '@/core/api';
+import { alert } from '@/platform/alert';
+import { PlacesActions } from '../PlacesActions';
+import type { Travel, Visit } from '../records';
+import { write } from './requests';
+
+type Callback = () => void;
+
+/** What the back end calls a visit when it is to delete one. */
+const KINDS = new Map([
+  ['quorvel', 'gvisit'],
+  ['places', 'gvisit'],
+  ['moves', 'visit'],
+  ['movesjson', 'visit'],
+  ['foursquare', 'visit'],
+]);
+
+/** `callback` runs once it is gone. */
+export const deleteVisit = (userId: string, _username: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
+  if (!visit?.id || !visit.service) return unsent();
+  const kind = KINDS.get(visit.service);
+  if (!kind) return unsent(() => alert(`Unknown visit source: ${visit.service}`));
+  return write(async () => {
+    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
+    PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] });
+    callback?.();
+  });
+};
+
+/** `callback` runs once it is gone. */
+export const deleteTravel = (
+  userId: string,
+  _username: string,
+  travel: Travel,
+  callback?: Callback,
+): Promise<Outcome> => {
+  if (!travel?.id) return unsent();
+  const deleting = write(async () => {
+    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
+    PlacesActions.receiveTravelDeleted({ userId, travel });
+    callback?.();
+  });
+  return withFailureAlert(deleting, () => alert('Error deleting this travel. Possibly it was already removed'));
+};
+
+/** In the back end's own form. `callback` runs once it is stored: only then may what it replaces be deleted. */
+const create =
+  (address: string) =>
+  (item: object, userId: string, callback?: Callback): Promise<Outcome> =>
+    write(async () => {
+      await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
+      callback?.();
+    });
+
+export const createVisit = create('ingest/visit');
+export const createRun = create('ingest/run');
+export const createBike = create('ingest/bike');

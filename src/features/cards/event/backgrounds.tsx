@@ -1,0 +1,85 @@
+import { View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
+import { CardLayoutHelpers } from '@/shared/cards';
+import { Picture } from '@/shared/picture';
+import { fill, lazySheet } from '@/shared/styling';
+import type { Card, Page, Pages } from '../family';
+import { getWebViewUrl } from '../frame/addresses';
+import { photoOf } from '../frame/palette';
+import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
+import { mapFrames, pt, S } from '../parts/measures';
+
+export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
+
+/** Without a route the website draws the town. */
+export const hasMap = (card: Card): boolean => Boolean(card.item?.points?.length || hasPlace(card) || card.city);
+
+/** The person's photo, shaded in its own colours where the texts stand. */
+export function PhotoBackground(card: Card) {
+  const { layout, rightSideMode } = card;
+  const uri = photoOf(card);
+  if (!uri) return null;
+  if (layout === 'sport_stats')
+    return (
+      <>
+        <Backdrop uri={uri} blurred opacity={0.75} />
+        <View style={styles.dimmed} />
+      </>
+    );
+  const corner = rightSideMode ? 'right' : 'left';
+  return (
+    <>
+      {layout === 'sport_photo3' ? <Backdrop uri={uri} blurred opacity={0.8} /> : <Backdrop uri={uri} />}
+      {layout === 'sport_photo1' && (
+        <>
+          {/* Under the tinted one, so that a pale photo never makes the shade too light. */}
+          <Shade at={corner} color="#000" opacity={0.6} />
+          <PhotoShade card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
+        </>
+      )}
+      {layout === 'sport_photo2' && <PhotoShade card={card} at="bottom" tone={[3, 0, 15, 75, 5]} />}
+      {layout === 'sport_photo4' && (
+        <>
+          <Shade at="bottom" color="#000" />
+          <PhotoShade card={card} at="deep" tone={[5, 0, 10, 50, 10]} />
+        </>
+      )}
+      <PhotoShade card={card} at="watermark" tone={[5, 0, 25, 65, 15]} />
+    </>
+  );
+}
+
+/** In the colours of the map that is about to cover it. */
+export const MapBackground = (card: Card) =>
+  hasMap(card) ? (
+    <Picture
+      name="gradients/gradient_radial_dirty.png"
+      style={[fill, CardLayoutHelpers.getSportBackdropStyle(card.layout)]}
+    />
+  ) : null;
+
+const mapFrame = getSizes().windowWidth < 414 ? mapFrames.oversize : mapFrames.workout;
+
+export function routePages(card: Card): Pages {
+  if (!hasMap(card)) return [];
+  const { image, sportType, rightSideMode } = card;
+  const page = (on: Page['on'] & string, frame: Page['frame']): Page => ({ on, url: getWebViewUrl(card, on), frame });
+  return [
+    image &&
+      sportType !== 'gym' &&
+      page('sport_photo1', [styles.smallerMap, rightSideMode ? styles.right : styles.left]),
+    image && page('sport_photo3', styles.biggerMap),
+    page('sport_map1', mapFrame),
+    page('sport_map2', mapFrame),
+    page('sport_map3', mapFrame),
+  ];
+}
+
+const styles = lazySheet({
+  dimmed: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
+  smallerMap: { position: 'absolute', width: 0.9 * S, height: 0.8 * S, transform: [{ scale: 0.5 }] },
+  // What shows of it stands over the two lines in the corner.
+  left: { left: -0.225 * S, bottom: pt(68) - 0.2 * S },
+  right: { right: -0.225 * S, bottom: pt(68) - 0.2 * S },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { fill, lazySheet } from '@/shared/styling';
+import { AuthWebView } from '@/shared/webview';
+import type { Page, Pages } from '../family';
+import type { LayoutKey } from '../layoutKeys';
+
+/** The layouts that have been on show since the app started, on any card; those of an item with its id. */
+export const _viewed = new Set<string>();
+
+const layoutsOf = ({ on }: Page): readonly LayoutKey[] => (typeof on === 'string' ? [on] : on);
+
+interface Props {
+  layout: LayoutKey;
+  id?: string;
+  pages: Pages;
+}
+
+/** Pages are what a card costs: none loads before it is wanted, and none that was seen loads again. */
+export function CachedPages({ layout, id = '', pages }: Props) {
+  const drawnBefore = useRef(false);
+  useEffect(() => {
+    _viewed.add(drawnBefore.current ? layout + id : layout);
+    drawnBefore.current = true;
+  });
+
+  return pages.map((page) => {
+    if (!page) return null;
+    const { item = '', name = '' } = page;
+    const layouts = layoutsOf(page);
+    const showing = layouts.includes(layout) && (!item || item === id);
+    const wanted = showing || layouts.some((one) => _viewed.has(one + item));
+    if (!wanted || !page.url) return null;
+    return <KeptPage key={`${layouts[0]} ${item} ${name}`} page={page} showing={showing} />;
+  });
+}
+
+function KeptPage({ page, showing }: { page: Page; showing: boolean }) {
+  return (
+    <View pointerEvents="none" aria-hidden={!showing} style={[styles.layer, !showing && styles.hidden]}>
+      {showing && page.under}
+      <View style={page.frame}>
+        <AuthWebView
+          url={page.url}
+          light={page.light}
+          startInLoadingState
+          automaticallyAdjustContentInsets={false}
+          style={styles.page}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = lazySheet({
+  layer: fill,
+  hidden: { opacity: 0 },
+  // Fully opaque, a page on an Android phone can cover what lies over it.
+  page: { opacity: 0.99 },
+});

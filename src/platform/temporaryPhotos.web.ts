@@ -1,0 +1,2 @@
+/** A browser forgets a photo with its page. */
+export function removeTemporaryPhotos(): void {}

@@ -1,0 +1,59 @@
+import { type ReactElement, useRef } from 'react';
+import { type ScrollView, TextInput, View, type ViewProps } from 'react-native';
+import { useInsets } from './insets';
+import { isIos } from './os';
+import { useKeyboardHeight } from './useKeyboardHeight';
+import { windowSize } from './window';
+
+/** Between the field and the keys. */
+const MARGIN = 16;
+
+/** Missing from the types of React Native. */
+type WithContent = { getInnerViewRef(): View | null };
+
+function scrollToField(page: ScrollView & Partial<WithContent>, keyboardTop: number): void {
+  TextInput.State.currentlyFocusedInput()?.measureInWindow((_left, top, _width, height) => {
+    const covered = top + height + MARGIN - keyboardTop;
+    if (covered <= 0) return;
+    page.getNativeScrollRef()?.measureInWindow((_x, pageTop) =>
+      page.getInnerViewRef?.()?.measureInWindow((_y, contentTop) => {
+        page.scrollTo({ y: pageTop - contentTop + covered });
+      }),
+    );
+  });
+}
+
+interface KeyboardRoom {
+  /** Goes last in the scroll view; nothing while the keyboard is closed. */
+  room: ReactElement<ViewProps> | null;
+  /** Of the scroll view: tells that a field in it has the focus. */
+  onFocus: () => void;
+  onBlur: () => void;
+}
+
+/**
+ * Android's keyboard lies over an app that draws from edge to edge. This makes room for it at the end of a scroll view
+ * and scrolls the focused field above it. An iPhone does both itself with `automaticallyAdjustKeyboardInsets`.
+ */
+export function useKeyboardPadding(getPage: () => ScrollView | null | undefined): KeyboardRoom {
+  const keyboard = useKeyboardHeight(!isIos);
+  const { bottom } = useInsets();
+  const height = keyboard && keyboard + bottom;
+  const focused = useRef(false);
+
+  const show = () => {
+    const page = height && focused.current && getPage();
+    if (page) scrollToField(page, windowSize().height - height);
+  };
+  return {
+    // Only once there is room can the page scroll that far.
+    room: height ? <View onLayout={show} style={{ height }} /> : null,
+    onFocus() {
+      focused.current = true;
+      show();
+    },
+    onBlur() {
+      focused.current = false;
+    },
+  };
+}

@@ -1,2 +1,0 @@
-/** A browser forgets a photo with its page. */
-export function removeUsedPhotos(): void {}
