@@ -250,7 +250,7 @@ test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, wr
   await settled();
   UserActions.receiveUserLogout();
   signIn({ id: 'bob' }, 'another token');
-  expect(await writing).toMatchObject({ ok: false, told: true });
+  expect(await writing).toMatchObject({ ok: false, isHandled: true });
   expect(alert).not.toHaveBeenCalled();
 });
 

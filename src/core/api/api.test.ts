@@ -290,7 +290,7 @@ test.each([
   ]);
   await settled();
   UserActions.receiveUserLogout();
-  const left = { ok: false, reason: 'lost', told: true };
+  const left = { ok: false, reason: 'lost', isHandled: true };
   expect(await asked).toEqual([false, left, left]);
 
   signIn({}, token);
