@@ -8,7 +8,7 @@ import { BackButton } from '@/shared/ui';
 
 export const NBSP = '\u00a0';
 
-/** Under a white word or tick that says that something is done. */
+/** The background of a white text or tick that marks something as done. */
 export const DONE_BACKGROUND = '#178044';
 
 const SLANT = 32;
@@ -23,7 +23,7 @@ interface HeroProps {
   children: ReactNode;
 }
 
-/** The coloured head of a screen, with the way back and a slanted lower edge. */
+/** The coloured header of a screen, with a back button and a slanted lower edge. */
 export function Hero({ ground, glow = 'rgba(255,255,255,0.2)', edge, style, children }: HeroProps) {
   const styles = useSheet(sheet);
   const { top } = useInsets();
@@ -42,7 +42,7 @@ export function Slant({ color }: { color?: string }) {
   return <SlantView height={SLANT} color={color} style={useSheet(sheet).slant} />;
 }
 
-/** The way back over a picture or a colour. */
+/** A back button that lies over a picture or a colour. */
 export function CornerBack() {
   const { top } = useInsets();
   return <BackButton tint="#fff" style={[useSheet(sheet).back, { top: top + 12 }]} />;

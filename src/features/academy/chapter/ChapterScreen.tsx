@@ -21,7 +21,7 @@ export default function ChapterScreen({ chapter }: ScreenProps<'Chapter'>) {
   );
 }
 
-/** A reminder names no chapter: it leads to the one that is under way, or else to the academy. */
+/** The link of a reminder names no chapter: it opens the current one or, without one, the academy. */
 function CurrentChapter() {
   const navigation = useNavigation();
   const timers = useTimers();
@@ -67,7 +67,7 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
     if (state.isCurrentChapter && index >= 0)
       list.current?.scrollToIndex({ index, viewOffset: 0.18 * getSizes().windowHeight });
   });
-  // Only on arrival: somebody who has just started the chapter begins at its top.
+  // Only when the screen opens. After a press on "Start Chapter" the list begins at its top.
   const timers = useTimers();
   useOpened(() => {
     if (!loadingFinished) timers.after(320, scrollToCurrentInsight);

@@ -12,7 +12,7 @@ interface Props {
   onStart: () => void;
 }
 
-/** A chapter that is not started: its name over a blur of what lies behind. */
+/** The page of a chapter that was not started yet: its name over a blurred picture of insights. */
 export function ChapterStart({ state: { chapterSlug, chapterInfo, known }, busy, onStart }: Props) {
   const styles = useSheet(sheet);
   const { ground, glow } = startColors(chapterInfo.color);

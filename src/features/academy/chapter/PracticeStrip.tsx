@@ -19,7 +19,7 @@ import type { PracticeDay } from './chapterState';
 
 type Standing = 'open' | 'doneToday' | 'done' | 'skipped' | 'ahead';
 
-/** What a day reads, and what a press on it answers. Only today's open one can be marked. */
+/** The label of a day, and the alert that a press on it shows. Only today can be marked, while it is open. */
 const DAYS: Record<Standing, { text(weekday: string): string; answer?: [title: string, message: string] }> = {
   open: { text: () => 'Mark as done today' },
   doneToday: {

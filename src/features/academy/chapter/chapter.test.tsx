@@ -36,7 +36,7 @@ async function read(title: string) {
   await pass(1000);
 }
 
-test('a chapter from its start to its end, with every step refused once', async () => {
+test('a chapter can be completed, and each step repeated after a refusal', async () => {
   const { id, writes } = await openAs('new', ['Insights'], ['Chapter', { chapter: 'goals' }]);
   const stored = (slug: string) => UserStore.getAttributesForUser(id)[slug]?.value;
   const refusedOnce = async (button: string, refuses: typeof writes.refuses = () => true) => {
@@ -101,7 +101,7 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('a start that half arrives neither moves the running chapter nor begins in the middle, and can go on', async () => {
+test('a start that is stored only in part neither changes the running chapter nor takes over its insight, and can be continued', async () => {
   const { id, writes } = await openAs('sample', ['Insights'], ['Chapter', { chapter: 'goals' }]);
   const [running, next] = [() => buildChapterState('food'), () => buildChapterState('goals')];
   const { currentInsightNumber, insightStarted } = running();
@@ -125,7 +125,7 @@ test('a start that half arrives neither moves the running chapter nor begins in 
 const storeElsewhere = (slug: string, value: string) =>
   ApiClient.postJson('data/user/create/attribute', null, { slug, title: '', value }, []);
 
-test('a chapter that was started on another device goes on where it is, and each day is marked once', async () => {
+test('a chapter that was started on another device keeps its progress, and each day is marked once', async () => {
   const { id, writes } = await openAs('theo', ['Insights'], ['Chapter', { chapter: 'sleep' }]);
   await storeElsewhere('roadmap_chapter', 'sleep');
   await storeElsewhere('insight', '2');
@@ -141,7 +141,7 @@ test('a chapter that was started on another device goes on where it is, and each
   expect(writes.sent).toHaveLength(3);
 });
 
-test('what another device has reached is neither set back nor ended', async () => {
+test('progress that was made on another device is neither reset nor finished', async () => {
   const { id, writes } = await openAs('sample', ['Chapter', { chapter: 'food' }]);
   await storeElsewhere('insight', '4');
   await act(() => moveToInsight(id, 'food', 3));

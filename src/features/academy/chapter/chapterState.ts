@@ -12,13 +12,13 @@ const LONGEST_STRIP = 8;
 const READ_DAYS = 90;
 
 export interface PracticeDay extends DayRangeEntry {
-  /** The marks that were made on it. */
+  /** The marks ("did_insight" items of the coach's chat) that were made on that day. */
   items: XFeedItem[];
 }
 
 const isMark = ({ type }: XFeedItem) => type === 'did_insight';
 
-/** The days on which an insight is practised: those that it asks for, or the latest up to tomorrow. */
+/** The days that the insight requires or, once they are over, the latest days up to tomorrow. */
 function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
   const first = started.startOf('day');
   const planned = first.add(Math.max(daysToFinish, 1) - 1, 'days');
@@ -30,7 +30,7 @@ function practiceDays(userId: string, started: DateTime, daysToFinish: number): 
   return days.map((day) => ({ ...day, items: marks.filter(({ createdTime }) => createdTime?.dayKey() === day.date) }));
 }
 
-/** By number of the insight. A mark reads "roadmap,<chapter>,<number>". */
+/** Groups the marks by the number of their insight. The text of a mark is "roadmap,<chapter>,<number>". */
 function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XFeedItem[]> {
   const completions = new Map<string, XFeedItem[]>();
   for (const item of chat.filter(isMark)) {
@@ -40,7 +40,10 @@ function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XF
   return completions;
 }
 
-/** A start stores the chapter and then its first insight. If only the chapter arrived, the number is still the last chapter's. */
+/**
+ * Starting a chapter stores its slug, and then the number of its first insight. If the second write failed, the stored
+ * number still belongs to the previous chapter.
+ */
 function insightOf({ insight, roadmap_chapter: chapter }: Dictionary<Attribute>): Attribute | undefined {
   // Older versions sent both at once, so the number may be a little older than its chapter.
   const ofLastChapter =
@@ -83,7 +86,9 @@ export function buildChapterState(chapterSlug: string, movingTo?: number) {
   return {
     viewer,
     isAdmin: UserHelpers.isAdmin(viewer),
-    /** Before both have arrived, a chapter that is under way looks like one that was never started. */
+    /**
+     * Whether attributes and chapter are loaded. Until then a chapter in progress looks like one that was never started.
+     */
     known: UserStore.hasAttributesOf(userId) && chapterInfo.slug === chapterSlug,
     chapterSlug,
     chapterInfo,
@@ -141,7 +146,7 @@ export function chapterRows(state: ChapterState, loadingFinished: boolean): Chap
   return [...rows, current >= 1 && remaining > 0 ? { kind: 'insights_remaining', remaining } : { kind: 'spacer' }];
 }
 
-/** Where somebody stands with the insight that they practise. */
+/** Returns the user's progress with the insight that they practise. */
 export function practiceOf(insight: ChapterInsight, state: ChapterState) {
   const { insightStarted = now(), doneToday, finished, isAdmin, insightCompletions } = state;
   const days = insight.daysToFinish ?? 0;

@@ -7,7 +7,7 @@ interface Colors {
 
 const BLUE = { ground: '#3762dd', glow: '#4886ec' };
 
-/** `start` is what the start screen does differently: it lies under a veil, and so is a little stronger. */
+/** `start` overrides colours on the start screen, where a dark veil lies over them. They are a little stronger there. */
 const COLORS = table<Colors & { start?: Partial<Colors> }>({
   blue: BLUE,
   green: { ground: '#269657', glow: '#9ccd40' },

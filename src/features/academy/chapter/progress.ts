@@ -7,7 +7,10 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { InsightRenderHelpers } from '@/shared/insights';
 import { buildChapterState, type ChapterState } from './chapterState';
 
-/** Progress lives on the back end: in attributes, which say where somebody is, and in the coach's chat, which tells the story. */
+/**
+ * Progress is stored on the back end: attributes hold the current chapter and insight, and the coach's chat holds the
+ * history.
+ */
 
 const REMINDERS = 20;
 
@@ -23,7 +26,10 @@ function setNotifications(slug: string, number: number): void {
   }
 }
 
-/** The new reminders have the names of the old ones, so they wait until those are gone, also when the screen closes. */
+/**
+ * The new reminders reuse the identifiers of the old ones, so they are scheduled after those were cancelled. The timer also
+ * fires if the screen has closed.
+ */
 function remindOf(slug: string, number: number): void {
   resetNotifications();
   setTimeout(() => setNotifications(slug, number), 300);
@@ -32,7 +38,10 @@ function remindOf(slug: string, number: number): void {
 const tellFinished = (userId: string, slug: string, number: number) =>
   InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'finished_insight');
 
-/** A start goes to the first insight, and so would set back who has started on another device. */
+/**
+ * Starting sets the first insight. If the chapter was already started on another device, that would reset its progress, so
+ * nothing is sent.
+ */
 export const startChapter = (userId: string, slug: string, title: string): Promise<Outcome> =>
   ifStill(
     userId,
@@ -42,7 +51,10 @@ export const startChapter = (userId: string, slug: string, title: string): Promi
     () => storeStart(userId, slug, title),
   );
 
-/** The chapter decides: until it is stored, the one before goes on untouched, and without a number it waits for its first insight. */
+/**
+ * The attribute `roadmap_chapter` decides which chapter is current: until it is stored, the previous one continues. If only
+ * the number of the insight fails, the new chapter waits for the user to start its first insight.
+ */
 async function storeStart(userId: string, slug: string, title: string): Promise<Outcome> {
   const noted = await UserActionCreators.setAttribute(
     userId,
@@ -58,7 +70,7 @@ async function storeStart(userId: string, slug: string, title: string): Promise<
   return started;
 }
 
-/** A day is marked once, whichever device does it. */
+/** Marks today as done, unless that was already done on another device. */
 export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
   ifStill(
     userId,
@@ -71,8 +83,8 @@ export const markToday = (userId: string, slug: string, number: number): Promise
   );
 
 /**
- * Does `send` if what is stored `fits`. Another device may have moved on, or begun another chapter, whose progress is
- * kept in the same place: then the screen shows that, and nothing is sent.
+ * Fetches the stored state, and calls `send` only if that still `fits`. Another device may have moved on, or started
+ * another chapter, whose progress uses the same attributes. Then nothing is sent, and the screen shows the new state.
  */
 async function ifStill(
   userId: string,
@@ -87,7 +99,8 @@ async function ifStill(
   ]);
   if (!known) return { ok: false, reason: 'lost' };
   if (fits(buildChapterState(slug))) return send();
-  // This phone may still remind of what is over, also where only the answer to its own step got lost.
+  // This device may still have reminders for an earlier step, even if the later step was its own and only the response got
+  // lost.
   const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
   remindOf(current, buildChapterState(current).currentInsightNumber);
   return unsent(() => undefined);
@@ -112,7 +125,7 @@ async function storeInsight(userId: string, slug: string, number: number): Promi
 export const finishChapter = (userId: string, slug: string, lastInsight: number): Promise<Outcome> =>
   ifStill(userId, slug, standsBefore(lastInsight + 1), () => storeFinish(userId, slug, lastInsight));
 
-/** In this order, a failure at any step leaves the last insight on the screen, to be finished again. */
+/** In this order, a failure at any step leaves the last insight on the screen, so that the user can finish it again. */
 async function storeFinish(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
   const finished = await UserActionCreators.setAttribute(
     userId,
@@ -124,7 +137,7 @@ async function storeFinish(userId: string, slug: string, lastInsight: number): P
   const left = await UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'No Chapter', '');
   if (!left.ok) return left;
   resetNotifications();
-  // Without a chapter the number means nothing, and the next start sets it anew.
+  // A failure doesn't matter here: without a chapter the number has no meaning, and the next start sets it again.
   await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', '0');
   if (lastInsight > 0) await tellFinished(userId, slug, lastInsight);
   InsightActionCreators.sendMessage(userId, slug, 'finished_chapter');

@@ -28,7 +28,7 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
 
   const when = Boolean(userId);
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
-  // The attributes may bring an earlier start, and with it more days to ask for.
+  // The attributes may bring an earlier start, and then more days are fetched.
   const monthAgo = now().subtract(30, 'days');
   const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {
@@ -37,7 +37,7 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
   });
 }
 
-/** A chapter as it stands, and what can be done in it: one thing at a time. */
+/** The state of a chapter and its handlers. Only one write runs at a time. */
 export function useChapter(slug: string) {
   const write = useWrite();
   const timers = useTimers();
@@ -98,7 +98,7 @@ export function useChapter(slug: string) {
     });
   }
 
-  /** Goes on to an insight; after the final one there is none, and the chapter is finished instead. */
+  /** Moves on to the given insight or, after the final one, finishes the chapter. */
   function handleInsightSelectionPress(number: number, { final = false, praise = false } = {}) {
     Haptics.l1();
     if (final) finish(number - 1);

@@ -16,7 +16,7 @@ import { GuidedWorkout } from './GuidedWorkout';
 import { MeditationPlayer } from './MeditationPlayer';
 import { Video, WorkoutVideo } from './videos';
 
-/** An address that hands the sign-in over to the website carries the token. */
+/** Removes the sign-in token, which links to the website may contain, before a URL is logged. */
 const withoutToken = (url: string | undefined) =>
   url?.replace(/([?&])exchange_token_id=[^&#]*(&?)/g, (_, before, more) => (more ? before : ''));
 
@@ -55,7 +55,7 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
   const [readerId] = useState(() => UserStore.getViewer()?.id);
   const [failed, setFailed] = useState(false);
   const fail = () => setFailed(true);
-  // The back end notes in the chat which guides were read, and the screens below tell of it.
+  // The back end records in the chat which guides were read, and the screens below this one show it.
   useEffect(() => {
     if (readerId) return () => void InsightActionCreators.fetchXFeedItems(readerId, dayAgo(1), dayAgo(0), true);
   }, [readerId]);

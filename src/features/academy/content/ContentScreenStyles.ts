@@ -18,7 +18,7 @@ const ICON = ifSmall(88, 120);
 export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: colors.hairline, backgroundColor: colors.ground },
   page: { flex: 1 },
-  // A page of the website brings a head of its own, which the header covers.
+  // A page of the website has a header of its own, which the app's header covers.
   underHeader: { marginTop: -44 },
   hidden: { display: 'none' },
 
@@ -44,7 +44,7 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   videoTall: film('90%', 0.77),
   tourVideo: film('100%', 1.1),
   tourVideoTall: film(ifSmall('76%', '90%'), 0.64),
-  // Keeps its room while it says nothing, or the picture would jump as it starts to play.
+  // Reserves its height while it is empty, or the video would jump as it starts to play.
   filmStatus: { minHeight: ifSmall(40, 52) },
 
   workoutBar: {

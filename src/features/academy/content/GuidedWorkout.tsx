@@ -16,7 +16,10 @@ import { ContentScreenStyles } from './ContentScreenStyles';
 import { saveWorkout } from './records';
 import { SaveStatus, useSaving } from './Saving';
 
-/** In seconds: less is no workout, and from the second on the button asks to be pressed. */
+/**
+ * In seconds. A workout that is shorter than the first is cancelled, and after the second the "Finish" button is
+ * highlighted.
+ */
 const SHORTEST = 60;
 const LONG_ENOUGH = 300;
 
@@ -32,10 +35,10 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const navigation = useNavigation();
   const { state, save } = useSaving('Error saving workout');
   const [start, setStart] = useState<DateTime>();
-  /** Since the first "Finish": what could not be saved may be sent much later. */
+  /** The time of the first press on "Finish". If saving fails, the user may try again much later. */
   const [end, setEnd] = useState<DateTime>();
   const [failed, setFailed] = useState(false);
-  // Always the same, so that the page is not drawn anew with the rest.
+  // Stable, so that the web page does not re-render with the clock.
   const fail = useCallback(() => setFailed(true), []);
 
   const handlePress = () => {
@@ -49,7 +52,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
     save(() => saveWorkout(slug, start, finished), 'Workout saved to your history!');
   };
   const over = state === 'saving' || state === 'saved';
-  // Somebody whose workout cannot be saved must still be able to leave.
+  // After a failed save the user must still be able to leave.
   const running = start !== undefined && (state === 'unsaved' || state === 'saving');
   const handleBack = () => (running ? alert('Your workout is in progress!') : navigation.goBack());
   usePreventLeave(running, handleBack);
@@ -76,7 +79,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
           <Stopwatch start={start} end={end} onPress={handlePress} />
         </View>
       )}
-      {/* Hidden, not taken away: after a failed save the page is back where it was. */}
+      {/* Hidden instead of unmounted: after a failed save the page is still where it was. */}
       <View style={over ? styles.hidden : styles.page}>
         {failed ? (
           <LoadFailure refetch={() => setFailed(false)} />

@@ -14,7 +14,7 @@ import { usePlayback } from './usePlayback';
 
 interface Props extends Meditation {
   slug: string;
-  /** The look of the screens that it leads on to. */
+  /** The color scheme of the screens that it opens. */
   light?: boolean;
 }
 

@@ -10,7 +10,7 @@ import { ContentScreenStyles } from './ContentScreenStyles';
 
 export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';
 
-/** The one record of a visit to the player, from sending to the answer. */
+/** Saves what was played, and returns the state of that write. */
 export function useSaving(errorTitle: string) {
   const write = useWrite();
   const [ending, setEnding] = useState<SaveState>('unsaved');

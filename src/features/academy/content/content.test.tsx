@@ -24,7 +24,7 @@ async function play(player: typeof AudioPlayer | typeof VideoPlayer, position: n
   await pass(0);
 }
 
-test('a meditation is saved once, in whole seconds, and again on request if that failed', async () => {
+test('a meditation is saved once, in whole seconds, and can be saved again after a failure', async () => {
   const { writes } = await open({ meditation: 'sleep' });
   await play(AudioPlayer, 29, 30);
   expect([writes.sent, screen.queryByText('Starting...')]).toEqual([[], expect.anything()]);
@@ -44,7 +44,7 @@ test('a meditation is saved once, in whole seconds, and again on request if that
   expect(screen.getByText('What’s next?')).toBeTruthy();
 });
 
-test('a workout video is saved with its whole length, and again on request if that failed', async () => {
+test('a workout video is saved with its whole length, and can be saved again after a failure', async () => {
   const { writes } = await open({ workout: 'core' });
   writes.refuses = () => true;
   await play(VideoPlayer, 850, 900);
@@ -59,7 +59,7 @@ test('a workout video is saved with its whole length, and again on request if th
 test.each([
   ['meditation', { meditation: 'sleep' }, AudioPlayer],
   ['workout video', { workout: 'core' }, VideoPlayer],
-])('a %s that plays is not ended by a link, until it is over', async (_, params, player) => {
+])('a playing %s blocks reloads of the app until it is over', async (_, params, player) => {
   await open(params);
   const held = [doScreensPreventReload()];
   for (const position of [1, 590, 600]) {
@@ -74,7 +74,7 @@ test.each([
   [{ title: 'App', tour: true }, 'App', false],
   [{ tour: true }, 'tour', false],
   [{}, undefined, true],
-])('the video %j tells the chat "%s", once for each step', async (params, message, thanks) => {
+])('the video %j posts "%s" to the chat, once for each step', async (params, message, thanks) => {
   const { writes } = await open({ video: 'https://a.example/v.mp4', ...params });
   await pass(1200);
   for (const position of [10, 95, 100]) await play(VideoPlayer, position, 100);
@@ -93,7 +93,7 @@ test('a guided workout under a minute is cancelled', async () => {
   expect([writes.sent, stackOf()]).toEqual([[], ['Insights']]);
 });
 
-test('the back key and the swipe end no running workout, and leave one that is saved', async () => {
+test('the back key and the swipe do not leave a running workout, but do leave a saved one', async () => {
   const listen = jest.spyOn(backButton, 'onBackPress');
   const { writes } = await open({ workout: 'gym_1' });
   const maySwipe = () => Object(NavigationService.getRootState()?.routes.at(-1)?.params).canSwipeBack;
@@ -109,7 +109,7 @@ test('the back key and the swipe end no running workout, and leave one that is s
   expect([writes.sent.length, maySwipe(), doScreensPreventReload()]).toEqual([1, true, false]);
 });
 
-test('a guided workout keeps its page while the clock runs, and its length when it is saved later', async () => {
+test('a guided workout does not re-render its page every second, and keeps its length when it is saved later', async () => {
   const { writes } = await open({ workout: 'gym_1' });
   await pressOnce('Start');
   const draws = jest.mocked(WebView).mock.calls.length;
@@ -131,7 +131,7 @@ test('a guided workout keeps its page while the clock runs, and its length when 
   expect(WebView).toHaveBeenCalledTimes(draws);
 });
 
-test('the phone stays awake while the clock of a workout runs, but not for one that nobody ends', async () => {
+test('the screen stays on while a workout runs, but for 90 minutes at most', async () => {
   await open({ workout: 'gym_1' });
   const held = [keepAwake.isHeld()];
   for (const [button, minutes] of [
@@ -150,7 +150,7 @@ test('the phone stays awake while the clock of a workout runs, but not for one t
   expect(keepAwake.isHeld()).toBe(false);
 });
 
-test('a guided workout goes on without its page, which can be asked for again', async () => {
+test('a guided workout continues when its page fails to load, and the page can be reloaded', async () => {
   await open({ workout: 'gym_1' });
   await pressOnce('Start');
   act(() => jest.mocked(WebView).mock.lastCall?.[0].onError?.(new Error()));

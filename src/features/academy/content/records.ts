@@ -20,7 +20,7 @@ export function saveMeditation(key: string, start: DateTime, length: number): Pr
   });
 }
 
-/** `length` is that of a video, which counts whole; a guided workout lasts until it was finished. */
+/** `length` is that of a video, which always counts in full. A guided workout lasts until `finished`. */
 export async function saveWorkout(
   key: string,
   start: DateTime,

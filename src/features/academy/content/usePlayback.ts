@@ -16,7 +16,7 @@ interface Milestones {
   onFinished: (opened: DateTime, length: number) => void;
 }
 
-/** Follows a player's reports, and tells of each milestone once. */
+/** Tracks the progress events of a player, and calls each callback once. */
 export function usePlayback({ onWatched, onFinished }: Milestones) {
   const timers = useTimers();
   const [opened] = useState(now);
@@ -26,7 +26,8 @@ export function usePlayback({ onWatched, onFinished }: Milestones) {
   }, [timers]);
 
   const [played, setPlayed] = useState({ seconds: 0, percent: 0, length: 0 });
-  // Cut short, it would not be recorded. The last report may come a moment before the end.
+  // A reload in the middle of it would lose the recording. It ends at 99 percent, since the last event may come a moment
+  // before the end.
   usePreventReload(played.percent > 0 && played.percent < 99);
   const passed = useRef({ watched: false, finished: false }).current;
 

@@ -40,7 +40,7 @@ interface VideoProps {
   tall?: boolean;
 }
 
-/** A video of which the coach's chat learns when it is started, watched and finished. */
+/** A video that reports to the coach's chat when it is started, watched and finished. */
 export function Video({ source, title, tour, tall }: VideoProps) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();
@@ -81,7 +81,7 @@ interface FilmProps {
   fit: 'contain' | 'cover';
   frame: StyleProp<ViewStyle>;
   playback: ReturnType<typeof usePlayback>;
-  /** Nothing is said when it is over. */
+  /** Shows no message at the end. */
   quietEnd?: boolean;
   children?: ReactNode;
 }

@@ -15,7 +15,7 @@ interface Props {
   days: ExperimentState['days'];
   endTime?: DateTime;
   ended: boolean;
-  /** Whose days they are, if somebody else's. */
+  /** The owner of the days, if that isn't the viewer. */
   guest?: RouteParams['Day']['guest'];
 }
 

@@ -21,7 +21,7 @@ interface Props {
   onSaved: () => void;
 }
 
-/** What is logged was done a moment before. */
+/** An entry counts as done this long before the press. */
 const MOMENT = [10, 'minutes'] as const;
 
 const WHY_LOG =

@@ -42,7 +42,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
     const missing = missingFrom(draft);
     if (missing) return alert(...missing);
     const { success = false, stars = 0, ease = 0, effect = 0 } = draft;
-    // The review takes the form away, so the outcome has to be stored before it.
+    // Once the review is stored, this form disappears, so the outcome has to be stored first.
     const send = async () => {
       const outcome = await UserActionCreators.setExperimentSuccess(id, success);
       return outcome.ok
@@ -50,7 +50,8 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
         : outcome;
     };
     write.run(send, { alert: 'Your review was not saved' }).then((outcome) => {
-      // Not in `onStored`: the answer brings the review, which may have closed this form already.
+      // Not in `onStored`, which does not run after the form has closed: the response contains the review, and may have
+      // closed it already.
       if (!outcome?.ok) return;
       alert('Your review has been saved', 'Thanks for participating in the experiment!');
       onSaved();

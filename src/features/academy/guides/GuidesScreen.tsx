@@ -104,7 +104,7 @@ function GuidesRow({ row, guidesRead, onOpen }: { row: Row; guidesRead: SeenCont
   );
 }
 
-/** `raised` is how far the picture reaches over the top: that moves its subject clear of the words under it. */
+/** `raised` extends the picture beyond the top edge, so that the text at the bottom does not cover its subject. */
 function Cover({ file, raised }: { file: string; raised: number }) {
   const styles = useSheet(sheet);
   return (

@@ -14,13 +14,13 @@ signOutAfterEach();
 
 test('the cover of a long guide goes on where the reader stopped', async () => {
   await openAs('sample', ['Guides']);
-  // What was read there comes in a long answer.
+  // The chat's items, which tell what was read, come in a long response, which is parsed in steps.
   for (const ms of [1, 1, 1]) await pass(ms);
   await pressOnce(/^Bodyfat &\sWeight$/);
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
 });
 
-test('every tile and circle is a page, and is marked once that was loaded; a tile opens its own', async () => {
+test('every tile and circle has a page and is marked as read once that was loaded, and a tile opens its own page', async () => {
   const { id } = await openAs('new', ['Guides']);
   const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
   const parts = TOPICS.flatMap(({ guide, circles }) =>
@@ -43,7 +43,7 @@ test.each<[LongGuide, number[], number]>([
   ['muscle', [1, 2, 3, 4], 5],
   ['muscle', [1, 2, 3, 4, 5], 1],
   ['longevity', [1, 2, 3, 4, 5, 6, 7, 8], 8],
-])('of %s, after the parts %j comes %d', (guide, parts, next) => {
+])('the guide %s, read up to the parts %j, continues with part %d', (guide, parts, next) => {
   const read = Object.fromEntries(parts.map((part) => [TextUtils.getGuideInfo(guidePart(guide, part)), now()]));
   expect(nextGuidePart(guide, read)).toBe(next);
 });

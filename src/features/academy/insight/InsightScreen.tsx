@@ -23,7 +23,7 @@ import { InsightAdvice } from './InsightAdvice';
 import { InsightTrend } from './InsightTrend';
 
 const STORES = [UserStore, InsightStore];
-/** By then the screen has slid in, and whoever is still there has seen the insight. */
+/** In milliseconds. After that the insight counts as seen. It includes the time of the screen's transition. */
 const SEEN_AFTER = 920;
 const DATA_GROUND = '#e6eef5';
 
@@ -42,7 +42,8 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     insightId,
   ]);
   const [showGraphs, setShowGraphs] = useState(false);
-  // Once a member hides anything, their insights go and are asked for again. Their coach may just be typing a reply.
+  // When a member hides any data, the store removes their insights, and they are fetched again. Meanwhile the last one
+  // stays on the screen, since the coach may be typing a reply.
   const shown = useRef(stored);
   if (stored) shown.current = stored;
   const answer = useRequest(async () => {

@@ -33,7 +33,7 @@ test('a coach reads a client’s insight without marking or rating it', async ()
   expect([writes.sent, screen.queryAllByRole('radio')]).toEqual([[], []]);
 });
 
-test('a reply outlasts that the member hides something else, but not that they choose another coach', async () => {
+test('a reply that is being typed stays when the member hides other data, but not when they choose another coach', async () => {
   await openInsightAs('ines');
   const asMaya = async (path: string, body: object) => {
     await sendAs('maya', path, body);
@@ -49,12 +49,12 @@ test('a reply outlasts that the member hides something else, but not that they c
   expect(screen.getByText(/does not share this/)).toBeTruthy();
 });
 
-test('an insight that the answer lacks is not waited for for ever', async () => {
+test('an insight that is missing from the response is reported as gone', async () => {
   await openAs('new', ['Insight', { insightId: 'withdrawn', userId: '' }]);
   expect(screen.getByText('This insight no longer exists')).toBeTruthy();
 });
 
-test('a reply and a rating count once they are stored', async () => {
+test('a reply and a rating show only once they are stored', async () => {
   const writes = await openInsightAs('sample');
   expect(writes.sent.splice(0).map(({ path }) => path)).toEqual(['data/user/markread/insight/']);
   await pressOnce('Reply');

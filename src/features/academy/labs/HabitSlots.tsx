@@ -68,7 +68,7 @@ export function InstallPanel({ userId, slot, open, habits, onClose }: PanelProps
   const styles = useSheet(sheet);
   const write = useWrite();
   async function store(id: string, title: string): Promise<Outcome> {
-    // Another device may have filled the slot since it was last asked for.
+    // Another device may have filled the slot since the last fetch.
     if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' };
     if (buildLabsState().slots.some(({ number, habitId }) => habitId && (number === slot || habitId === id)))
       return unsent(() => alert('Already installed'));

@@ -66,7 +66,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
       return alert('Already in an experiment', 'Please finish your current experiment before starting the next one.');
     if (!viewer || !habit) return;
     const { start, end } = weekFrom(now());
-    // Also when the screen was left meanwhile: the experiment runs, and needs its reminders.
+    // Not in `onStored`: it has to run even if the screen was closed, since the running experiment needs its reminders.
     const handleExperimentCreated = () => {
       scheduleReminders(habit, end);
       AlgoFeedActionCreators.getSocialFeed(viewer.id, viewer.username ?? '', true);

@@ -38,7 +38,7 @@ const STORES = [UserStore];
 
 export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const styles = sheet();
-  // The running experiment may end meanwhile, and make room for the next one.
+  // The running experiment may end while the screen is open, and then the next one can start.
   const present = useClock(true, 60_000);
   const state = useStableStores(STORES, buildLabsState, [present]);
   const { viewer, benefits, currentExperiment, experimentHistory, experimentsCreated } = state;

@@ -4,7 +4,7 @@ import { circle, defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { inRow } from '../parts';
 import type { Metric } from './metrics';
 
-/** Somebody's measures under their photo, three to a row; nothing while there are none. */
+/** A user's measurements under their photo, three to a row. Renders nothing while there are none. */
 export function MetricsBox({ photo, title, metrics }: { photo?: string; title: string; metrics: readonly Metric[] }) {
   const styles = useSheet(sheet);
   if (!metrics.length) return null;

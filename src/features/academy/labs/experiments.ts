@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 
-/** Of a list that begins with the earliest. One whose start lies ahead counts as running. */
+/** Expects the earliest experiment first. One that has yet to start counts as running. */
 export const runningExperiment = (experiments: readonly Experiment[]): Experiment | undefined =>
   experiments.find(({ endTime }) => endTime?.isAfter(now()));
 
@@ -20,7 +20,10 @@ export const fetchExperiments = (userId: string, daysBack: number, force: boolea
     },
   );
 
-/** The experiment may have been cancelled on another device. After its end the last reminders are still due that day. */
+/**
+ * Cancels the reminders if no experiment needs them any more: it may have been cancelled on another device. On the day on
+ * which an experiment ends, its last reminders are still due.
+ */
 function dropOutdatedReminders(userId: string): void {
   const isDue = ({ endTime }: Experiment) => endTime?.endOf('day').isAfter(now());
   if (!UserStore.getExperiments(userId).some(isDue)) cancelReminders();

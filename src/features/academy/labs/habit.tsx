@@ -7,7 +7,7 @@ import { centred, circle, defineSheet, ifSmall, paleBlue, useSheet } from '@/sha
 import { Button } from '@/shared/ui';
 import { EmojiPlate, Hero, inRow, NBSP, Tag } from '../parts';
 
-/** How a habit is shown, before it is tried and while it is. */
+/** Components that show a habit, before and during its experiment. */
 
 interface HeaderProps {
   habit?: Habit;
@@ -81,7 +81,7 @@ const QUESTIONS = [
   ['effect', 'How effective was it?'],
 ] as const;
 
-/** One review's stars, or the means of many with their figures. */
+/** The star ratings of one review, or the averages of many with their numbers. */
 export function RatingRows({ ratings, figures }: { ratings: HabitReview; figures?: boolean }) {
   const styles = useSheet(sheet);
   return QUESTIONS.map(([field, question]) => (

@@ -28,7 +28,10 @@ async function goTo(label: string | RegExp) {
   await opened();
 }
 
-/** A refusal says nothing but that; a double press after it sends each request once. */
+/**
+ * Expects one alert when the write is refused, and then that a double press sends each request once. Returns the paths of
+ * those requests.
+ */
 async function refuseThenSave(writes: Writes, label: string, failure: string, refuses: Writes['refuses'] = () => true) {
   writes.refuses = refuses;
   await pressOnce(label);
@@ -39,7 +42,7 @@ async function refuseThenSave(writes: Writes, label: string, failure: string, re
   return writes.sent.map(({ path }) => path.replace(/^data\/(user\/)?|\/$/g, ''));
 }
 
-test('an experiment starts on the day of the press, and gets its reminders only then', async () => {
+test('an experiment starts on the day of the press, and its reminders are scheduled only once it is stored', async () => {
   const { id, writes } = await openAs('amara', ['Labs']);
   await goTo('Optimize Sleep');
   await goTo('Wear an eye mask');
@@ -120,7 +123,7 @@ test('the coach sees an ended experiment of a client without the form', async ()
   });
 });
 
-test('the weight that a client hides leaves the experiment at which the coach is looking', async () => {
+test('a weight that a client hides disappears from the experiment that their coach has open', async () => {
   await openAs('ines', ['Labs']);
   const userId = sampleId('theo');
   await act(() => fetchExperiments(userId, 100, true));
@@ -137,7 +140,7 @@ test('the weight that a client hides leaves the experiment at which the coach is
   expect(screen.getByText('Sleep Time')).toBeTruthy();
 });
 
-test('a review is checked, and sent after its outcome', async () => {
+test('an incomplete review is refused, and a complete one is sent after the outcome of its experiment', async () => {
   const { writes } = await openAs('theo', ['Labs']);
   await goTo(/^Plank Daily, /);
   const SAVE = 'Save your review & results';
@@ -202,7 +205,7 @@ test.each<[string, boolean, object]>([
   ['one ended an hour ago', false, { experiments: [{ id: 'a', end_time: '2026-11-04T16:00:00Z' }] }],
   ['nobody answers', false, offline],
   ['the list is missing', false, { status: 'ok' }],
-])('when the phone asks for the experiments and %s, its reminders go: %s', async (_, drops, answer) => {
+])('when the experiments are fetched and %s, the reminders are cancelled: %s', async (_, drops, answer) => {
   const { id } = signIn();
   const days = `${now().subtract(9, 'days').dayKey()}/${now().add(30, 'days').dayKey()}`;
   answerWith({ [`data/user/${id}/days/${days}/experiments/`]: answer });
@@ -223,7 +226,7 @@ test('no slot is offered while the stored ones are unknown', async () => {
   expect(screen.queryByText('Install Habit')).toBeNull();
 });
 
-test('two weeks are fifteen days, and their button comes back after a refusal', async () => {
+test('an experiment of two weeks covers fifteen days, and can be started again after a refusal', async () => {
   const { id, writes } = await openAs('jonas', ['Labs']);
   await goTo('Optimize Sleep');
   const [{ id: habitId = '', benefitId = '' } = {}] = UserStore.getBenefits().flatMap(

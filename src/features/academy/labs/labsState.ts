@@ -51,7 +51,7 @@ export function buildLabsState() {
     experimentHistory,
     experimentsCreated: experiments.length,
     slots,
-    /** Until then a slot that looks free may be taken. */
+    /** Whether the stored slots are loaded. Until then a slot that looks free may be taken. */
     slotsKnown: UserStore.hasAttributesOf(viewer?.id),
     installable,
   };

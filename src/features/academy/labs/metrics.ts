@@ -21,7 +21,7 @@ function written(amount: number, unit: Unit): Pick<Metric, 'value' | 'unit'> {
   return { value: unit === 'h' ? (amount / 3600).toFixed(1) : String(amount), unit };
 }
 
-/** By the keys that a benefit names: the factor of the health score, and its unit. */
+/** The factor of the health score and its unit, by the keys that a benefit names. */
 const BASELINE = table<readonly [factor: string, unit: Unit]>({
   hrv: ['hrvMs', 'ms'],
   mood: ['mood', '%'],
@@ -53,7 +53,7 @@ export function baselineMetrics(keys: string, score: HealthScoreRecord | null | 
     });
 }
 
-/** What an experiment's changes are shown for. */
+/** The values of which an experiment shows the changes, with their units. */
 const CHANGES = table<Unit>({
   digital: 'grade',
   steps: '',
