@@ -32,7 +32,7 @@ async function pickPhoto(): Promise<PickedFile | undefined> {
   return undefined;
 }
 
-/** The new photo reaches the other screens also when this one has been closed meanwhile. */
+/** Refreshes the viewer after the upload, even if this screen was closed, so that other screens show the new photo. */
 function upload(photo: PickedFile) {
   analytics.logEvent('Upload_avatar');
   return StatActionCreators.uploadProfilePicture(photo, () => {
@@ -58,7 +58,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
 
   const choose = async () => {
     refreshViewer();
-    // The person may have been to the phone's settings since they refused.
+    // The user may have changed the permission in the system's settings since refusing it.
     if (refused.current && !(await mayPickPhotos()))
       return alert(
         'Missing photos permissions',

@@ -22,7 +22,7 @@ const TITLES = new Map<string | undefined, string>([
   ['coachswitch', 'Request to switch coach'],
 ]);
 
-/** What support needs to know. It stands in the field, so the person sees what is sent and writes above it. */
+/** Details for the support team. They are the field's initial text, so the user sees what is sent, and writes above it. */
 function detailsOf({ username, daysSinceSignup }: User): string {
   const build = isIos ? ApiClient.getCurrentIosBuild() : ApiClient.getCurrentAndroidBuild();
   return [
@@ -110,7 +110,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  // The seven lines that it starts with all show.
+  // High enough for the seven lines of the initial text.
   input: ifSmall(
     { height: 120, paddingTop: 6, paddingBottom: 6, ...textSize(13, 15) },
     { height: 180, paddingTop: 12, paddingBottom: 12, ...textSize(16, 21) },

@@ -27,7 +27,7 @@ test('feedback is sent once, and its text stays until the back end has said "ok"
 test.each([
   [{ sendEmail: false }, /^Receiving emails is currently turned off for your account. Please send/],
   [{ verified: false }, /^Your email address has not been verified/],
-])('somebody with %j is sent to the support address', async (lack, notice) => {
+])('a user with %j is referred to the support address', async (lack, notice) => {
   const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
   await open('Feedback', {}, {}, { ...MEMBER, ...lack });
   screen.getByText(notice);
@@ -64,7 +64,7 @@ test.each([
 test('a new photo shows as soon as it is stored', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   jest.spyOn(images, 'pickPhoto').mockImplementation(async () => {
-    // People take their time, and whatever was asked for before has arrived by then.
+    // Choosing a photo takes a while, and earlier requests have finished by then.
     await settled();
     return { uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg' };
   });

@@ -23,11 +23,11 @@ import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
 import { HIGHLIGHT, Topic } from './options';
 
-/** More cards than any icon asks for: not all of them were shared. */
+/** How many cards are fetched: more than any icon requires, since not all of them were shared. */
 const COUNTED = 30;
 const KEYS = ICON_GROUPS.flatMap(({ icons }) => icons.map(({ key }) => key));
 
-/** The icons whose previews may be drawn by now. A browser builds a page for each, so they come a row at a time. */
+/** The icons whose previews are rendered so far. A browser builds a page for each, so they are added one row at a time. */
 function usePreviewed(): readonly AppIconKey[] {
   const [count, setCount] = useState(0);
   useEffect(() => {
@@ -36,7 +36,7 @@ function usePreviewed(): readonly AppIconKey[] {
   return KEYS.slice(0, count);
 }
 
-/** Who walks most in the company is known only once its people and their steps are. */
+/** Fetches the members of the company and their steps, which show who walks most. */
 async function fetchCompanySteps() {
   await CompanyActionCreators.fetchCompany();
   const { id } = CompanyStore.getCompany() ?? {};
@@ -57,7 +57,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   };
   useTimedFetches([
     [800, () => StatActionCreators.fetchLatestStatData(viewer.id, COUNTED)],
-    // It tells which of them were shared.
+    // This feed shows which of the cards were shared.
     [800, () => StatActionCreators.getFriendFeed(viewer.username ?? '')],
     [800, () => UserActionCreators.fetchFriendsForUser(viewer.id, true)],
     [800, fetchCompanySteps],
@@ -66,7 +66,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
   }, [manager]);
   const inFront = useIsScreenFocused();
-  // Read again after every return: the icon may have been redeemed meanwhile.
+  // Read again whenever the screen regains focus: the icon may have been redeemed meanwhile.
   useEffect(() => {
     if (inFront)
       DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));

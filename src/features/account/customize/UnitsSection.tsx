@@ -18,7 +18,7 @@ const SYSTEMS: { units: Units; flag: string; subtitle: string; measures: string[
   { units: 'british', flag: 'GB', subtitle: 'Miles, kilo-grams, and celsius', measures: ['Miles', 'Kilograms', '°C'] },
 ];
 
-/** `stored` is absent for somebody who has never chosen: then even the usual units are sent. */
+/** `stored` is undefined if the user has never chosen. Then a press on the default units is sent, too. */
 export function UnitsSection({ stored }: { stored: Units | undefined }) {
   const styles = useSheet(sheet);
   const display = useDisplayWrite();

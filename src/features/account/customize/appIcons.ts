@@ -9,9 +9,9 @@ export interface AppIcon {
   key: AppIconKey;
   title: string;
   requirement?: string;
-  /** Without a rule the icon is everybody's. */
+  /** Without it the icon is available to everybody. */
   unlocked?(achieved: Achievements): boolean;
-  /** What a press says while it is locked. */
+  /** The alert that a press shows while the icon is locked. */
   whyLocked?(achieved: Achievements, viewer: User): Alert;
   /** The screen that a press opens instead while it is locked. */
   earnedOn?: 'Referral';

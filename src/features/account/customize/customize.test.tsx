@@ -40,7 +40,7 @@ test('units and weight share one record: one write at a time, and another try af
   );
 });
 
-test('each choice goes to the place that the other screens read', async () => {
+test('each setting is stored where the other screens read it', async () => {
   await deviceStore.set('hideScore', 'true');
   const { posted } = await open('Customize', {});
   chosen('Hide Score');
@@ -74,13 +74,13 @@ test.each<[DateTime | undefined, Partial<Achievements>, string[]]>([
   ],
   [DateTime.local(2015, 11, 31), { friendsCount: 10, longestStreak: 12 }, ['OG', 'Black', 'GoldRings']],
   [DateTime.local(2015, 2, 31), { referralIcon1Unlocked: true }, ['OG', 'OGGold', 'WhiteRainbow']],
-])('somebody who joined on %s with %j has earned %j', (createdTime, more, earned) => {
+])('a user who joined on %s with %j has earned %j', (createdTime, more, earned) => {
   const achieved = { ...buildAchievements({ id: 'me', createdTime }), referralIcon1Unlocked: false, ...more };
   const icons = ICON_GROUPS.flatMap((group) => group.icons);
   expect(icons.filter(({ unlocked }) => unlocked?.(achieved)).map(({ key }) => key)).toEqual(earned);
 });
 
-test('an icon that is locked, or that the phone refuses, is not shown as chosen', async () => {
+test('an icon that is locked, or that the system refuses, is not shown as chosen', async () => {
   const updateAppIcon = jest.fn().mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('refused'));
   render(<AppIconSection viewer={signIn()} manager={{ getCurrentAppIcon: async () => 'Original', updateAppIcon }} />);
   await pass(0);

@@ -7,7 +7,7 @@ import { Touchable } from '@/shared/ui';
 import type { Option } from './sections';
 import type { Choice } from './useChoices';
 
-/** The ground of whatever is in force: dark enough for white text. */
+/** The background of the selected option, dark enough for white text. */
 export const HIGHLIGHT = '#0c5e9b';
 
 export function Topic({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) {

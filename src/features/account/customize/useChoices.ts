@@ -11,18 +11,21 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
 
-/** One thing that can be chosen, wherever it is stored. */
+/** A setting, wherever it is stored. */
 export interface Choice {
-  /** What is in force; nothing while that is not known. */
+  /** The current value. Undefined while that is not known. */
   value: string | undefined;
   choose(value: string): void;
-  /** Why it can't be chosen on this phone. */
+  /** Why the setting can't be changed on this device. */
   unavailable?: string;
 }
 
 const STORES = [UserStore];
 
-/** A text in the device's store. Anything but the `known` ones counts as `usual`; `afterFailure` shows when it was not stored. */
+/**
+ * A setting in the device's storage. Stored texts other than the `known` ones count as `usual`. `afterFailure` is shown
+ * when a choice could not be stored.
+ */
 function useDeviceChoice(key: DeviceKey, usual: string, known: readonly string[], afterFailure = usual): Choice {
   const [stored, setStored] = useState<string>();
   useEffect(() => {

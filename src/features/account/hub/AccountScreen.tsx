@@ -26,7 +26,7 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   const { bottom } = useInsets();
   const state = useStableStores(ACCOUNT_STORES, buildAccountState, []);
 
-  // What moves by itself waits until the screen has come to rest, and stops before it slides away.
+  // Animations start once the screen's transition has ended, and stop before the screen closes.
   const [preloadDelay, setPreloadDelay] = useState(false);
   const timers = useTimers();
   useEffect(() => {

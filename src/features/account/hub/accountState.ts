@@ -6,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 
 export const ACCOUNT_STORES = [UserStore, InsightStore, AccountStore];
 
-/** The answers that fill the bar of goals. Those that stand twice count twice. */
+/** The attributes that fill the progress bar of the goals. Those that are listed twice count twice. */
 // biome-ignore format: a table
 const GOAL_SLUGS = [
   'x_goal', 'motivation', 'healthgoal', 'goal5', 'resolution', 'referrer', 'bodyfat_estimate', 'xw_composition',
@@ -15,8 +15,8 @@ const GOAL_SLUGS = [
   'xw_muscle_interest', 'xw_bodyfat_interest', 'tl', 'xw_budget', 'coach_interest',
 ];
 
-/** The answer's `status` and `cached` stand among the services. */
-const OWN_MEMBERS = 2;
+/** The fields `status` and `cached` of the response, which are counted among the services. */
+const OWN_FIELDS = 2;
 
 export function connectionsOf(accounts: ConnectedAccounts) {
   const { facebook } = accounts;
@@ -24,7 +24,7 @@ export function connectionsOf(accounts: ConnectedAccounts) {
   const connected = [...new Set([...Object.keys(accounts), ...(hasMusic ? ['music'] : [])])];
   const invalid = connected.filter((service) => service !== 'facebook' && accounts[service]?.state === 'invalid');
   for (const service of invalid) console.log(service, 'is invalid!');
-  return { connected, invalidCount: invalid.length, syncingCount: Math.max(0, connected.length - OWN_MEMBERS) };
+  return { connected, invalidCount: invalid.length, syncingCount: Math.max(0, connected.length - OWN_FIELDS) };
 }
 
 export type Connections = ReturnType<typeof connectionsOf>;

@@ -38,7 +38,7 @@ test('coaches find their clients here', async () => {
   expect(stackOf()).toEqual(['Birthday', 'Account', 'Clients']);
 });
 
-test('the age runs without redrawing the hub, stands while it is covered, and a long absence refetches', async () => {
+test('the age ticks without re-rendering the hub, stops while another screen covers it, and a long absence refetches', async () => {
   const grid = jest.spyOn(tools, 'AccountToolsGrid');
   const { requests } = await open('Account', {}, {}, { ageYear: 30 });
   await pass(1100);

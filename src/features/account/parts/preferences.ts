@@ -7,13 +7,13 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 type Send<T> = (account: User, change: T) => Promise<Outcome>;
 
 /**
- * These records are sent whole, so old values in them would undo what another device has stored: each write asks for the
- * record first. For the same reason it waits for the one before. It waits for the record and not for a screen, as the
- * person may have gone on to another that writes it.
+ * These records are sent whole, so old values in them would undo what another device has stored. Each write therefore
+ * fetches the record first, and waits for the previous write of the same record. The queue belongs to the record and not to
+ * a screen, since the user may have moved on to another screen that writes it.
  */
 function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   const { choose, busy } = useChoiceWrite();
-  /** `whenBusy` runs instead while an earlier change of the same record has no answer yet. */
+  /** `whenBusy` runs instead while an earlier write of the same record is pending. */
   const change = (members: T, whenBusy?: () => void): void => {
     const sendLatest = async () => {
       const account = await UserActionCreators.askForAccount();

@@ -7,14 +7,14 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const STORES = [UserStore];
 
-/** Null from the moment of a log-out, when these screens are still open. */
+/** Null after a log-out, while these screens are still open. */
 export const useViewer = (): Viewer | null => useStableStores(STORES, () => UserStore.getViewer(), []);
 
 export function refreshViewer(): void {
   if (UserStore.getViewer()) UserActionCreators.fetchViewer(true);
 }
 
-/** Fetches the viewer anew when the screen comes back after having been covered for longer than `away` milliseconds. */
+/** Refetches the viewer when the screen regains focus after more than `away` milliseconds. */
 export function useRefreshOnReturn(away: number): void {
   const inFront = useIsScreenFocused();
   const leftAt = useRef<number>(undefined);

@@ -16,7 +16,7 @@ const SEX_CHROMOSOMES = 23;
 
 function buildState() {
   const viewer = UserStore.getViewer();
-  // Until an answer has come, both getters give an empty record.
+  // Until a response has arrived, both getters return an empty record.
   const [markers, gender] = [UserStore.getDnaMarkersByChromosome(), UserStore.getDnaGender()];
   const populated = Array.isArray(markers) && typeof gender === 'string' && gender !== '';
   return {

@@ -6,17 +6,17 @@ import { Touchable } from '@/shared/ui';
 export interface FlagRow {
   label: string;
   flag: keyof VaultConfiguration;
-  /** On the button that sets the flag, and on the one that clears it. */
+  /** The labels of the button that sets the flag, and of the one that clears it. */
   set: string;
   clear: string;
 }
 
 interface Props {
-  /** Over the column of cleared flags, and over that of set ones. */
+  /** The headings of the column of cleared flags, and of that of set ones. */
   headings: [cleared: string, set: string];
   rows: readonly FlagRow[];
   vault: VaultConfiguration | undefined;
-  /** The ground of a card whose flag is set. */
+  /** The background of a card whose flag is set. */
   setColor: string;
   busy: boolean;
   onChange: (change: VaultConfiguration) => void;

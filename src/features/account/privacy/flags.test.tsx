@@ -7,7 +7,7 @@ import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
 
 resetBeforeEach();
 
-/** A back end that keeps the record, and whose answers can be held back. */
+/** A back end that stores the record, and whose responses can be delayed. */
 function vaultBackend(configuration: object) {
   const holding = new Map<string, Promise<void>>();
   const failures: object[] = [];
@@ -20,7 +20,7 @@ function vaultBackend(configuration: object) {
   return {
     failures,
     configuration: () => configuration,
-    /** Holds the next answer of this kind, and gives the way to let it go. */
+    /** Delays the next response of this kind. Returns a function that releases it. */
     hold(what: 'write' | 'viewer') {
       let release = () => {};
       holding.set(what, new Promise((resolve) => (release = resolve)));
@@ -41,7 +41,7 @@ function vaultBackend(configuration: object) {
   };
 }
 
-test('while a change is on its way no screen sends the record, whatever is fetched meanwhile', async () => {
+test('no screen sends the record while a change of it is pending, whatever is fetched meanwhile', async () => {
   const backend = vaultBackend({ hide_visit: true });
   const { posted } = await open('NotificationSettings', {}, backend.answers);
   const release = backend.hold('write');
@@ -62,7 +62,7 @@ test('while a change is on its way no screen sends the record, whatever is fetch
   screen.getByLabelText('Your Age: Move to Profile');
 });
 
-test('a viewer who was asked for before a change and arrives after it does not undo it', async () => {
+test('a viewer that was requested before a change, and arrives after it, does not undo it', async () => {
   const backend = vaultBackend({});
   await open('Vuvid', {}, backend.answers);
   await tap('Custom Privacy');
@@ -74,7 +74,7 @@ test('a viewer who was asked for before a change and arrives after it does not u
   expect(backend.configuration()).toEqual({ hide_visit: true, hide_weight: true, hide_age: true });
 });
 
-test('what was hidden on another device stays hidden, and nothing is sent while that is not known', async () => {
+test('a change keeps what another device has hidden, and is not sent if the stored record cannot be fetched', async () => {
   const backend = vaultBackend({ hide_weight: false });
   const { posted } = await open('Vuvid', {}, backend.answers);
   await tap('Custom Privacy');

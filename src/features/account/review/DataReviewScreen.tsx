@@ -37,8 +37,9 @@ const markRead = (viewerId: string) =>
   UserActionCreators.setAttribute(viewerId, 'data_review_opened', 'Opened Data Review', String(now().unix()));
 
 /**
- * Every graph is a page of the website, so a box is added only when the reader is a screen away from it.
- * A windowed list does not serve: it guesses the heights of rows, and with boxes this uneven it can stop short of the end.
+ * Every graph is a page of the website in a web view, so a box is added only when the user has scrolled to within a screen
+ * of it. A virtualized list won't do: it estimates the heights of rows and, with boxes this uneven, can stop short of the
+ * end.
  */
 function useReading() {
   const [boxes, setBoxes] = useState(FIRST_BOXES);

@@ -13,7 +13,7 @@ export interface Trends {
   end: DateTime;
 }
 
-/** The website draws its graphs for a dark ground, so this block is dark also inside a white box. */
+/** The website draws its graphs for a dark background, so this block is dark inside a white box, too. */
 export function TrendBlock({ type, username, end }: Trends & { type: string }) {
   const styles = sheet();
   const [subtitle, setSubtitle] = useState<string>();
@@ -48,7 +48,7 @@ export function TrendBlock({ type, username, end }: Trends & { type: string }) {
 
 const sheet = defineSheet(({ colors, text }) => ({
   block: { gap: 6, marginHorizontal: -8, padding: 12, borderRadius: 14, backgroundColor: '#0b1520' },
-  // As high as with a subtitle, or the page would jump when one arrives.
+  // Reserves the height of a subtitle, or the page would jump when one arrives.
   top: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
   icon: iconStyle(24, colors.selected),
   titles: { flex: 1 },

@@ -63,7 +63,7 @@ test('boxes are added as the reader comes near them, up to the very end', async 
   expect(screen.getByText('Discuss with Coach')).toBeOnTheScreen();
 });
 
-test('an invalid id is told once', async () => {
+test('an invalid id shows a single alert', async () => {
   await open('DataReview', { userId: 'nobody' });
   act(() => UserActions.receiveUsernameChange('ann'));
   expect(alertTitles()).toEqual(['Invalid user ID']);

@@ -4,7 +4,7 @@ import type { MealCluster, RepeatMeal } from '@/shared/food';
 
 export type Subscore = 'weight' | 'activity' | 'sleep' | 'mood' | 'food';
 
-/** The figures behind a review. Its words are attributes of the person. */
+/** The figures of a review. Its texts are attributes of the user. */
 export interface DataReviewAnswer {
   healthscore?: HealthScoreRecord;
   subscores?: Partial<Record<Subscore | 'foodTracked', number>>;
@@ -15,7 +15,9 @@ export interface DataReviewAnswer {
 
 const { read } = createRequestHelpers((error) => console.log('The data review could not be fetched', error));
 
-/** No store keeps the answer: only the open review needs it. One without a health score is passed over. */
+/**
+ * The response isn't kept in a store, since only the open review needs it. A response without a health score is ignored.
+ */
 export const fetchDataReview = (username: string, receive: (answer: DataReviewAnswer) => void): Promise<boolean> =>
   read(
     ApiClient.getJsonFromWebsite<DataReviewAnswer>(path`${username}/ai/latest/datareview/`, null, 86_400, true),

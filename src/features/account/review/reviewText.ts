@@ -30,7 +30,7 @@ export interface Box {
 
 const when = <T>(condition: unknown, ...items: T[]): T[] => (condition ? items : []);
 
-/** The coach's note on a key, after what leads up to it. Without a note, neither. */
+/** Returns the `lead` blocks and the coach's note for the key, or nothing if there is no such note. */
 function noted({ attributes }: Review, key: string, ...lead: Block[]): Block[] {
   const text = attributes[`datareview_${key}`]?.value;
   return text ? [...lead, { kind: 'note', text }] : [];

@@ -31,7 +31,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
     setLeaving(true);
     logOut();
   };
-  // Not before deleting the account: the website's page for that needs the sign-in.
+  // Deleting the account does not revoke the session: the website's page for it needs the user to be signed in.
   const handleLogOutPress = () => {
     revokeSession();
     leave();
@@ -98,7 +98,7 @@ function Privacy({ viewer }: { viewer: Viewer }) {
   const styles = useSheet(sheet);
   const isPublic = viewer.visibility === 'public';
   const friends = useStores(STORES, () => UserStore.getFriends().length, []);
-  // "No one else can see your profile" must not be said while the friends have merely not arrived.
+  // Whether the friends are fetched. Until then "No one else can see your profile" may be wrong.
   const [answered, setAnswered] = useState(false);
   const fetchFriends = async () => {
     if (!friends && (await UserActionCreators.fetchFriendsForUser(viewer.id, true))) setAnswered(true);

@@ -3,11 +3,17 @@ import { alert } from '@/platform/alert';
 import { openAddress } from '@/platform/openAddress';
 import { NavigationService, resetAction } from '@/shared/navigation';
 
-/** The stores get a moment to empty; a device that fails to forget the person does not keep them waiting for ever. */
+/**
+ * In milliseconds: how long the stores have to empty after the log-out, and when the screen changes even if the device
+ * never finishes the log-out.
+ */
 const AFTER_LOGOUT = 1000;
 const AT_THE_LATEST = 10_000;
 
-/** The timer is not the screen's: whoever goes back meanwhile must not be left on a signed-out person's screens. */
+/**
+ * The timer does not belong to a screen: if the user goes back meanwhile, they must not stay on the screens of an account
+ * that is signed out.
+ */
 export function logOut(): void {
   const leaveIn = (ms: number) => setTimeout(() => NavigationService.dispatch(resetAction('LoggedOut')), ms);
   const latest = leaveIn(AT_THE_LATEST);
@@ -24,7 +30,10 @@ export async function openPage(address: string): Promise<boolean> {
   return opened;
 }
 
-/** The website does the deleting. Leaving without its page having opened would look as if that had happened. */
+/**
+ * The website deletes the account. The app logs out only if its page has opened, since logging out would look as if the
+ * account had been deleted.
+ */
 export function askToDeleteAccount(leave: () => void): void {
   const openDeletion = async () => {
     if (await openPage(Credentials.bounceTo('/delete/?from=app'))) leave();

@@ -14,7 +14,7 @@ const typeName = (text: string) => {
   return pass(0);
 };
 
-test('a name is asked about once, unless the answer was lost, and is kept when saving fails', async () => {
+test('a username is checked once, unless the response got lost, and stays in the field when saving fails', async () => {
   const { requests, posted } = await open(
     'Settings',
     {},
@@ -56,7 +56,7 @@ test('a failed switch of privacy can be tried again', async () => {
   screen.getByText('Public');
 });
 
-test('logging out ends on the logged-out screen, also for somebody who goes back meanwhile', async () => {
+test('logging out ends on the logged-out screen, even if the user goes back meanwhile', async () => {
   const { posted } = await open('Settings', {});
   await tap('Log Out');
   expect(posted().map(({ path }) => path)).toEqual(['account/logout/']);
@@ -79,7 +79,7 @@ test('deleting the account logs out only once its page has opened, signed in', a
   await pass(1000);
 });
 
-test('as a step of the welcome it has no way out of the account', async () => {
+test('as a step of the onboarding, the settings offer no log-out and no deletion', async () => {
   await open('Settings', { from: 'welcome' });
   expect(screen.queryByLabelText(/Log Out|Delete Account/)).toBeNull();
   await tap('Continue');
