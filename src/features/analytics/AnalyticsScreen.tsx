@@ -19,14 +19,14 @@ import { useFetches, useReminderSync } from './useFetches';
 import { useHandlers } from './useHandlers';
 
 const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
-/** Every tab opens with this window. */
+/** The number of days with which every tab opens. */
 const MONTH = 30;
-/** The old tab's charts are gone before the window shrinks, so that they do not load once more. */
+/** In milliseconds. The old tab unmounts before the number of days changes, so that its charts do not load again. */
 const SWITCHING = 64;
 
 export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const { section: name, subsection, light, navigation } = props;
-  // Links can leave out anything.
+  // Deep links can omit any parameter.
   const userId = props.userId ?? '';
   const section = SECTIONS.get(name);
   const minimumDays = section?.minimumDays ?? MONTH;
@@ -45,7 +45,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
 
   const { insights, answer } = useFetches(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
-    // The answer that ends loading is in the stores already, but not yet in what was drawn.
+    // Reads the stores again: they have the response that ended loading, but the rendered state does not have it yet.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
     startTransition(() => setTab((chosen) => chosen ?? (isLocked ? 'data' : wanted)));
   });
@@ -64,7 +64,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     (next: TabName) => {
       Haptics.l1();
       timers.clear();
-      // In steps: a tab's first blocks take too long to draw within the press.
+      // A transition, because a tab's first blocks take too long to render within the press.
       const show = () => startTransition(() => setTab(next));
       if (daysToGoBack === MONTH) return show();
       setTab('switching');

@@ -113,7 +113,7 @@ test.each([
   expect(selected('tab')).toEqual([tab]);
 });
 
-test('a year loads the charts anew, the next tab is back at 30 days, and a night opens its day', async () => {
+test('a year reloads the charts, the next tab is back at 30 days, and a night opens its day', async () => {
   await open('sample', 'Analytics', { section: 'sleep', tab: 'trends' });
   await press('1 year');
   expect(charts()).toEqual(['365 sleep', '365 rhr', '365 hrv']);
@@ -128,7 +128,7 @@ test('a year loads the charts anew, the next tab is back at 30 days, and a night
   );
 });
 
-test('a change in the stores that leaves the section as it is draws no block and no chart', async () => {
+test('a store change that does not affect the section re-renders no block and no chart', async () => {
   const { userId } = await open('sample', 'Analytics', { section: 'weight' });
   const drawsRow = jest.spyOn(TextUtils, 'serviceName');
   const change = () => act(() => void TarrowActions.receiveConfirmation({ userId, date: '2020-01-01' }));
@@ -155,7 +155,7 @@ test.each([
   expect(alert).toHaveBeenCalledWith(expect.stringMatching(/was not deleted$/), expect.anything());
   expect(shown()).toBe(before);
   const asked = askLocalBackend();
-  // The second tap finds the next row under the finger.
+  // At the second tap, the next row has moved under the finger.
   for (const wait of [150, 500]) await press('Delete', wait);
   expect(shown()).not.toBe(before);
   expect(asked.filter((address) => address.includes('/delete/'))).toHaveLength(1);
@@ -193,7 +193,7 @@ test('reminders follow the choice, and go back to the stored one when it is refu
   expect([scheduled(), selected('radio')]).toEqual([[], ['Off']]);
 });
 
-test('an iPhone is asked whether it takes reminders, and where it does not, the person hears of it', async () => {
+test('the permission for notifications is requested with a reminder, and the user is told if it is denied', async () => {
   await open('sample', 'Analytics', { section: 'mood' });
   await press('Mornings');
   expect(await getAllScheduledNotificationsAsync()).toMatchObject([{ identifier: 'moodReminder1' }]);
@@ -208,7 +208,7 @@ test('no reminder is cancelled before the choices have arrived', async () => {
   expect(cancel).not.toHaveBeenCalled();
 });
 
-test('whoever may not see it reads that it is not shared', async () => {
+test('a user without access reads that the data are not shared', async () => {
   await open('caleb', 'Analytics', { section: 'computer', userId: sampleId('theo') });
   expect(shown()).toContain('Theo does not share this with you');
 });
@@ -234,14 +234,14 @@ test.each([
   expect(asked.filter((address) => address.includes('/weights/'))).toHaveLength(times);
 });
 
-test('a nutritionist goes on to the client’s last meal that waits for them', async () => {
+test('a nutritionist can open the client’s last meal that waits for its analysis', async () => {
   const userId = sampleId('maya');
   await open('nuria', 'Analytics', { section: 'nutritionist', userId });
   await press('Open lunch on Sunday, November 1');
   expect(inFront()).toMatchObject({ name: 'Meal', params: { userId, dateString: '2026-11-01', meal: 'lunch' } });
 });
 
-test('an invalid id is told once, however often the stores change', async () => {
+test('an invalid id shows a single alert, however often the stores change', async () => {
   await open('sample', 'Analytics', { section: 'constructor', userId: 'nobody' });
   act(() => void TarrowActions.receiveConfirmation({ userId: 'nobody', date: '2020-01-01' }));
   expect(alert.mock.calls).toEqual([['Invalid user ID', 'nobody']]);
@@ -259,7 +259,7 @@ test.each([
   ['music', /Frequently Asked.*Some examples/, 0],
   ['calories', /No recent calories tracked!/, 0],
   ['constructor', /Constructor.*SOURCES/, 3],
-])('the info screen of %s draws all its tabs', async (item, texts, graphs) => {
+])('the info screen of %s renders all its tabs', async (item, texts, graphs) => {
   await open('sample', 'Info', { item });
   expect(charts()).toHaveLength(graphs);
   expect(await everyTab()).toMatch(texts);
@@ -270,7 +270,7 @@ test.each(['locations', 'hrv', 'run', 'bike', 'gym', 'weather', 'dna', 'glucose'
   async (item) => {
     await open('sample', 'Info', { item });
     TarrowActionCreators.fetchTarrowDateRangeData(sampleId('maya'), '2026-10-05', '2026-11-04', true);
-    // A month is read in steps.
+    // The response with a month of data is parsed in steps.
     for (const ms of [0, 0, 0, 0]) await pass(ms);
     expect(await everyTab()).toContain('SOURCES');
   },
@@ -294,7 +294,7 @@ test.each([
   ['sample', 'mood', ['Measure your mood right now'], 'MoodAdd', {}],
   ['sample', 'meditation', ['Track a meditation'], 'ItemAdd', { type: 'meditation' }],
   ['new', 'computer', ['Connect RescueTime Integration'], 'Service', { service: 'rescuetime' }],
-])('%s goes on from %s by %j to %s %j', async (who, section, labels, name, params) => {
+])('%s in the section %s can press %j to open %s %j', async (who, section, labels, name, params) => {
   await open(who, 'Analytics', { section });
   for (const label of labels) await press(label);
   expect(inFront()).toMatchObject({ name, params });

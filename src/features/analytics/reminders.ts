@@ -7,7 +7,7 @@ import { permissions } from '@/platform/permissions';
 
 export type ReminderKind = 'meditation' | 'mood';
 
-/** The choices are kept as attributes, so that they follow a person to another phone. */
+/** The choices are stored as attributes, so that they also apply on the user's other devices. */
 export const REMINDER_ATTRIBUTES = {
   meditation: { slug: 'meditationReminderTime', title: 'Meditation reminders' },
   mood: { slug: 'moodReminderTime', title: 'Mood Reminder' },
@@ -18,7 +18,7 @@ const LINKS = { meditation: '/analytics/meditation/', mood: '/mood/' };
 interface Reminder {
   identifier: string;
   kind: ReminderKind;
-  /** The choices that include it. */
+  /** The user's choices for which it is scheduled. */
   choices: readonly string[];
   at: readonly [hour: number, minute: number];
   /** Its first time may be today; the others begin tomorrow. */
@@ -79,7 +79,7 @@ function firstDateOf({ at: [hour, minute], fromToday }: Reminder): string {
   return (fromToday && today.isAfter(present) ? today : today.add(1, 'day')).toUtcText();
 }
 
-/** An iPhone takes no reminder from an app that may not send notifications. */
+/** iOS accepts no reminder from an app that may not send notifications. */
 export async function askForReminders(): Promise<void> {
   if ((await notifications.requestPermission()) !== 'denied') return;
   alert(
@@ -111,10 +111,10 @@ export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): 
   }
 }
 
-/** Does so for the viewer's stored choices. A browser forgets its reminders whenever the page is loaded anew. */
+/** Does so for the viewer's stored choices. In a browser, the scheduled reminders are lost whenever the page reloads. */
 export function syncStoredReminders(): void {
   const { id, firstName } = UserStore.getViewer() ?? {};
-  // Before they have arrived every choice would look like "off".
+  // Until the attributes are loaded, every choice would look like "off".
   if (!UserStore.hasAttributesOf(id)) return;
   const attributes = UserStore.getAttributesForUser(id);
   for (const kind of ['meditation', 'mood'] as const)

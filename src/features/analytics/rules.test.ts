@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('coverage counts three meals for each day of the window, and the latest meal waits first', () => {
+test('coverage counts three meals for each day of the window, and the last unread meal is the latest one', () => {
   const { trackingPercent, lastUnread } = progressOf(lunches(46, 2), 30);
   expect(trackingPercent).toBeCloseTo(51.1, 1);
   expect([lastUnread?.moment.dayKey(), lastUnread?.meal]).toEqual([now().dayKey(), 'lunch']);

@@ -10,11 +10,11 @@ const press = () => undefined;
 const list = watched([{ id: '1', score: 20, percent: 40, date: '2026-03-04', items: [] }]);
 const frame = { startTime: now(), endTime: now().add(1, 'day'), min: { pounds: 180 }, max: { pounds: 182 } };
 
-// Loaded beforehand: a picture that arrives draws itself.
+// Loaded beforehand, because a picture re-renders once its drawing has loaded.
 beforeAll(() => loadDrawing('meals/divider.png'));
 
 test.each<[string, () => ReactElement]>([
   ['a streak', () => <FoodStreak foodStreaks={list} handleDayPress={press} />],
   ['a histogram', () => <AnalyticsFoodFiber bucketed={list} />],
   ['weights', () => <WeightForecastChart {...frame} past={list} viewer={null} />],
-])('%s is not drawn again while nothing about it changes', (_, draw) => expectRenderedOnce(draw));
+])('%s does not re-render while its props are equal', (_, draw) => expectRenderedOnce(draw));

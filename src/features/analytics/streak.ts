@@ -1,7 +1,10 @@
 /** From this length on, a streak survives one missed day. */
 const FORGIVEN_FROM = 5;
 
-/** The run that ends with the last of the days. A forgiven day does not count, and a second one ends the run. */
+/**
+ * The length of the streak that ends with the last of the days. A forgiven day does not count, and a second one ends the
+ * streak.
+ */
 export function forgivingStreak(days: readonly boolean[]): number {
   let streak = 0;
   let forgiven = false;

@@ -14,10 +14,10 @@ export interface Deletions {
   handleSleepDelete(item: SleepItem): void;
 }
 
-/** Entries with another kind of id were put together by the back end, which cannot delete them. */
+/** Entries with another kind of id were composed by the back end, which cannot delete them. */
 export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
 
-/** Deletes the viewer's own records. The stores hide a record, and bring it back when that failed. */
+/** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */
 export function useDeletions({ id: userId = '', username = '' }: User): Deletions {
   const { run } = useWrite();
   const onTap = useDoubleTapGuard();
@@ -33,7 +33,7 @@ export function useDeletions({ id: userId = '', username = '' }: User): Deletion
           {
             key: id,
             alert: 'This reading was not deleted',
-            // A mistyped weight has bent the forecast too.
+            // The forecast was based on the deleted weight, too.
             onStored: () => pounds && TarrowActionCreators.fetchWeightForecast(userId),
           },
         ),

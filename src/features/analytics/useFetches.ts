@@ -14,7 +14,10 @@ import type { Section } from './sections/section';
 const RETRY = 800;
 const REMINDERS_AFTER = 800;
 
-/** The first requests of a section. `onFinished` runs at each answer or delay that ends loading, so more than once. */
+/**
+ * Sends the first requests of a section. `onFinished` runs at each response or timeout that ends loading, so it may run
+ * several times.
+ */
 export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void) {
   const { userId, user, viewer, isValid } = subject;
   const { username = '' } = user;
@@ -27,7 +30,7 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
     if (isKnown()) return;
     await UserActionCreators.getUserById(userId);
     if (isKnown()) return;
-    // Without a network the section shows its empty form, and fills when the person arrives after all.
+    // Offline, the section shows its empty state, and fills once the user's record has arrived after all.
     if (first && section) finish();
     timers.after(RETRY, () => fetchUser(false));
   }
@@ -61,13 +64,13 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
   return { insights, answer };
 }
 
-/** Brings this phone's reminders in line with the stored choices, which may have been made on another. */
+/** Updates this device's reminders to the stored choices, which may have been made on another device. */
 export function useReminderSync({ isSelf, hasAttributes, reminderTimes, viewer: { firstName } }: Subject): void {
   const timers = useTimers();
   const [due, setDue] = useState(false);
   useEffect(() => void timers.after(REMINDERS_AFTER, () => setDue(true)), [timers]);
 
-  // Before the attributes have arrived every choice would look like "off".
+  // Until the attributes are loaded, every choice would look like "off".
   const ready = due && isSelf && hasAttributes;
   const { mood, meditation } = reminderTimes;
   useEffect(() => {

@@ -13,7 +13,7 @@ const from = 'analytics';
 
 export type DayPress = (date: string | DateTime, tab?: string) => void;
 
-/** What the blocks can do. The functions stay the same from one draw to the next, so that blocks can be skipped. */
+/** The handlers of the blocks. They are stable between renders, so that memoized blocks can skip re-rendering. */
 export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean | undefined) {
   const navigation = useNavigation();
   const { choose } = useChoiceWrite();
@@ -21,8 +21,8 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
   const { id: viewerId, firstName } = viewer;
 
   return useMemo(() => {
-    // This screen is always dark, but what it opens has the look of the screen before it.
-    // The list of parameters is changed in place, since a new one would lose the type of its route.
+    // This screen is always dark, but the screens that it opens get the color scheme of the screen before it. `params` is
+    // mutated, since a new array would lose the type of its route.
     const navigate: Navigation['navigate'] = (route, ...params) =>
       navigation.navigate(route, ...Object.assign(params, [{ ...params[0], light }]));
 
@@ -44,7 +44,8 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
       const asked = value ? askForReminders().catch(console.log) : undefined;
       const outcome = await handleChangeAttribute(slug, title, value);
       await asked;
-      // After a failure the old choice stays selected, so its reminders must come back. An iPhone takes the new ones only now.
+      // After a failure the old choice stays selected, so its reminders are scheduled again. iOS accepts new ones only now,
+      // after the user has answered the permission prompt.
       if (outcome && UserStore.hasAttributesOf(userId))
         syncReminders(kind, UserStore.getAttributesForUser(userId)[slug]?.value, firstName);
     }

@@ -22,7 +22,7 @@ function columnsOf(data: readonly FoodBucket[], gap?: number): Column[] {
 }
 
 export interface HistogramScale {
-  /** From one column to the next. */
+  /** The step from one column to the next. */
   gap?: number;
   /** After the numbers. */
   unit?: string;
@@ -38,7 +38,10 @@ function labelOf({ value, percent }: Column, index: number, { unit = '', grades 
   return grades ? HealthScoreHelpers.getScoreGrade(1.14 * value, true) : `${value}${unit}`;
 }
 
-/** The row is as high as all meals together, which no bar is: what stays empty lies behind the text above. */
+/**
+ * A bar's height is its share of all meals, so even the highest leaves the top of the row empty. That part is moved behind
+ * the text above.
+ */
 function raised(columns: readonly Column[]): ViewStyle {
   const { height, marginTop } = styles.histogramAcross;
   const highest = Math.max(0, ...columns.map(({ percent }) => percent));
@@ -52,7 +55,7 @@ export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: re
   return (
     <View pointerEvents="none" style={[styles.histogramAcross, raised(columns)]}>
       {columns.map((column, index) => {
-        // Nothing eaten is no meal; its place still counts for who gets a label.
+        // A value of 0 means that nothing was eaten, and has no bar. Its index still counts for which columns get a label.
         if (!column.value) return null;
         const label = labelOf(column, index, scale);
         return (

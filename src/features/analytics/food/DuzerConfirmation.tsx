@@ -22,12 +22,12 @@ interface Props {
   bright?: boolean;
 }
 
-/** Plates are white, and so are the words. */
+/** White text on photos of white plates needs a shadow. */
 const shadow = textShadow(0.9, 0, 6);
 
 const video = `${settings.mediaStorage}content/duzer/duzer_tips.mp4`;
 
-/** Tells that people, not the phone, look at the photos of food. */
+/** Explains that people, not the phone, look at the photos of food. */
 export function DuzerConfirmation({ navigate, small, bright }: Props) {
   const text = [shadow, styles.duzerContentTitleText, small && styles.duzerContentTitleTextSmall];
   const dim = bright ? styles.boxImageBackgroundImageBright : styles.boxImageBackgroundImageDim;

@@ -58,7 +58,7 @@ const OPTIONS: readonly Option[] = [
   { title: 'Food Tracking Off', subtitle: 'Just enjoy life and use other automated trackers', value: 'off' },
 ];
 
-/** How somebody adds food. The choice shows once the host passes it back. */
+/** The setting for how the user adds food. A new choice shows once the parent passes it back. */
 export function FoodSettings({ foodTrackingStrategy, handleChangeAttribute }: Props) {
   const choose = (value: string) => handleChangeAttribute('food_tracking_strategy', 'Food Tracker', value);
   const chosen = foodTrackingStrategy || 'camera';

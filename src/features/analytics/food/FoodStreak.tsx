@@ -11,13 +11,13 @@ interface Props {
   handleDayPress: (date: string, tab: string) => void;
 }
 
-/** So many days and more are scrolled through, from the newest back, each so wide. */
+/** From this number of days on, the columns scroll, beginning at the newest day, and each has the width below. */
 const ACROSS = 40;
 const NARROW = 10;
 /** As many as the widest phone shows at once. */
 const FIRST = 60;
 
-/** When somebody ate: a column for each day, with midnight on top. */
+/** When the user ate: a column for each day, with midnight on top. */
 export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
   const list = useRef<FlatList>(null);
   if (!foodStreaks.length) return null;

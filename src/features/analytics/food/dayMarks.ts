@@ -2,16 +2,16 @@ import type { FoodItem } from '@/core/tarrow/records';
 import type { FoodDayInfo } from '@/core/tarrow/summaries';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 
-/** Days that are not held have nothing but their date. */
+/** Days that the store does not hold have only a date. */
 export type FoodDay = Pick<DayRangeEntry, 'date'> & Partial<FoodDayInfo>;
 
 export type Dot = 'identified' | 'fasting' | 'unidentified';
 
-/** With fewer calories an analysed item is a drink. */
+/** An analysed item with fewer calories counts as a drink. */
 const FASTING_BELOW = 15;
 const MEAL_ABOVE = 10;
 
-/** Percent of the day, by the hour alone. */
+/** The position within the day in percent. Minutes are ignored. */
 const heightOf = ({ time }: FoodItem): number => (100 * time.hour()) / 24;
 
 export function dotOf(item: FoodItem): { kind: Dot; top: number } {

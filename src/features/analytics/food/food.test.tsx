@@ -8,7 +8,7 @@ const photo = (name: string) => ({ id: name, imageUrl: `https://pictures.test/${
 const shownPhotos = () =>
   screen.UNSAFE_getAllByType(Image).map(({ props }) => String(props.source.uri).replace('https://pictures.test/', ''));
 
-// Loaded beforehand, so that nothing is drawn anew in the middle of a test.
+// Loaded beforehand, so that nothing re-renders in the middle of a test.
 beforeAll(() => Promise.all([loadDrawing('meals/duzer.png'), loadDrawing('icons/icon_camera.png')]));
 
 describe('a histogram', () => {

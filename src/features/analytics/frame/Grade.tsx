@@ -4,7 +4,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { bold, ifSmall, lazySheet, paleBlue, system, textStyle } from '@/shared/styling';
 import { type GradeInputs, gradeSection } from './grading';
 
-/** A letter, and in words what it comes from. */
+/** A grade as a letter, with a text that explains it. */
 export const Grade = memo(function Grade({ section, ...inputs }: GradeInputs & { section: string }) {
   const { grade, text } = gradeSection(section, inputs);
   const color = { color: HealthScoreHelpers.getGradeColor(grade) };

@@ -26,13 +26,13 @@ interface Props {
   section: string;
   /** One kind of workout, on an exercise page. */
   subsection?: string;
-  /** Whose data it is, when not the viewer's. */
+  /** The owner of the data, if that isn't the viewer. */
   guest?: Pick<User, 'photoUrl' | 'firstName'>;
   handleBackPress: () => void;
   handleAddPress?: () => void;
 }
 
-/** What the page is about, the way back, and a way to add an entry of one's own. */
+/** The title of the page, a back button, and a button that adds an entry. */
 export const Header = memo(function Header({ section, subsection, guest, handleBackPress, handleAddPress }: Props) {
   const { top } = useInsets();
   const { title, subtitle, why, smaller } = getHeading(section, subsection);

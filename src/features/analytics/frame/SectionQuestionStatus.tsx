@@ -12,7 +12,7 @@ const ANSWERS = [
   [0, 'No'],
 ] as const;
 
-/** From orange on, white letters are lost on the bubble. */
+/** Above this score, from orange on, the bubble is too bright for white text. */
 const BRIGHT_ABOVE = 15;
 
 /** Answers a question about somebody's health, by a score of 0 to 100. */

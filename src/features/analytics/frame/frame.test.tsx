@@ -89,12 +89,12 @@ test.each([
   [85, 'Mostly'],
   [0, 'Unknown'],
   [undefined, 'Unknown'],
-])('%s answers "%s"', (number, answer) => {
+])('a score of %s answers "%s"', (number, answer) => {
   render(<SectionQuestionStatus number={number} />);
   screen.getByText(answer);
 });
 
-test('a part whose properties are the same is not drawn again', () => {
+test('a component whose props are equal does not re-render', () => {
   const draws = jest.spyOn(HealthScoreHelpers, 'getScoreGrade');
   const grades = { food: 80 };
   render(<Grade section="food" grades={grades} tl={false} />);

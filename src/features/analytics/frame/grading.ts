@@ -8,7 +8,7 @@ export interface GradeInputs {
   score?: Pick<HealthScoreRecord, 'scoreBreakdown'> | null;
   /** The latest workout. */
   latest?: Partial<Pick<Sport, 'endTime' | 'workoutType'>> | null;
-  /** The person asked to be graded hard. */
+  /** The user has chosen strict grades. */
   tl: boolean;
 }
 
@@ -18,7 +18,7 @@ export interface Graded {
 }
 
 type Breakdown = NonNullable<HealthScoreRecord['scoreBreakdown']>;
-/** From the top: the first text whose bound the value is above. */
+/** Sorted from the highest bound down: the first text whose bound the value exceeds applies. */
 type Steps = readonly (readonly [above: number, text: string])[];
 
 const find = (steps: Steps, value = Number.NaN, otherwise = '') =>

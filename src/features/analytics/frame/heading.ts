@@ -4,7 +4,7 @@ import { table } from '@/core/text/tables/table';
 interface Heading {
   title: string;
   subtitle?: string;
-  /** The subtitle tells why the thing is worth tracking, and is announced so. */
+  /** The subtitle explains why these data are worth tracking, and gets a label that says so. */
   why?: boolean;
   /** The icon is drawn smaller. */
   smaller?: boolean;

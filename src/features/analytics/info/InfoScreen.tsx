@@ -78,7 +78,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   );
 
   const unanswered = answer.isError ? 'Could not be loaded' : answer.isPending && 'Loading...';
-  // What asks for nothing has nothing to wait for.
+  // An item without a request has nothing to wait for.
   const shown = item.fetch && reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
 
   function blocksOf(): Block[] {
@@ -114,7 +114,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   );
 }
 
-// It stays in its corner while text scrolls under it, so it needs a ground of its own.
+// It stays in its corner while text scrolls under it, so it needs a background of its own.
 const sheet = defineSheet(({ colors }) => ({
   back: { position: 'absolute', left: 12, backgroundColor: colors.scrim },
 }));

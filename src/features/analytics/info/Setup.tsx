@@ -38,7 +38,7 @@ export const Setup = memo(function Setup({ item, accounts }: { item: InfoItem; a
   );
 });
 
-/** The sources that are no account to connect. */
+/** The sources that need no connected account. */
 const BUILT_IN = table<{ name: string; logo?: string; tag?: string; byHand?: boolean }>({
   healthkit: { name: 'Health', tag: 'CONNECTED' },
   ai: { name: 'Quorvel', logo: 'quorvel', tag: 'DADEZ OV' },
@@ -162,7 +162,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     paddingVertical: 1,
     textAlign: 'center',
   },
-  // Blue letters would be lost on this ground.
+  // Blue text could not be read on this background.
   manual: { color: colors.text, borderColor: '#136cdb', backgroundColor: '#136cdb' },
   examples: { marginTop: 8 },
   notice: { marginHorizontal: 12, borderRadius: 14, padding: 14, backgroundColor: colors.card },

@@ -26,7 +26,7 @@ export interface Faq {
 
 export interface InfoItem {
   color?: string;
-  /** Most items fetch nothing, and show what other screens brought. */
+  /** Most items fetch nothing, and show what other screens have fetched. */
   fetch?(range: Range): Promise<boolean>;
   reading?(range: Range): Reading;
   /** The website's name for its graphs, where that is not the item's own. */

@@ -16,7 +16,7 @@ export type DataRow = { id: string } & (
 /** What an item's Data tab lists. */
 export interface DataList {
   title(viewer: User): string;
-  /** With this title, an empty list shows nothing else. */
+  /** The title of an empty list, which then shows nothing else. */
   emptyTitle?: string;
   rows(range: Range): DataRow[];
   editable?: boolean;

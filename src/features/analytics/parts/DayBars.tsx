@@ -21,7 +21,7 @@ export const amountFill = (percent: number): Fill => ({
 interface Props {
   days: readonly DayRangeEntry[];
   fillOf: (date: string) => Fill | undefined;
-  /** Lying bars, one under the other, that fill from this end. Without it they stand. */
+  /** Horizontal bars that fill from this side. Without it the bars are vertical. */
   from?: 'left' | 'right';
   slim?: boolean;
   handleDayPress?: (date: string) => void;

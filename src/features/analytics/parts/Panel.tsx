@@ -43,12 +43,12 @@ interface QuestionProps {
   subtitle: string;
   /** The score that answers the question in a word; a missing one reads "Unknown". */
   answer?: { score: number | undefined };
-  /** Two stand side by side. */
+  /** Half as wide, so that two fit side by side. */
   half?: boolean;
   children: ReactNode;
 }
 
-/** A question about a habit, over the days that answer it. */
+/** A question about a habit, above a chart of the days that answer it. */
 export function Question({ icon, title, subtitle, answer, half, children }: QuestionProps) {
   const styles = useSheet(sheet);
   return (

@@ -16,7 +16,7 @@ interface Props {
   days: readonly (DayRangeEntry & { text: string })[];
   button: string;
   handleDayPress: (date: string) => void;
-  /** Nothing is added for somebody else. */
+  /** Undefined if the data belong to another user. */
   handleAddPress?: () => void;
 }
 

@@ -20,11 +20,11 @@ interface Frame {
   max: Reading;
 }
 
-/** Percent of the way through the time shown; beyond it for times outside. */
+/** The horizontal position of a time in percent: below 0 or above 100 if it lies outside the frame. */
 const acrossOf = (time: DateTime, { startTime, endTime }: Frame): number =>
   (100 * (time.unix() - startTime.unix())) / (endTime.unix() - startTime.unix());
 
-/** Where a reading stands, in percent from the left and from below; nothing where it cannot be told. */
+/** The position of a reading in percent from the left and from the bottom, or undefined if it cannot be computed. */
 function positionOf(reading: Reading, frame: Frame): { left: number; bottom: number } | undefined {
   const { time, pounds } = reading ?? {};
   const { min, max } = frame;
@@ -43,7 +43,7 @@ interface Props extends Frame {
   guest?: boolean;
 }
 
-/** So many forecast readings say what they are. */
+/** How many readings of the forecast have a label. */
 const LABELLED = 3;
 
 /** Recent weights and those to expect, on both sides of a line for the present. */
@@ -132,7 +132,7 @@ const LABEL = 72;
 const styles = lazySheet({
   band: { height: 144 },
   plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
-  // Bright at its foot, and to be seen up to its top.
+  // The gradient is bright at its foot, and this colour keeps the line visible up to its top.
   now: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: 'rgba(0,174,239,0.35)' },
   point: { position: 'absolute', width: 0, height: 0 },
   dot: {

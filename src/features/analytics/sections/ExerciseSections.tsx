@@ -181,7 +181,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   disc: { borderRadius: CIRCLE / 2, backgroundColor: STREAK_GREEN },
   dot: { ...circle(2), backgroundColor: paleBlue(0.4) },
   time: { ...textStyle(bold, ifSmall(8.5, 10), colors.onSelected), position: 'absolute' },
-  // Dark letters are lost beside the disc, so the unit goes under the number where the two do not fit across.
+  // Dark text cannot be read outside the disc. If it is too wide for a small disc, the unit wraps below the number.
   smallTime: { ...ifSmall(textSize(7, 7), textSize(8.5, 8.5)), width: 0.56 * CIRCLE, textAlign: 'center' },
   figureLabel: { ...text.overline, textAlign: 'center' },
   figure: { ...text.value, ...ifSmall(textSize(16, 22), textSize(20, 27)), textAlign: 'center' },

@@ -121,7 +121,7 @@ const HISTOGRAMS = {
     labels: Array.from({ length: 24 }, (_, hour) => String(hour)),
     format: 'H',
     unit: '',
-    // The columns are too narrow for more than the highest count.
+    // Only the highest column shows its count, because the columns are too narrow for more.
     countedFrom: Number.POSITIVE_INFINITY,
   },
   weekday: {

@@ -17,7 +17,7 @@ interface Props {
   breakdown: HealthScoreRecord['scoreBreakdown'];
 }
 
-/** On a day of 24 hours, which today need not have. */
+/** In UTC, where every day has 24 hours. Today may have 23 or 25. */
 const clockAt = (hours: number) =>
   fromUnix(Math.round(3600 * hours))
     .toUtc()

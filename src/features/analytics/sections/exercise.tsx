@@ -12,7 +12,7 @@ import { defineSection, grade } from './section';
 const DAYS_TO_GET_WORKOUTS = 365;
 const DAYS_SHOWN = 70;
 
-/** The most frequent first; among equals the one that was taken up later. */
+/** The most frequent first. Among equals, the one that was taken up later comes first. */
 function categoriesOf(workouts: readonly Sport[]): Category[] {
   const types = new Set(workouts.map(({ workoutType }) => workoutType ?? 'Other'));
   return [...types]

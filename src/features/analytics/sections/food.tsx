@@ -47,7 +47,7 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
-  // Whoever hides their weight may still share their food.
+  // With a reason of its own: a user who hides their weight may still share their food.
   fetchWithReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
@@ -68,12 +68,12 @@ export const food = defineSection({
   isEmpty: ({ foodStreaks }) => !foodStreaks.length,
   fetchWindow(userId, days) {
     if (days <= 180) return void fetchDays(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
-    // A year of meals is too much for one answer.
+    // A year of meals is too much for one response.
     fetchDays(userId, 365, 275);
     fetchDays(userId, 275, 185);
     fetchDays(userId, 185, DAYS_TO_GET_FOOD);
   },
-  // Its trends tell what is still missing.
+  // The trends show which data are still missing.
   opensOnTrends: () => true,
   blocks: {
     data: (_, page) => [

@@ -26,7 +26,7 @@ export interface Fetching extends Subject {
   finishAfter(ms: number): void;
 }
 
-/** All that the blocks of a tab may draw from, besides their section's own state. */
+/** What the blocks of a tab can use, besides their section's own state. */
 export interface Page extends Subject, Handlers {
   section: string;
   subsection?: string;
@@ -34,7 +34,7 @@ export interface Page extends Subject, Handlers {
   daysToGoBack: number;
   editing: boolean;
   insights: FoodInsights;
-  /** The section's own requests, for what may turn out to be empty. */
+  /** The state of the section's own requests, for blocks that may turn out to be empty. */
   answer: RequestState;
   handleTimeSelector(days: number): void;
   handleEditTogglePress(): void;
@@ -53,11 +53,14 @@ export interface Section<State = unknown> {
   /** Its requests need only the id, and do not wait for another person's record. */
   needsNoRecord?: boolean;
   buildState(scope: Scope): State;
-  /** Gives whether there was an answer, where a part may turn out to be empty. */
+  /** Resolves to whether there was a response, if one of its blocks may turn out to be empty. */
   fetch(fetching: Fetching): unknown;
   /** For a section that fetches a longer window only once it is chosen. */
   fetchWindow?(userId: string, days: number): void;
-  /** Whether nothing has come. After a failed request its blocks would take that for an answer, and do not show. */
+  /**
+   * Whether the state holds no data. After a failed request such blocks are hidden, because they would say that there are
+   * none.
+   */
   isEmpty?(state: State): boolean;
   /** Whether there is enough to show for a screen that is opened on its trends. */
   opensOnTrends?(state: State): boolean;
@@ -82,7 +85,7 @@ export const times = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) =
   />
 );
 
-/** The window is part of the key, so that a chart for other days begins with its spinner. */
+/** The number of days is part of the key, so that a chart for another period begins with its spinner. */
 export const trendCards = ({ user, daysToGoBack }: Page, ...names: string[]) =>
   names.map((name) => (
     <AnalyticsParts.TrendCard key={`${name}${daysToGoBack}`} data={name} user={user} daysToGoBack={daysToGoBack} />

@@ -39,7 +39,7 @@ export async function fetchWeight(fetching: Fetching): Promise<boolean> {
   return answered;
 }
 
-/** Newest first and each once. Body fat alone is taken as a share of the next newer weight. */
+/** Lists each reading once, newest first. Body fat without a weight is taken as a share of the next newer weight. */
 export function historyOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
   const readings = [...bodyfats.filter(({ pounds }) => !pounds), ...weights];
   let lastPounds = 0;
