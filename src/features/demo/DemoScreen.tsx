@@ -22,17 +22,17 @@ import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { DemoPages } from '@/shared/webview';
 
-// Loaded as the home screen loads them. Imported outright, they would join the code that every first screen waits for.
+// Lazy, as on the home screen: static imports would add this code to the bundle for which every first screen waits.
 const ScoreTab = lazy(() => import('@/features/score/entries/tab'));
 const TrackTab = lazy(() => import('@/features/reports/entries/tab'));
 
 const TABS: readonly HomeTab[] = ['insights', 'reports'];
 
-/** All other screens need somebody who is signed in. */
+/** All other screens require a signed-in user. */
 const OPEN_TO_VISITORS: readonly RouteName[] = ['HealthScore', 'Quiz'];
 
 const navigate: Navigation['navigate'] = (route, ...params) => {
-  // The reports lead to the score of whoever is signed in.
+  // The reports link to the score of the signed-in user.
   if (route === 'HealthScore') NavigationService.navigate('HealthScore', { from: 'pro', demo: true });
   else if (UserStore.getViewer() || OPEN_TO_VISITORS.includes(route)) NavigationService.navigate(route, ...params);
   else alert('Feature not enabled for this demo');
@@ -46,7 +46,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
   const [tab, setTab] = useState<HomeTab>('insights');
   const [opened, setOpened] = useState([tab]);
 
-  // So that the health tab's data load beside its code, not after it.
+  // Loads the data of the health tab in parallel with its code.
   useDemoSets(true);
 
   const handleTabSwitch = useCallback((chosen: HomeTab) => {

@@ -57,7 +57,7 @@ test('a visitor gets two tabs and the score screen, and is told that the rest ne
   expect(await pressBack()).toBe(false);
 });
 
-test('the score that the reports speak of is the demo’s', async () => {
+test('the reports of the demo open the score of the demo', async () => {
   const card = { slug: 'health_score', date: '2026-11-04', title: 'Your health score is in' };
   answerWith({ 'demo/ai/feed/latest/': { items: [card], latest_data: {} } });
   await openDemo();
@@ -70,13 +70,13 @@ test('the score that the reports speak of is the demo’s', async () => {
 test.each([
   [{}, [true, false]],
   [{ canGoBack: true }, [false, false]],
-])('opened with %j, the back button is kept for the reports: %j', async (params, consumed) => {
+])('opened with %j, the back button is handled by the demo: %j', async (params, consumed) => {
   loseNetwork();
   await openDemo(params);
   expect([await pressBack(), await pressBack()]).toEqual(consumed);
 });
 
-test('its data leave with it, and so do those that were still on their way', async () => {
+test('closing the demo removes its data, and those of late responses', async () => {
   askLocalBackend();
   await openDemo();
   await openReports();
